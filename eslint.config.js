@@ -1,0 +1,11 @@
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+const globals = require('globals');
+
+module.exports = defineConfig([
+  expo,
+  // The type checker answers this one, and the rule takes most of the linter's time.
+  { rules: { 'import/namespace': 'off' } },
+  { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
+  { ignores: ['build/**', 'android/**', 'ios/**', 'playwright-report/**', 'test-results/**'] },
+]);

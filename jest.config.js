@@ -1,0 +1,28 @@
+const [packages, ...plugins] = require('jest-expo/android/jest-preset').transformIgnorePatterns;
+
+process.loadEnvFile('.env');
+
+const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
+
+module.exports = {
+  forceExit: true, // redux-persist and react-query leave timers behind
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      roots: ['<rootDir>/src'],
+      resolver: 'react-native-worklets/jest/resolver.js',
+      // react-redux is shipped as modules only, which Node does not read here.
+      transformIgnorePatterns: [packages.replace('(?!(', '(?!(react-redux|'), ...plugins],
+      setupFiles: ['react-native-gesture-handler/jestSetup.js'],
+      setupFilesAfterEnv: ['./jest.setup.js'],
+    },
+    {
+      // Runs the service, and sends the app's own requests to it: here fetch is real.
+      displayName: 'service',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/service', '<rootDir>/scripts'],
+      moduleNameMapper: alias,
+    },
+  ],
+};

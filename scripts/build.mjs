@@ -1,0 +1,54 @@
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { CommandFailed, digest, root, runTool } from './tools.mjs';
+
+const inputs = [
+  '.env',
+  '.env.local',
+  'app.json',
+  'assets',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'src',
+  'tsconfig.json',
+];
+
+function fingerprint(name) {
+  const file = path.join(root, name);
+  if (!existsSync(file)) return '';
+  const folder = readdirSync(path.dirname(file), { withFileTypes: true });
+  const isFolder = folder.find((entry) => entry.name === path.basename(file))?.isDirectory();
+  if (!isFolder) return name.includes('.test.') ? '' : name + digest(readFileSync(file));
+  return readdirSync(file)
+    .sort()
+    .map((entry) => fingerprint(`${name}/${entry}`))
+    .join();
+}
+
+/** Exports the app for one target into build/TARGET, unless the last export is still current. */
+export function exportApp(target, { env = {}, args = [], folder = target } = {}) {
+  const output = path.join(root, 'build', folder);
+  const marker = path.join(output, '.fingerprint');
+  const current = digest(inputs.map(fingerprint).join() + JSON.stringify([env, args]));
+  if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return output;
+
+  console.log(`Building the app for ${target === 'web' ? 'the browser' : target} ...`);
+  rmSync(output, { recursive: true, force: true });
+  try {
+    runTool('expo', ['export', '--platform', target, '--output-dir', output, ...args], {
+      env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+      quiet: true,
+    });
+  } catch (error) {
+    throw new CommandFailed(
+      `${error.message}\nThe app could not be built; the reason stands above.`,
+    );
+  }
+  writeFileSync(marker, current);
+  return output;
+}
+
+/** The development build for the browser, which reaches every host through the service. */
+export const buildBrowserApp = () =>
+  exportApp('web', { env: { EXPO_PUBLIC_GATEWAY: 'origin' }, args: ['--no-minify'] });

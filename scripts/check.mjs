@@ -1,0 +1,24 @@
+// Everything that needs no build and no browser.
+import { command, installPackages, runTool } from './tools.mjs';
+
+export function check() {
+  const steps = [
+    ['Format', 'prettier', ['--check', '--log-level=warn', '--cache', '.']],
+    ['Types', 'tsc', ['--noEmit']],
+    ['Types of the browser halves', 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']],
+    ['Lint', 'eslint', ['--cache', '--max-warnings=0', '.']],
+    ['Folder order', 'depcruise', ['src', '--output-type', 'err']],
+    ['Unit tests', 'jest', []],
+  ];
+  for (const [title, tool, args] of steps) {
+    console.log(`\n— ${title}`);
+    runTool(tool, args);
+  }
+}
+
+if (process.argv[1]?.endsWith('check.mjs')) {
+  await command(() => {
+    installPackages();
+    check();
+  });
+}

@@ -1,0 +1,78 @@
+// What the commands share. Plain Node: it runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..');
+
+export class CommandFailed extends Error {}
+
+/** Runs a command in the project's folder and fails with its exit code. */
+export function run(command, args, { env = {}, quiet = false } = {}) {
+  const result = spawnSync(command, args, {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
+    encoding: 'utf8',
+  });
+  if (result.error) throw new CommandFailed(`${command}: ${result.error.message}`);
+  if (result.status === 0) return result.stdout;
+  if (quiet) console.error(`${result.stdout}${result.stderr}`);
+  throw new CommandFailed(`${[command, ...args].join(' ')} ended with ${result.status}`);
+}
+
+/** Runs a tool of node_modules. */
+export const runTool = (name, args, options) =>
+  run(process.execPath, [path.join(root, toolPaths[name]), ...args], options);
+
+const toolPaths = {
+  depcruise: 'node_modules/dependency-cruiser/bin/dependency-cruise.mjs',
+  eslint: 'node_modules/eslint/bin/eslint.js',
+  expo: 'node_modules/expo/bin/cli',
+  jest: 'node_modules/jest/bin/jest.js',
+  playwright: 'node_modules/@playwright/test/cli.js',
+  prettier: 'node_modules/prettier/bin/prettier.cjs',
+  tsc: 'node_modules/typescript7/bin/tsc',
+};
+
+export const digest = (text) => createHash('sha256').update(text).digest('hex');
+
+/** Installs the packages when the lock file is not the one that was installed last. */
+export function installPackages() {
+  const wanted = digest(readFileSync(path.join(root, 'package-lock.json')));
+  const marker = path.join(root, 'node_modules/.corkel-installed');
+  if (existsSync(marker) && readFileSync(marker, 'utf8') === wanted) return;
+  console.log('Installing packages (about a minute) ...');
+  try {
+    // The crash reporter's upload tool is for releases only, and its binary comes from elsewhere.
+    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+      env: { SENTRYCLI_SKIP_DOWNLOAD: '1' },
+    });
+  } catch (error) {
+    throw new CommandFailed(
+      `${error.message}\nThe packages could not be installed. Check the connection to the npm registry and the free disk space (2 GB), then run the command again.`,
+    );
+  }
+  writeFileSync(marker, wanted);
+}
+
+/** Runs `main` and ends with a plain message, not a stack, when a command failed. */
+export async function command(main) {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error(`Corkel needs Node 20.19 or later; this is ${process.version}.`);
+    process.exit(1);
+  }
+  try {
+    await main();
+  } catch (error) {
+    if (!(error instanceof CommandFailed)) throw error;
+    console.error(`\n${error.message}`);
+    process.exit(1);
+  }
+}
+
+export const startProcess = (args, options) =>
+  spawn(process.execPath, args, { cwd: root, stdio: 'inherit', ...options });
