@@ -12,3 +12,13 @@ jest.mock('@react-native-community/netinfo', () =>
 );
 jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('@/platform/keyValueStore', () => {
+  const values = new Map();
+  return {
+    keyValueStore: {
+      getItem: async (key) => values.get(key) ?? null,
+      setItem: async (key, text) => void values.set(key, text),
+      removeItem: async (key) => void values.delete(key),
+    },
+  };
+});

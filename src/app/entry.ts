@@ -1,0 +1,3 @@
+import { installNetworkEdge } from '@/platform/network';
+
+installNetworkEdge();

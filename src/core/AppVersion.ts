@@ -1,0 +1,36 @@
+import Constants from 'expo-constants';
+
+const wholeNumber = (text: string) => parseInt(text, 10) || 0;
+
+/** The native build, the script bundle in it, and the patch sent over the air. */
+export class AppVersion {
+  readonly major: number;
+  readonly minor: number;
+  readonly patch: number;
+
+  constructor(text: string);
+  constructor(major: number, minor: number, patch?: number);
+  constructor(first: string | number, minor = 0, patch = 0) {
+    const parts =
+      typeof first === 'string' ? first.split('.').map(wholeNumber) : [first, minor, patch];
+    [this.major = 0, this.minor = 0, this.patch = 0] = parts;
+  }
+
+  static readonly current = new AppVersion(Constants.expoConfig?.version ?? '0.0.0');
+
+  static comparator(a: AppVersion, b: AppVersion): number {
+    return a.major - b.major || a.minor - b.minor || a.patch - b.patch;
+  }
+
+  previousMajor = () => new AppVersion(this.major - 1, 0);
+  nextMajor = () => new AppVersion(this.major + 1, 0);
+  nextMinor = () => new AppVersion(this.major, this.minor + 1);
+  previousMinor = () => (this.minor > 0 ? new AppVersion(this.major, this.minor - 1) : undefined);
+  equals = (other: AppVersion) => AppVersion.comparator(this, other) === 0;
+  toString = () => `${this.major}.${this.minor}.${this.patch}`;
+
+  /** Without the patch, as the agent texts carry it. */
+  get oldVersionString() {
+    return `${this.major}.${this.minor}`;
+  }
+}

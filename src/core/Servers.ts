@@ -1,0 +1,29 @@
+import { configuration } from '@/platform/configuration';
+import { AppConstants } from './AppConstants';
+
+export type ServerConfig = {
+  rootHostName: string;
+  /** With its leading ".": an organisation's host is its label followed by this. */
+  tenantedDomainSuffix: string;
+  apiClientInjectedHeaders?: Record<string, string>;
+};
+
+/** The built-in servers, in the order in which the developer menu lists them. */
+export const Servers = {
+  live: {
+    rootHostName: configuration.rootHost,
+    tenantedDomainSuffix: configuration.tenantSuffix,
+  },
+  dev: {
+    rootHostName: configuration.developmentRootHost,
+    tenantedDomainSuffix: configuration.developmentTenantSuffix,
+  },
+  staging: {
+    rootHostName: configuration.stagingRootHost,
+    tenantedDomainSuffix: configuration.developmentTenantSuffix,
+    apiClientInjectedHeaders: {
+      'CF-Access-Client-Secret': AppConstants.cloudflareAccessClientSecret,
+      'CF-Access-Client-Id': AppConstants.cloudflareAccessClientId,
+    },
+  },
+} satisfies Record<string, ServerConfig>;

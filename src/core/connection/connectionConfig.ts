@@ -1,0 +1,81 @@
+import { requireOptionalNativeModule } from 'expo-modules-core';
+import { useMemo } from 'react';
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+import { persistedStorage } from '../store/persistedStorage';
+import { Servers, type ServerConfig } from '../Servers';
+
+/** An organisation as its lookup tells it, with the service's keys in camelCase. */
+export type SelectedTenant = { id: number; domainName: string; name?: string | null } & Record<
+  string,
+  unknown
+>;
+
+type ConnectionState = { server: ServerConfig; tenant: SelectedTenant | null };
+type ConnectionStore = ConnectionState & {
+  setServer: (server: ServerConfig) => void;
+  setTenant: (tenant: SelectedTenant | null) => void;
+};
+
+type ServerModule = {
+  setServer: (server: ServerConfig) => void;
+  addListener: (event: 'SetServer', listener: (server: ServerConfig) => void) => void;
+};
+
+// Only a build with the app's own native side has it.
+const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfiguration');
+
+const storage = persistedStorage<ConnectionState>();
+
+/** Which server the app talks to, and for which organisation. */
+export const ConnectionConfigStore = create<ConnectionStore>()(
+  persist(
+    (set) => ({
+      server: Servers.live,
+      tenant: null,
+      setServer: (server) => set({ server }),
+      setTenant: (tenant) => set({ tenant }),
+    }),
+    {
+      name: '@corkel-rn/app-support/server',
+      version: 1,
+      partialize: ({ server, tenant }) => ({ server, tenant }),
+      storage: {
+        ...storage,
+        setItem: (name, value) => {
+          tellNativeSide(value.state.server);
+          return storage.setItem(name, value);
+        },
+      },
+    },
+  ),
+);
+
+serverModule?.addListener('SetServer', (server) => {
+  ConnectionConfigStore.getState().setServer(server);
+});
+
+function tellNativeSide(server: ServerConfig) {
+  const headers = Object.entries(server.apiClientInjectedHeaders ?? {});
+  serverModule?.setServer({
+    ...server,
+    apiClientInjectedHeaders: Object.fromEntries(
+      headers.map(([name, value]) => [name.toLowerCase(), value]),
+    ),
+  });
+}
+
+export const getCurrentServer = () => ConnectionConfigStore.getState().server;
+export const getCurrentTenant = () => ConnectionConfigStore.getState().tenant;
+
+const mainSiteId = 1;
+
+export function useConnectionConfig() {
+  const server = ConnectionConfigStore((state) => state.server);
+  const tenant = ConnectionConfigStore((state) => state.tenant);
+  return useMemo(
+    () => ({ ...server, tenant, tenantId: tenant?.id ?? mainSiteId }),
+    [server, tenant],
+  );
+}
+export type ConnectionConfig = ReturnType<typeof useConnectionConfig>;

@@ -1,0 +1,15 @@
+/** The steps of the sign-in screens. The numbers are fixed: they travel as route parameters. */
+export enum AuthScreenType {
+  PERSONAL_LOGIN = 0,
+  PERSONAL_LOGIN_PASSWORD = 1,
+  PERSONAL_SIGNUP = 2,
+  PERSONAL_SIGNUP_PASSWORD = 3,
+  SATCHELON_LOGIN = 4,
+  SATCHELON_DOMAIN = 5,
+  SERVICE_LOGIN = 6,
+  SERVICE_SIGNUP = 7,
+  CORKEL_LOGIN = 8,
+  CORKEL_SIGNUP = 9,
+  FORGOT = 10,
+  TENANT_LOOKUP = 11,
+}

@@ -1,0 +1,91 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { BoardRecord } from '../store/appState';
+import type { AuthScreenType } from './authScreens';
+
+/** Why somebody signs in: to use the app, or to prove who deletes the account. */
+export type LoginMode = 'auth' | 'accountDeletion';
+
+type WebPageParams = {
+  uri: string;
+  title?: string;
+  page?: string;
+  isPreview?: boolean;
+  canGoForward?: boolean;
+  backgroundColor?: string;
+};
+
+type ProviderParams = {
+  loginMode?: LoginMode;
+  title?: string;
+  onSubmitRequest?: () => void;
+  onFinishRequest?: () => void;
+};
+
+export type DevMenuParams = {
+  DevMenuScreen: undefined;
+  ConnectionConfigScreen: undefined;
+  CustomServerScreen: { host?: string } | undefined;
+  CustomizeCapabilitiesScreen: undefined;
+  QueryClientCacheDebugScreen: undefined;
+  QueryClientCacheInspectScreen: { queryHash: string };
+  LocaleConfigScreen: undefined;
+};
+
+/** Every screen of the app by route name, with what its caller may pass. */
+export type RootStackParams = {
+  DashboardContainer:
+    { isFromLogin?: boolean; initialLibrarySlug?: string; animationDisabled?: boolean } | undefined;
+  SettingsScreen: undefined;
+  SettingsOptionsScreen: { uri?: string; panel?: string; title?: string } | undefined;
+  DiagnosticScreen: undefined;
+  WhatsNewScreen: undefined;
+  DeleteAccountScreen: { token?: string } | undefined;
+  DeleteAccountSettings: undefined;
+  ProfileScreen: { username?: string } | undefined;
+
+  WelcomeScreen: { saveTenantedHost?: boolean } | undefined;
+  LoginEmailScreen:
+    { loginMode?: LoginMode; saveTenantedHost?: boolean; type?: AuthScreenType } | undefined;
+  LoginPasswordScreen:
+    | { loginMode?: LoginMode; email?: string; authServices?: unknown[]; type?: AuthScreenType }
+    | undefined;
+  SignupEmailScreen: { type?: AuthScreenType } | undefined;
+  SignupPasswordScreen: { signupEmail?: string; type?: AuthScreenType } | undefined;
+  SatchelonDomainScreen:
+    { loginMode?: LoginMode; saveTenantedHost?: boolean; type?: AuthScreenType } | undefined;
+  SatchelonLoginScreen: { loginMode?: LoginMode; tenantData?: unknown } | undefined;
+  LegacyLoginScreen:
+    | {
+        loginMode?: LoginMode;
+        /** A page kind of the older login screen, not an `AuthScreenType`. */
+        type?: number;
+        tenantData?: unknown;
+        saveTenantedHost?: boolean;
+        forgotPasswordEmail?: string;
+      }
+    | undefined;
+
+  OutdatedScreen: undefined;
+  ContactSupportScreen: { category?: string; messageSuffix?: string } | undefined;
+  CorkelScreen: {
+    corkel: BoardRecord;
+    sentCorkelIsFullWall?: boolean;
+    oauthToken?: string;
+    shouldOpenPostComposerOnMount?: boolean;
+  };
+  SurfaceScreen: { namespace: string; name: string; token?: string; previewMetadata?: unknown };
+  ScanScreen: { guest?: boolean } | undefined;
+  BlankScreen: WebPageParams;
+
+  AppleScreen: { tenantId?: number; loginMode?: LoginMode; title?: string } | undefined;
+  SkoletubeLoginScreen: ProviderParams | undefined;
+  SAMLLoginScreen: { url: string; title?: string };
+  MicrosoftLoginScreen: (ProviderParams & { tenantId?: number }) | undefined;
+  OfflineScreen: { servicesStatus?: number } | undefined;
+  BlankModal: WebPageParams;
+  ShareScreen: { corkel: BoardRecord; uri?: string; ext?: string; type?: 'share' | 'print' };
+  AccessibilityWebScreen: { title?: string; uri: string };
+  DevMenuNavigator: NavigatorScreenParams<DevMenuParams> | undefined;
+};
+
+export type RouteName = keyof RootStackParams;

@@ -1,0 +1,58 @@
+import { checkServerHealth, startServerHealthCheck } from './serverHealth';
+import { showModal } from './navigation/service';
+import { getStore } from './store/store';
+
+jest.mock('./navigation/service', () => ({ showModal: jest.fn() }));
+jest.mock('./store/store', () => ({ getStore: jest.fn() }));
+
+const answer = (status: number) => jest.mocked(fetch).mockResolvedValue({ status } as Response);
+const dispatch = jest.fn();
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockReturnValue();
+  globalThis.fetch = jest.fn();
+  jest.mocked(getStore).mockReturnValue({ dispatch } as never);
+  answer(200);
+  await startServerHealthCheck();
+  jest.clearAllMocks();
+});
+
+it('asks after 5, 10, 20, 40 and 40 seconds, and opens the screen once per outage', async () => {
+  answer(503);
+  await startServerHealthCheck();
+
+  for (const [index, wait] of [5, 10, 20, 40, 40].entries()) {
+    await jest.advanceTimersByTimeAsync(wait * 1000 - 1);
+    expect(fetch).toHaveBeenCalledTimes(index + 1);
+    await jest.advanceTimersByTimeAsync(1);
+    expect(fetch).toHaveBeenCalledTimes(index + 2);
+  }
+  expect(showModal).toHaveBeenCalledTimes(1);
+
+  answer(204);
+  await jest.advanceTimersByTimeAsync(40_000);
+  answer(502);
+  await startServerHealthCheck();
+  expect(showModal).toHaveBeenCalledTimes(2);
+});
+
+it('leaves everything as it was when nothing answers', async () => {
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await startServerHealthCheck();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(dispatch).not.toHaveBeenCalled();
+  expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+it('looks after a server error of another request, but not twice in one outage', async () => {
+  answer(503);
+  checkServerHealth({ status: 404 });
+  checkServerHealth(undefined);
+  expect(fetch).not.toHaveBeenCalled();
+
+  checkServerHealth({ status: 502 });
+  await jest.advanceTimersByTimeAsync(0);
+  checkServerHealth({ status: 502 });
+  expect(fetch).toHaveBeenCalledTimes(1);
+});

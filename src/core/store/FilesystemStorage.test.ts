@@ -1,0 +1,100 @@
+import { fileStore } from '@/platform/fileStore';
+import { secureStore } from '@/platform/secureStore';
+import { FilesystemStorage } from './FilesystemStorage';
+
+const files = new Map<string, string>();
+const secrets = new Map<string, string>();
+
+jest.mock('@/platform/fileStore', () => ({ fileStore: {} }));
+jest.mock('@/platform/secureStore', () => ({ secureStore: {} }));
+
+beforeEach(() => {
+  files.clear();
+  secrets.clear();
+  for (const level of ['log', 'info', 'warn'] as const)
+    jest.spyOn(console, level).mockReturnValue();
+  Object.assign(fileStore, {
+    list: async (folder: string) =>
+      [...files.keys()]
+        .filter((path) => path.startsWith(`${folder}/`))
+        .map((path) => path.slice(folder.length + 1)),
+    exists: async (path: string) => files.has(path),
+    read: async (path: string) => files.get(path),
+    write: async (path: string, text: string) => void files.set(path, text),
+    delete: async (path: string) => void files.delete(path),
+  });
+  Object.assign(secureStore, {
+    get: async (name: string) => secrets.get(name) ?? null,
+    set: async (name: string, secret: string) => void secrets.set(name, secret),
+    delete: async (name: string) => void secrets.delete(name),
+  });
+});
+
+const rootFile = 'persistStore/persist-root';
+const user = { id: 7 };
+
+it('keeps the token out of the file and brings it back', async () => {
+  await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
+
+  expect(JSON.parse(files.get(rootFile)!)).toEqual({ app: { user } });
+  expect(await new FilesystemStorage().getItem('persist:root')).toEqual({
+    app: { token: 'secret', user },
+  });
+});
+
+it('writes what the record held when the call began, in the order of the calls', async () => {
+  const storage = new FilesystemStorage();
+  const record = { share: { walls: 1 } };
+  const first = storage.setItem('persist:root', record);
+  record.share.walls = 2;
+  await Promise.all([first, storage.setItem('persist:root', record)]);
+  expect(JSON.parse(files.get(rootFile)!)).toEqual({ share: { walls: 2 } });
+});
+
+it('empties the secure store when nobody is signed in any more', async () => {
+  const storage = new FilesystemStorage();
+  await storage.setItem('persist:root', { app: { token: 'secret' } });
+  await storage.setItem('persist:root', { app: { token: null } });
+  expect(secrets.size).toBe(0);
+});
+
+it('keeps the token while the secure store cannot be read', async () => {
+  await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret' } });
+  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));
+
+  const storage = new FilesystemStorage();
+  expect(await storage.getItem('persist:root')).toEqual({ app: { token: null } });
+  await storage.setItem('persist:root', { app: { token: null } });
+
+  expect([...secrets.values()]).toEqual(['secret']);
+});
+
+it('starts with the token alone when the file is damaged', async () => {
+  await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
+  files.set(rootFile, '{"app": {"us');
+  expect(await new FilesystemStorage().getItem('persist:root')).toEqual({
+    app: { token: 'secret' },
+  });
+});
+
+describe('files of an older version', () => {
+  beforeEach(() => {
+    files.set('persistStore/reduxPersist-app', JSON.stringify({ user, token: 'old' }));
+    files.set('persistStore/reduxPersist-share', '{"walls":null}');
+    files.set('persistStore/copy-of-reduxPersist-app', '{}');
+  });
+
+  it('become one record and go', async () => {
+    const record = await new FilesystemStorage().getItem('persist:root');
+    expect(record).toEqual({ app: { user, token: 'old' }, share: { walls: null } });
+    expect([...files.keys()]).toEqual(['persistStore/copy-of-reduxPersist-app']);
+    expect([...secrets.values()]).toEqual(['old']);
+  });
+
+  it('stay when the token could not be put away', async () => {
+    jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('full'));
+    const record = await new FilesystemStorage().getItem('persist:root');
+    expect(record.app?.token).toBe('old');
+    expect(files.size).toBe(3);
+  });
+});

@@ -1,0 +1,107 @@
+import { fileStore } from '@/platform/fileStore';
+import type { AppSliceState } from './appState';
+import { RNSecureStorage } from './secureToken';
+
+const rootKey = 'persist:root';
+const oldFilePrefix = 'reduxPersist-';
+
+type StoredRecord = Record<string, unknown> & { app?: Partial<AppSliceState> };
+
+export const fileNameFromStorageKey = (key: string) => key.replaceAll(':', '-');
+export const stateKeyFromFileName = (name: string) => name.slice(oldFilePrefix.length);
+export const getStoragePath = () => 'persistStore';
+export const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKey(key)}`;
+
+/** Keeps the store's state in one JSON file, and its token apart in the secure store. */
+export class FilesystemStorage {
+  private lastWrite: Promise<unknown> = Promise.resolve();
+  // While the token could not be read, a state without one proves nothing and must not erase it.
+  private isTokenKnown = false;
+
+  setItem = (key: string, record: StoredRecord): Promise<void> => {
+    // The record is reused and changed by whoever hands it over, so its text is taken at once.
+    const { token, ...app } = record.app ?? {};
+    const isRoot = key === rootKey;
+    const text = JSON.stringify(isRoot && record.app ? { ...record, app } : record);
+    const write = this.lastWrite.then(async () => {
+      if (isRoot) await this.storeToken(token);
+      await fileStore.write(pathForKey(key), text);
+    });
+    // A failed write does not stand in the way of the next one.
+    this.lastWrite = write.catch(() => {});
+    return write;
+  };
+
+  getItem = async (key: string): Promise<StoredRecord> => {
+    if (!(await fileStore.exists(pathForKey(key)))) {
+      this.isTokenKnown = true;
+      return fetchOldStateIfPresent();
+    }
+    const [record, token] = await Promise.all([readRecord(pathForKey(key)), this.readToken()]);
+    return { ...record, app: { ...record.app, token } };
+  };
+
+  removeItem = async (key: string): Promise<void> => {
+    await fileStore.delete(pathForKey(key));
+    if (key === rootKey) await RNSecureStorage.clearToken();
+  };
+
+  private async readToken() {
+    try {
+      const token = await RNSecureStorage.getToken();
+      this.isTokenKnown = true;
+      return token;
+    } catch (error) {
+      console.warn('[PersistStore] The secure store could not be read:', error);
+      return null;
+    }
+  }
+
+  private async storeToken(token: string | null | undefined) {
+    if (token) {
+      await RNSecureStorage.setToken(token);
+      this.isTokenKnown = true;
+    } else if (this.isTokenKnown) {
+      await RNSecureStorage.clearToken();
+    }
+  }
+}
+
+/** A damaged file costs what stood in it, but neither the start of the app nor the token. */
+async function readRecord(path: string): Promise<StoredRecord> {
+  const text = await fileStore.read(path);
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    console.warn('[PersistStore] The stored state is damaged, starting without it');
+    return {};
+  }
+}
+
+/** Older versions kept a file for each slice, with the token inside. */
+export async function fetchOldStateIfPresent(): Promise<StoredRecord> {
+  const names = (await fileStore.list(getStoragePath())).filter((name) =>
+    name.startsWith(oldFilePrefix),
+  );
+  if (names.length === 0) return {};
+  console.info('[PersistStore] Found old persisted states in files:', names);
+
+  const path = (name: string) => `${getStoragePath()}/${name}`;
+  const slices = await Promise.all(
+    names.map(async (name) => [stateKeyFromFileName(name), await readRecord(path(name))]),
+  );
+  const record: StoredRecord = Object.fromEntries(slices);
+  if (record.app?.token) {
+    console.info('[PersistStore] Found token in old persisted state, saving to secure storage');
+    try {
+      await RNSecureStorage.setToken(record.app.token);
+    } catch (error) {
+      // The old files stay, and the next start tries again unless a write succeeds before.
+      console.warn('[PersistStore] The token could not be saved:', error);
+      return record;
+    }
+  }
+  // Only now is everything they held in a safe place.
+  await Promise.all(names.map((name) => fileStore.delete(path(name))));
+  return record;
+}

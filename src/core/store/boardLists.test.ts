@@ -1,0 +1,53 @@
+import type { BoardLists } from './appState';
+import {
+  addCreatedBoard,
+  mergeLists,
+  moveToArchived,
+  moveToMade,
+  replaceBoard,
+} from './boardLists';
+
+const boards = (...ids: number[]) => ids.map((id) => ({ id }));
+const lists: BoardLists = { recent: boards(1, 2), made: boards(2, 3), archived: boards(9) };
+const ids = (result: BoardLists) =>
+  Object.entries(result).map(([name, list]) => [name, ...list.map((board) => board.id)]);
+
+it.each([
+  [
+    'archives a board of two lists once',
+    moveToArchived(lists, 2),
+    'recent 1, made 3, archived 9 2',
+  ],
+  [
+    'archives nothing for an unknown id',
+    moveToArchived(lists, 7),
+    'recent 1 2, made 2 3, archived 9',
+  ],
+  ['brings an archived board back', moveToMade(lists, 9), 'archived, made 2 3 9, recent 1 2'],
+  [
+    'keeps the lists that a folder reply lacks',
+    mergeLists(lists, { made: null, new: boards(4) }),
+    'recent 1 2, made, archived 9, new 4',
+  ],
+])('%s', (_, result, expected) => {
+  expect(
+    ids(result)
+      .map((row) => row.join(' '))
+      .join(', '),
+  ).toBe(expected);
+});
+
+it('keeps the older copy of a board that is archived already', () => {
+  const older = { id: 2, title: 'older' };
+  expect(moveToArchived({ ...lists, archived: [older] }, 2).archived).toEqual([older]);
+});
+
+it('does not replace a made board by a created one of the same id', () => {
+  expect(addCreatedBoard(lists, { id: 3, title: 'newer' }).made).toEqual(lists.made);
+});
+
+it('updates a board wherever it stands', () => {
+  const renamed = { id: 2, title: 'Field trip' };
+  const result = replaceBoard(lists, renamed);
+  expect([result.recent?.[1], result.made?.[0]]).toEqual([renamed, renamed]);
+});

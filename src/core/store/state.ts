@@ -1,0 +1,19 @@
+import type { Action } from 'redux';
+import type { AppSliceState } from './appState';
+import type { ScreensSliceState } from './screens';
+import type { DebugSliceState, ShareSliceState } from './smallSlices';
+
+export type RootState = {
+  app: AppSliceState;
+  share: ShareSliceState;
+  ready: { rehydrated: boolean };
+  screens: ScreensSliceState;
+  debug: DebugSliceState;
+  _persist?: { version: number; rehydrated: boolean };
+};
+
+export type AppStore = {
+  getState: () => RootState;
+  dispatch: (action: Action) => unknown;
+  subscribe: (listener: () => void) => () => void;
+};

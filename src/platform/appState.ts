@@ -1,0 +1,7 @@
+import { AppState, type AppStateStatus } from 'react-native';
+
+/** "active", "inactive", "background" and the like, at every change. */
+export function onAppStateChange(listener: (state: AppStateStatus) => void): () => void {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+}

@@ -1,0 +1,33 @@
+/**
+ * What a build is told from outside. Each name is written in full, since only that form is replaced
+ * when the app is bundled; `.env` holds the values for development.
+ */
+export const configuration = {
+  rootHost: process.env.EXPO_PUBLIC_ROOT_HOST ?? '',
+  tenantSuffix: process.env.EXPO_PUBLIC_TENANT_SUFFIX ?? '',
+  developmentRootHost: process.env.EXPO_PUBLIC_DEV_ROOT_HOST ?? '',
+  developmentTenantSuffix: process.env.EXPO_PUBLIC_DEV_TENANT_SUFFIX ?? '',
+  stagingRootHost: process.env.EXPO_PUBLIC_STAGING_ROOT_HOST ?? '',
+  apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
+  staticHost: process.env.EXPO_PUBLIC_STATIC_HOST ?? '',
+  helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
+  inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
+
+  appIdAndroid: process.env.EXPO_PUBLIC_APP_ID_ANDROID ?? '',
+  appIdIOS: process.env.EXPO_PUBLIC_APP_ID_IOS ?? '',
+  appSecret: process.env.EXPO_PUBLIC_APP_SECRET ?? '',
+  accessGatewayClientId: process.env.EXPO_PUBLIC_ACCESS_GATEWAY_CLIENT_ID ?? '',
+  accessGatewayClientSecret: process.env.EXPO_PUBLIC_ACCESS_GATEWAY_CLIENT_SECRET ?? '',
+
+  googleSignature: process.env.EXPO_PUBLIC_GOOGLE_OAUTH_SIGNATURE ?? '',
+  googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  googleIOSClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+  microsoftSignature: process.env.EXPO_PUBLIC_MICROSOFT_OAUTH_SIGNATURE ?? '',
+  microsoftClientId: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID ?? '',
+  microsoftClientSecret: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_SECRET ?? '',
+
+  crashReportKey: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY ?? '',
+  analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '',
+  analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? '',
+  remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? '',
+};

@@ -1,0 +1,18 @@
+import { brand, deviceType, DeviceType, modelId } from 'expo-device';
+import { PixelRatio, Platform } from 'react-native';
+
+// The only module that asks for the system. In the browser its other half plays Android.
+export const systemName: string = Platform.OS;
+export const systemVersion = String(Platform.Version);
+export const isIOS = systemName === 'ios';
+export const isAndroid = systemName === 'android';
+
+export const isKindle = brand === 'Amazon';
+export const isChromebook = deviceType === DeviceType.DESKTOP && isAndroid;
+/** An iPhone whose screen reaches around the notch; those before it have model ids up to "10,5". */
+export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(modelId ?? '');
+
+export const isTabletDevice = () => deviceType === DeviceType.TABLET;
+
+/** How much larger than designed the person reads text. */
+export const textScale = () => PixelRatio.getFontScale();

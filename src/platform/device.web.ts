@@ -1,0 +1,16 @@
+import { startParameters } from './startParameters';
+
+export const systemName: string = startParameters.device ?? 'android';
+export const systemVersion = '15';
+export const isIOS = systemName === 'ios';
+export const isAndroid = systemName === 'android';
+
+export const isKindle = false;
+export const isChromebook = false;
+export const isIphoneX = false;
+
+// The shorter side decides, as on a device: a phone on its side stays a phone.
+export const isTabletDevice = () => Math.min(window.innerWidth, window.innerHeight) >= 600;
+
+export const textScale = () =>
+  parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1;

@@ -1,0 +1,17 @@
+import { reach } from './reach';
+import { startParameters } from './startParameters';
+
+// The page's own address would read as a link to the home page, so only a start parameter counts.
+export const getLaunchUrl = async (): Promise<string | null> => startParameters.open ?? null;
+
+/** A test sends links as `new CustomEvent('corkel:url', { detail: url })` on the window. */
+export function onIncomingUrl(listener: (url: string) => void): () => void {
+  const hear = (event: Event) => listener((event as CustomEvent<string>).detail);
+  window.addEventListener('corkel:url', hear);
+  return () => window.removeEventListener('corkel:url', hear);
+}
+
+export async function openInSystem(url: string): Promise<void> {
+  if (!/^(https?|mailto|tel):/i.test(url)) throw new Error(`Nothing here opens ${url}`);
+  window.open(reach(url), '_blank', 'noopener');
+}

@@ -1,0 +1,6 @@
+import { isDevelopmentBuild } from './reach';
+import { readStartParameters, type StartParameters } from './readStartParameters';
+
+export const startParameters: StartParameters = isDevelopmentBuild
+  ? readStartParameters(window.location.search)
+  : {};
