@@ -1,0 +1,71 @@
+import { readFile } from 'node:fs/promises';
+import path from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
+import { Reply } from './replies';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+export const notFound = new Reply(
+  404,
+  { 'content-type': 'text/plain; charset=utf-8' },
+  'Not found',
+);
+
+/** The built browser app. What the browser gets of it is kept packed, since each test loads it anew. */
+export class AppFiles {
+  private folder: string;
+  private packed = new Map<string, Promise<Buffer>>();
+
+  constructor(folder: string) {
+    this.folder = path.resolve(folder) + path.sep;
+  }
+
+  async get(pathname: string, acceptedEncodings = ''): Promise<Reply> {
+    const file = this.find(pathname);
+    if (!file) return notFound;
+    const type = types[path.extname(file)] ?? 'application/octet-stream';
+    // The build puts a digest of the content into the names of all but the first page.
+    const isNamedByContent = /[0-9a-f]{32}/.test(path.basename(file));
+    const headers = {
+      'content-type': type,
+      'cache-control': isNamedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    try {
+      if (!/text|json|svg|ttf|wasm/.test(type) || !acceptedEncodings.includes('gzip')) {
+        return new Reply(200, headers, await readFile(file));
+      }
+      const pack = async () => promisify(gzip)(await readFile(file));
+      const content = (isNamedByContent && this.packed.get(file)) || pack();
+      if (isNamedByContent) this.packed.set(file, content);
+      return new Reply(200, { ...headers, 'content-encoding': 'gzip' }, await content);
+    } catch {
+      this.packed.delete(file);
+      return notFound;
+    }
+  }
+
+  private find(pathname: string): string | undefined {
+    try {
+      const file = path.join(this.folder, decodeURIComponent(pathname));
+      if (!file.startsWith(this.folder)) return undefined;
+      return file === this.folder ? path.join(file, 'index.html') : file;
+    } catch {
+      return undefined; // a damaged escape
+    }
+  }
+}

@@ -1,0 +1,93 @@
+import type { IncomingHttpHeaders } from 'node:http';
+
+export type LoggedRequest = {
+  method: string;
+  host: string;
+  path: string;
+  query: Record<string, string>;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+  /** Absent while the reply is under way, and when the connection was dropped. */
+  status?: number;
+};
+
+/** Something that goes wrong on purpose. In `host` and `path`, `*` stands for any text. */
+export type Fault = {
+  method?: string;
+  host?: string;
+  path?: string;
+  /** With one of these three the route is not asked. */
+  status?: number;
+  json?: unknown;
+  text?: string;
+  /** Milliseconds to wait first. */
+  delay?: number;
+  /** Ends the connection: before the request is carried out, or after it, so that only the answer is lost. */
+  drop?: 'request' | 'reply';
+  /** How many requests it meets; all of them when absent. */
+  times?: number;
+};
+
+const matches = (pattern: string | undefined, text: string) =>
+  pattern === undefined ||
+  new RegExp(`^${pattern.replace(/[.+?^$(){}|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(text);
+
+/** The handle of tests on one running service. */
+export class Control {
+  log: LoggedRequest[] = [];
+  pingStatus = 200;
+  versionStatus = 'current';
+  private faults: Fault[] = [];
+
+  constructor(private resetData: () => void) {}
+
+  reset = () => {
+    this.resetData();
+    this.log = [];
+    this.faults = [];
+    this.pingStatus = 200;
+    this.versionStatus = 'current';
+  };
+
+  addFault = (fault: Fault) => {
+    this.faults.push({ ...fault });
+  };
+
+  takeFault({ method, host, path }: { method: string; host: string; path: string }) {
+    const fault = this.faults.find(
+      (one) =>
+        one.times !== 0 &&
+        (one.method ?? method).toUpperCase() === method &&
+        matches(one.host, host) &&
+        matches(one.path, path),
+    );
+    if (fault?.times) fault.times -= 1;
+    return fault;
+  }
+
+  /** The same handle over http, below "/_control/". */
+  answer(method: string, path: string, body: any): unknown {
+    switch (`${method} ${path}`) {
+      case 'GET log':
+        return this.log;
+      case 'DELETE log':
+        this.log = [];
+        return {};
+      case 'POST reset':
+        this.reset();
+        return {};
+      case 'POST faults':
+        this.addFault(body);
+        return {};
+      case 'DELETE faults':
+        this.faults = [];
+        return {};
+      case 'PUT status':
+        this.pingStatus = body.ping ?? this.pingStatus;
+        this.versionStatus = body.version ?? this.versionStatus;
+        return {};
+      default:
+        return undefined;
+    }
+  }
+}

@@ -1,0 +1,172 @@
+import { rootHost, tenantSuffix } from '../configuration';
+
+export type SignInRoad = 'password' | 'apple' | 'google' | 'microsoft' | 'skoletube';
+
+export type Person = {
+  id: number;
+  name: string;
+  username: string;
+  email: string;
+  password?: string;
+  roads: SignInRoad[];
+  tenantId: number;
+  role: 'student' | 'member' | 'teacher' | 'admin' | 'owner';
+  isTeacher: boolean;
+  isSuspended?: boolean;
+  lang: string | null;
+  bio: string | null;
+  avatar?: string;
+  createdAt: string;
+  /** What the account list says of this person when the service starts. */
+  note?: string;
+};
+
+export type Organisation = {
+  id: number;
+  label: string;
+  name: string;
+  domainName: string;
+  type: 'native' | 'school' | 'business';
+  roads: (SignInRoad | 'saml_1' | 'saml_2')[];
+};
+
+/** Every seeded account has this one. */
+export const seedPassword = 'blackboard';
+
+export const seedOrganisations = (): Organisation[] => [
+  {
+    id: 1,
+    label: rootHost.split('.')[0]!,
+    name: 'Corkel',
+    domainName: rootHost,
+    type: 'native',
+    roads: ['password', 'google', 'microsoft', 'apple'],
+  },
+  {
+    id: 5,
+    label: 'acme',
+    name: 'Acme Academy',
+    domainName: `acme${tenantSuffix}`,
+    type: 'school',
+    roads: ['password', 'google', 'saml_1', 'saml_2'],
+  },
+  {
+    id: 6,
+    label: 'fjordskolen',
+    name: 'Fjordskolen',
+    domainName: `fjordskolen${tenantSuffix}`,
+    type: 'school',
+    roads: ['password', 'skoletube'],
+  },
+];
+
+const teacher = {
+  password: seedPassword,
+  roads: ['password'] as SignInRoad[],
+  tenantId: 1,
+  role: 'teacher' as const,
+  isTeacher: true,
+  lang: 'en',
+  bio: null,
+  createdAt: '2023-08-14T07:30:00.000Z',
+};
+const student = { ...teacher, role: 'student' as const, isTeacher: false };
+
+export const seedPeople = (): Person[] => [
+  {
+    ...teacher,
+    id: 7,
+    name: 'Ada Lindqvist',
+    username: 'ada',
+    email: `ada@${rootHost}`,
+    roads: ['password', 'google', 'microsoft', 'apple'],
+    bio: 'Year 5 class teacher. Science, maps and too many sticky notes.',
+    note: 'class teacher with many boards',
+  },
+  {
+    ...teacher,
+    id: 12,
+    name: 'Ann Okafor',
+    username: 'ann_okafor',
+    email: 'ann@example.org',
+    note: 'history teacher, works with Ada',
+  },
+  {
+    ...student,
+    id: 21,
+    name: 'Mateo Ruiz',
+    username: 'mateo',
+    email: `mateo@${rootHost}`,
+    note: "student in Ada's class",
+  },
+  { ...student, id: 22, name: 'Priya Nair', username: 'priya', email: `priya@${rootHost}` },
+  { ...student, id: 23, name: 'Jonas Weber', username: 'jonas', email: `jonas@${rootHost}` },
+  { ...student, id: 24, name: 'Chloé Martin', username: 'chloe', email: `chloe@${rootHost}` },
+  {
+    ...teacher,
+    id: 30,
+    name: 'ليلى حداد',
+    username: 'layla',
+    email: `layla@${rootHost}`,
+    lang: 'ar',
+    note: 'reads the app in Arabic, right to left',
+  },
+  {
+    ...teacher,
+    id: 31,
+    name: 'Grace Kim',
+    username: 'grace',
+    email: `grace@${rootHost}`,
+    password: undefined,
+    roads: ['google'],
+    note: 'signs in with Google only',
+  },
+  {
+    ...teacher,
+    id: 32,
+    name: 'Søren Holm',
+    username: 'soren',
+    email: `soren@${rootHost}`,
+    password: undefined,
+    roads: ['skoletube'],
+    lang: 'da',
+    note: 'signs in with Skoletube only',
+  },
+  {
+    ...teacher,
+    id: 33,
+    name: 'Nora Blake',
+    username: 'nora',
+    email: `nora@${rootHost}`,
+    note: 'new account without any board',
+  },
+  {
+    ...teacher,
+    id: 39,
+    name: 'Sam Porter',
+    username: 'sam',
+    email: `sam@${rootHost}`,
+    isSuspended: true,
+    note: 'suspended account',
+  },
+  {
+    ...teacher,
+    id: 51,
+    name: 'Helen Marsh',
+    username: 'helen',
+    email: `helen@acme${tenantSuffix}`,
+    tenantId: 5,
+    role: 'owner',
+    roads: ['password', 'google'],
+    note: 'runs the organisation "acme"',
+  },
+  {
+    ...student,
+    id: 52,
+    name: 'Ben Carter',
+    username: 'ben',
+    email: `ben@acme${tenantSuffix}`,
+    tenantId: 5,
+    note: 'student at "acme"',
+  },
+];

@@ -1,0 +1,25 @@
+import { parseArgs } from 'node:util';
+import { seedPassword, seedPeople } from './data/people';
+import { startService } from './service';
+
+async function main() {
+  const { values } = parseArgs({
+    options: { app: { type: 'string' }, port: { type: 'string', default: '4600' } },
+  });
+  const { address, close } = await startService({ app: values.app, port: Number(values.port) });
+
+  console.log(`\nCorkel runs at ${address}\n\nAccounts, all with the password "${seedPassword}":`);
+  for (const { email, note } of seedPeople()) {
+    if (note) console.log(`  ${email.padEnd(28)}${note}`);
+  }
+  console.log('\nStop with Ctrl-C.');
+
+  for (const signal of ['SIGINT', 'SIGTERM']) {
+    process.once(signal, async () => {
+      await close();
+      process.exit(0);
+    });
+  }
+}
+
+void main();

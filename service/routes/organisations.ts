@@ -1,0 +1,33 @@
+import { staticHost, tenantSuffix } from '../configuration';
+import type { Data } from '../data/data';
+import type { Organisation } from '../data/people';
+import type { Router } from '../router';
+
+const organisationRecord = ({ id, label, name, domainName, type, roads }: Organisation) => ({
+  id,
+  name,
+  membership: 'provisioned',
+  domain_name: domainName,
+  type,
+  is_native: type === 'native',
+  is_lti_ready: type === 'school',
+  assets: { home_logo: `https://${staticHost}/logos/${label}.png` },
+  enable_apple_login: roads.includes('apple'),
+  enable_google_login: roads.includes('google'),
+  enable_office365_login: roads.includes('microsoft'),
+  enable_skoletube_login: roads.includes('skoletube'),
+  auto_create_accounts: false,
+  alternate_user_domains: '',
+  default_wall_privacy: 'private',
+});
+
+export function organisationRoutes(router: Router, data: Data) {
+  router.get('/api/tenants', ({ query }) => {
+    const wanted = (query.get('subdomain') ?? '').toLowerCase();
+    return data.organisations
+      .filter(({ label, domainName }) =>
+        [label, domainName, `${label}${tenantSuffix}`].includes(wanted),
+      )
+      .map(organisationRecord);
+  });
+}
