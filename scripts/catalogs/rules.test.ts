@@ -1,0 +1,48 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+import { translations } from '@/i18n/catalogs';
+import type { MessageCatalog } from '@/i18n/runtime';
+import { countedPhrases, keys } from './keys';
+import { catalogFaults } from './rules';
+
+const files = readdirSync(path.join(__dirname, '../../src/i18n/catalogs'))
+  .map((file) => path.parse(file).name)
+  .filter((name) => name !== 'index');
+
+it('has every catalog in the index', () => {
+  expect(Object.keys(translations).sort()).toEqual(files.sort());
+});
+
+it.each(files)('the catalog %s follows the rules', (code) => {
+  const { catalog } = jest.requireActual(`@/i18n/catalogs/${code}`);
+  expect(catalogFaults(code, catalog)).toEqual([]);
+});
+
+/** A faultless Turkish catalog, as far as the rules can tell, with some texts changed. */
+const aCatalog = (changes: MessageCatalog): MessageCatalog => ({
+  ...Object.fromEntries(
+    keys.map((key, index) => {
+      const plural = countedPhrases[index - keys.length + countedPhrases.length]?.[1];
+      return [key, plural ? { one: plural, other: plural } : `ş${key}`];
+    }),
+  ),
+  ...changes,
+});
+
+const counted = keys.at(-2)!;
+
+it.each<[string, MessageCatalog]>([
+  ['a text that the app does not have', { 'Note:': 'Not:' }],
+  ['an empty text', { Cancel: '' }],
+  ['a lost placeholder', { 'Hi, %{name}': 'Selam' }],
+  ['a translated placeholder', { 'Hi, %{name}': 'Selam, %{isim}' }],
+  ['a lost blank at the end', { 'Note: ': 'Not:' }],
+  ['a line break of its own', { Cancel: 'İptal\net' }],
+  ['a forgotten sentence', { 'You are offline.': 'You are offline.' }],
+  ['a counted text without forms', { [counted]: '%{post_count} gönderi' }],
+  ['a missing plural form', { [counted]: { other: '%{post_count} gönderi' } }],
+  ['a plural form without its count', { [counted]: { one: 'bir', other: '%{post_count}' } }],
+])('finds %s', (_fault, changes) => {
+  expect(catalogFaults('tr', aCatalog({}))).toEqual([]);
+  expect(catalogFaults('tr', aCatalog(changes))).not.toEqual([]);
+});
