@@ -1,3 +1,4 @@
-import { installNetworkEdge } from '@/platform/network';
-
-installNetworkEdge();
+// The order counts: what the platform lacks comes before anything that uses it.
+import '@/platform/support';
+import 'react-native-gesture-handler';
+import './application';

@@ -1,0 +1,47 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import type { LoggedRequest } from '../service/control';
+import { seedPassword } from '../service/data/people';
+import { startService } from '../service/service';
+
+type Service = Awaited<ReturnType<typeof startService>>;
+
+/** Every worker has a service of its own, and every test begins with its first data. */
+export const test = base.extend<{ service: Service; log: RequestLog }, { runningService: Service }>({
+  runningService: [
+    async ({}, use) => {
+      const service = await startService({ app: process.env.CORKEL_APP ?? 'build/web', port: 0 });
+      await use(service);
+      await service.close();
+    },
+    { scope: 'worker' },
+  ],
+  service: async ({ runningService }, use) => {
+    runningService.control.reset();
+    await use(runningService);
+  },
+  log: async ({ service }, use) => use(requestLog(service)),
+  baseURL: async ({ runningService }, use) => use(runningService.address),
+});
+
+export { expect };
+
+type RequestLog = ReturnType<typeof requestLog>;
+
+/** What the service was asked: the witness of most tests. */
+const requestLog = ({ control }: Service) => ({
+  all: (path: string) => control.log.filter((request) => request.path === path),
+  last: (path: string): LoggedRequest | undefined =>
+    control.log.findLast((request) => request.path === path),
+  clear: () => void (control.log.length = 0),
+});
+
+/** Signs in through the service's own page, as a person does. */
+export async function signIn(page: Page, email = 'ann@example.org') {
+  await page.goto('/');
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  const signInPage = await popup;
+  await signInPage.getByLabel('Email or username').fill(email);
+  await signInPage.getByLabel('Password').fill(seedPassword);
+  await signInPage.getByRole('button', { name: 'Log in' }).click();
+}

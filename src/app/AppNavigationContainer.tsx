@@ -1,0 +1,27 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useMemo, useRef, type ReactNode } from 'react';
+import { navigationRef } from '@/core/navigation/service';
+import { trackScreen } from '@/core/reporting/analytics';
+import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
+import { useColorSchemeName } from '@/ui/theme/TailwindContainer';
+
+type Props = { onReady: () => void; children: ReactNode };
+
+export function AppNavigationContainer({ onReady, children }: Props) {
+  const scheme = useColorSchemeName();
+  const theme = useMemo(() => buildNavigationTheme(scheme), [scheme]);
+  const lastScreen = useRef<string>(undefined);
+
+  const reportScreen = () => {
+    const name = navigationRef.getCurrentRoute()?.name;
+    if (name === lastScreen.current) return;
+    lastScreen.current = name;
+    if (name) trackScreen(name);
+  };
+
+  return (
+    <NavigationContainer ref={navigationRef} theme={theme} onReady={onReady} onStateChange={reportScreen}>
+      {children}
+    </NavigationContainer>
+  );
+}

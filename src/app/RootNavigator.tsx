@@ -1,0 +1,80 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { options } from '@/core/navigation/presentation';
+import type { RootStackParams, RouteName } from '@/core/navigation/routes';
+import { navigationRef } from '@/core/navigation/service';
+import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import {
+  developerScreens,
+  modalScreens,
+  sharedScreens,
+  signedInScreens,
+  signedOutScreens,
+} from './screens';
+
+const Stack = createNativeStackNavigator<RootStackParams>();
+
+export function RootNavigator() {
+  const isLoggedIn = useSelector(selectIsUserLoggedIn);
+  const isFromLogin = useWasSignedOut(isLoggedIn);
+  const firstRoute = isLoggedIn ? 'DashboardContainer' : 'WelcomeScreen';
+  useFirstRouteBeneathModals(firstRoute);
+
+  const screens = (rows: typeof modalScreens) =>
+    rows.map(({ name, component, hasHeader }) => (
+      <Stack.Screen
+        key={name}
+        name={name}
+        component={component}
+        options={({ route }) => ({
+          headerShown: hasHeader,
+          ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
+        })}
+        initialParams={name === 'DashboardContainer' ? { isFromLogin } : undefined}
+      />
+    ));
+
+  return (
+    <Stack.Navigator
+      initialRouteName={firstRoute}
+      screenOptions={options.normal}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+    >
+      <Stack.Group screenOptions={options.stack}>
+        {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
+        <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>{screens(sharedScreens)}</Stack.Group>
+      </Stack.Group>
+      <Stack.Group screenOptions={options.modal}>
+        {screens([...modalScreens, ...developerScreens])}
+      </Stack.Group>
+    </Stack.Navigator>
+  );
+}
+
+const hasParam = (params: object | undefined, name: string) =>
+  Boolean(params && name in params && params[name as keyof typeof params]);
+
+/** True once nobody was signed in during this run: a dashboard made after that follows a sign-in. */
+function useWasSignedOut(isLoggedIn: boolean) {
+  const [wasSignedOut, setWasSignedOut] = useState(!isLoggedIn);
+  if (!isLoggedIn && !wasSignedOut) setWasSignedOut(true);
+  return wasSignedOut;
+}
+
+/**
+ * When somebody signs in or out while a modal is open, the library keeps the modal as the only
+ * route, and closing it would leave nothing.
+ */
+function useFirstRouteBeneathModals(firstRoute: RouteName) {
+  const previous = useRef(firstRoute);
+  useEffect(() => {
+    if (previous.current === firstRoute) return;
+    previous.current = firstRoute;
+    const state: NavigationState | undefined = navigationRef.getRootState();
+    if (!state || state.routes[0]?.name === firstRoute) return;
+    const routes = [{ name: firstRoute }, ...state.routes];
+    navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  }, [firstRoute]);
+}

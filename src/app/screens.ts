@@ -1,0 +1,62 @@
+import { lazy, type ComponentType } from 'react';
+import type { RouteName } from '@/core/navigation/routes';
+import { PlaceholderScreen } from './PlaceholderScreen';
+
+/** A screen's code is loaded when the screen is first opened. */
+function screen<Name extends string>(load: () => Promise<Record<Name, ComponentType<any>>>, name: Name) {
+  return lazy(async () => ({ default: (await load())[name] }));
+}
+
+type ScreenRow = { name: RouteName; component: ComponentType<any>; hasHeader: boolean };
+
+const row = (
+  name: RouteName,
+  component: ComponentType<any> = PlaceholderScreen,
+  { hasHeader = false } = {},
+): ScreenRow => ({ name, component, hasHeader });
+
+const withHeader = { hasHeader: true };
+
+export const signedInScreens = [
+  row('DashboardContainer'),
+  row('SettingsScreen', undefined, withHeader),
+  row('SettingsOptionsScreen', undefined, withHeader),
+  row('DiagnosticScreen', undefined, withHeader),
+  row('WhatsNewScreen', undefined, withHeader),
+  row('DeleteAccountScreen', undefined, withHeader),
+  row('DeleteAccountSettings'),
+  row('ProfileScreen'),
+];
+
+export const signedOutScreens = [
+  row('WelcomeScreen', screen(() => import('@/auth/WelcomeScreen'), 'WelcomeScreen')),
+  row('LoginEmailScreen'),
+  row('LoginPasswordScreen'),
+  row('SignupEmailScreen'),
+  row('SignupPasswordScreen'),
+  row('SatchelonDomainScreen'),
+  row('SatchelonLoginScreen'),
+  row('LegacyLoginScreen'),
+];
+
+export const sharedScreens = [
+  row('OutdatedScreen'),
+  row('ContactSupportScreen'),
+  row('CorkelScreen'),
+  row('SurfaceScreen'),
+  row('ScanScreen'),
+  row('BlankScreen', undefined, withHeader),
+];
+
+export const modalScreens = [
+  row('AppleScreen', undefined, withHeader),
+  row('SkoletubeLoginScreen', undefined, withHeader),
+  row('SAMLLoginScreen', undefined, withHeader),
+  row('MicrosoftLoginScreen', undefined, withHeader),
+  row('OfflineScreen'),
+  row('BlankModal', undefined, withHeader),
+  row('ShareScreen', undefined, withHeader),
+  row('AccessibilityWebScreen', undefined, withHeader),
+];
+
+export const developerScreens = [row('DevMenuNavigator')];

@@ -1,0 +1,5 @@
+import 'react-native-get-random-values';
+import 'react-native-url-polyfill/auto';
+import { installNetworkEdge } from './network';
+
+installNetworkEdge();
