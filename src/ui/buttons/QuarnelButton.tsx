@@ -1,0 +1,51 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { PressableStateCallbackType } from 'react-native';
+import { Pressable, type PressableProps } from '../primitives';
+import { stateColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
+import { useTouchArea, type MinimumTappableSize } from './tappableArea';
+
+/** The press state with the colour that the content takes in it. */
+type ContentState = PressableStateCallbackType & { color?: string };
+
+export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
+  buttonStyle?: ButtonStyle;
+  active?: boolean;
+  minimumTappableSize?: MinimumTappableSize;
+  children?: ReactNode | ((state: ContentState) => ReactNode);
+  PressableComponent?: ComponentType<PressableProps>;
+};
+
+/** The base of the kit's coloured buttons: it picks the colours of the state that the button is in. */
+export function QuarnelButton({
+  buttonStyle = 'secondary',
+  active = false,
+  disabled = false,
+  minimumTappableSize,
+  hitSlop,
+  onLayout,
+  style,
+  children,
+  PressableComponent = Pressable,
+  ...props
+}: QuarnelButtonProps) {
+  const { backgroundColor, color } = useResolvedButtonStyle(buttonStyle);
+  const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
+
+  return (
+    <PressableComponent
+      accessibilityRole="button"
+      {...props}
+      {...touchArea}
+      disabled={disabled}
+      style={(state) => [
+        { backgroundColor: stateColor(backgroundColor, { ...state, active, disabled }) },
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      {typeof children === 'function'
+        ? (state) =>
+            children({ ...state, color: stateColor(color, { ...state, active, disabled }) })
+        : children}
+    </PressableComponent>
+  );
+}

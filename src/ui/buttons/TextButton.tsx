@@ -1,0 +1,111 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { LoadingSpinner } from '../loading/LoadingSpinner';
+import { View } from '../primitives';
+import { Slot, type SlotContent } from '../Slot';
+import { AppText } from '../text/AppText';
+import type { TextVariant } from '../text/textStyles';
+import { QuarnelButton, type QuarnelButtonProps } from './QuarnelButton';
+
+type Scale = {
+  titleVariant: TextVariant;
+  buttonStyle: ViewStyle;
+  loadingSpinnerStyle: ViewStyle;
+};
+
+const scaleRow = (
+  titleVariant: TextVariant,
+  [paddingHorizontal, borderRadius, minHeight]: [number, number, number],
+  spinnerWidth: number,
+): Scale => ({
+  titleVariant,
+  buttonStyle: { paddingHorizontal, borderRadius, minHeight },
+  loadingSpinnerStyle: { width: spinnerWidth },
+});
+
+const TextButtonScale = {
+  md: scaleRow('heading-4', [20, 16, 40], 24),
+  sm: scaleRow('body-sm-bold', [12, 12, 32], 20),
+  xs: scaleRow('body-xs-bold', [12, 8, 24], 24),
+};
+
+type SideContentProps = {
+  content?: SlotContent;
+  className?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+const SideContent = ({ content, className, style }: SideContentProps) =>
+  content && (
+    <View className={`items-center justify-center ${className ?? ''}`} style={style}>
+      <Slot content={content} />
+    </View>
+  );
+
+export type TextButtonProps = Omit<QuarnelButtonProps, 'children'> & {
+  title?: string;
+  scale?: keyof typeof TextButtonScale;
+  titleVariant?: TextVariant;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Shows the spinner in place of the content, and takes no press. */
+  loading?: boolean;
+  LeadingContent?: SlotContent;
+  leadingContentClassName?: string;
+  leadingContentContainerStyle?: StyleProp<ViewStyle>;
+  TrailingContent?: SlotContent;
+  trailingContentClassName?: string;
+  trailingContentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+export function TextButton({
+  title,
+  scale = 'md',
+  titleVariant = TextButtonScale[scale].titleVariant,
+  titleStyle,
+  loading = false,
+  disabled,
+  LeadingContent,
+  leadingContentClassName,
+  leadingContentContainerStyle,
+  TrailingContent,
+  trailingContentClassName,
+  trailingContentContainerStyle,
+  style,
+  ...props
+}: TextButtonProps) {
+  const { buttonStyle, loadingSpinnerStyle } = TextButtonScale[scale];
+
+  return (
+    <QuarnelButton
+      accessibilityLabel={title}
+      {...props}
+      disabled={disabled || loading}
+      style={(state) => [
+        { alignItems: 'center', justifyContent: 'center' },
+        buttonStyle,
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      {({ color }) =>
+        loading ? (
+          <LoadingSpinner color={color} style={loadingSpinnerStyle} />
+        ) : (
+          <View className="flex-row-natural items-center justify-center">
+            <SideContent
+              content={LeadingContent}
+              className={leadingContentClassName}
+              style={leadingContentContainerStyle}
+            />
+            <AppText variant={titleVariant} className="flex-shrink" style={[{ color }, titleStyle]}>
+              {title}
+            </AppText>
+            <SideContent
+              content={TrailingContent}
+              className={trailingContentClassName}
+              style={trailingContentContainerStyle}
+            />
+          </View>
+        )
+      }
+    </QuarnelButton>
+  );
+}

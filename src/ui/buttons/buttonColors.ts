@@ -1,0 +1,100 @@
+import { useMemo } from 'react';
+import { getColor, type PaletteColor } from '../theme/palette';
+import { useThemeMatcher } from '../theme/useTheme';
+
+/** One colour for both schemes, or the light scheme's and the dark one's. */
+export type AdaptiveColor = string | readonly [light: string, dark: string];
+
+type ButtonState = 'normal' | 'pressed' | 'active' | 'disabled';
+export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
+
+/** A colour of its own for each state, or one for all. */
+export type ButtonColors = AdaptiveColor | ButtonStateColors;
+
+export type CustomButtonStyle = {
+  backgroundColor?: ButtonColors;
+  color?: ButtonColors;
+};
+
+export const colorPair = (light: PaletteColor, dark: PaletteColor): AdaptiveColor => [
+  getColor(light),
+  getColor(dark),
+];
+
+const quietText = colorPair('dark-text-200', 'light-text-200');
+const selection = colorPair('selection-light', 'selection-dark');
+const onSelection = colorPair('light-text', 'dark-text');
+
+function extendBaseStyle(backgroundColor: ButtonStateColors = {}, color: ButtonStateColors = {}) {
+  return {
+    backgroundColor: {
+      normal: colorPair('light-button', 'dark-button'),
+      pressed: selection,
+      disabled: colorPair('light-button-disabled', 'dark-button-disabled'),
+      ...backgroundColor,
+    },
+    color: {
+      normal: quietText,
+      pressed: onSelection,
+      disabled: colorPair('dark-text-400', 'light-text-400'),
+      ...color,
+    },
+  };
+}
+
+const lightText = { normal: getColor('light-text') };
+
+export const buttonStyles = {
+  primary: extendBaseStyle({ normal: getColor('corkel-pink') }, lightText),
+  secondary: extendBaseStyle(),
+  destructive: extendBaseStyle({ normal: colorPair('danger-100', 'danger-50') }, lightText),
+  'destructive-secondary': extendBaseStyle({}, { normal: getColor('danger-100') }),
+  orange: extendBaseStyle({ normal: getColor('tangerine') }, lightText),
+  green: extendBaseStyle({ normal: getColor('park') }, lightText),
+  alternative: extendBaseStyle(
+    { normal: colorPair('gray-900', 'gray-0') },
+    { normal: onSelection },
+  ),
+  'highlight-with-bg': extendBaseStyle({ normal: 'transparent', disabled: 'transparent' }),
+  highlight: extendBaseStyle(
+    { normal: 'transparent', pressed: 'transparent', disabled: 'transparent' },
+    { pressed: selection },
+  ),
+};
+
+export type NamedButtonStyle = keyof typeof buttonStyles;
+export type ButtonStyle = NamedButtonStyle | CustomButtonStyle;
+
+type ResolvedColors = { readonly [State in ButtonState]?: string };
+
+const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
+  typeof colors === 'object' && !Array.isArray(colors);
+
+/** The colours of each state in the current scheme. */
+export function useStateColors(colors: ButtonColors = {}): ResolvedColors {
+  const { matchTheme } = useThemeMatcher();
+  return useMemo(() => {
+    const states = isStateColors(colors) ? colors : { normal: colors };
+    return Object.fromEntries(
+      Object.entries<AdaptiveColor>(states).map(([state, color]) => [
+        state,
+        typeof color === 'string' ? color : matchTheme(...color),
+      ]),
+    );
+  }, [colors, matchTheme]);
+}
+
+type ButtonFlags = { disabled?: boolean | null; active?: boolean; pressed?: boolean };
+
+export function stateColor(colors: ResolvedColors, { disabled, active, pressed }: ButtonFlags) {
+  if (disabled) return colors.disabled ?? colors.normal;
+  if (active) return colors.active ?? colors.pressed ?? colors.normal;
+  if (pressed) return colors.pressed ?? colors.active ?? colors.normal;
+  return colors.normal;
+}
+
+export function useResolvedButtonStyle(buttonStyle: ButtonStyle) {
+  const { backgroundColor, color }: CustomButtonStyle =
+    typeof buttonStyle === 'string' ? buttonStyles[buttonStyle] : buttonStyle;
+  return { backgroundColor: useStateColors(backgroundColor), color: useStateColors(color) };
+}

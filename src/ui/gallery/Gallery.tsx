@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { TextButton } from '../buttons/TextButton';
+import { ScrollView, View } from '../primitives';
+import type { ColorScheme, Direction } from '../theme/classResolver';
+import { TailwindContainer } from '../theme/TailwindContainer';
+import { ButtonSections } from './ButtonSections';
+import { TextSections } from './TextSections';
+
+/** The kit's components in their states, to be looked at in either scheme and direction. */
+export function Gallery() {
+  const [colorScheme, setColorScheme] = useState<ColorScheme>('light');
+  const [direction, setDirection] = useState<Direction>('ltr');
+
+  return (
+    <TailwindContainer colorScheme={colorScheme} direction={direction}>
+      <ScrollView className="flex-1 bg-light-ui dark:bg-dark-ui" contentContainerClassName="p-4">
+        <View className="flex-row-natural gap-2 mb-8">
+          <TextButton
+            title="Dark"
+            scale="sm"
+            active={colorScheme === 'dark'}
+            onPress={() => setColorScheme(colorScheme === 'dark' ? 'light' : 'dark')}
+          />
+          <TextButton
+            title="Right to left"
+            scale="sm"
+            active={direction === 'rtl'}
+            onPress={() => setDirection(direction === 'rtl' ? 'ltr' : 'rtl')}
+          />
+        </View>
+        <TextSections />
+        <ButtonSections />
+      </ScrollView>
+    </TailwindContainer>
+  );
+}

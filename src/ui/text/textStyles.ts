@@ -1,0 +1,68 @@
+import type { TextStyle } from 'react-native';
+
+/** Family, size and line height in points, and the letter spacing where a text sets its own. */
+type ScaleRow = [fontFamily: string, size: number, lineHeight: number, letterSpacing?: number];
+
+const scale = {
+  'title-1': ['Inter-SemiBold', 32, 48, -0.02],
+  'heading-1-lg': ['Inter-Bold', 48, 64, -0.02],
+  'heading-1': ['Inter-SemiBold', 34, 43, -0.71],
+  'heading-2': ['Inter-SemiBold', 24, 34, -0.41],
+  'heading-3': ['Inter-SemiBold', 20, 26, -0.01],
+  'heading-3-regular': ['Inter-Regular', 20, 28, -0.013],
+  'heading-4': ['Inter-SemiBold', 17, 24, -0.01],
+  'body-lg': ['Inter-Regular', 20, 28, -0.01],
+  'body-copy': ['Inter-Regular', 17, 24, -0.22],
+  'body-bold': ['Inter-SemiBold', 17, 24, 0.08],
+  'body-sm': ['Inter-Regular', 14, 20],
+  'body-sm-bold': ['Inter-SemiBold', 14, 20],
+  'body-12-16': ['Inter-Regular', 12, 16],
+  'body-xs': ['Inter-Regular', 12, 17],
+  'body-xs-bold': ['Inter-SemiBold', 12, 17],
+  'body-tiny': ['Inter-Regular', 10, 14],
+  'body-tiny-bold': ['Inter-Bold', 10, 14],
+  code: ['RobotoMono-Regular', 16, 26],
+  'code-sm': ['RobotoMono-Regular', 14, 22],
+  'quote-italic-xl': ['Lora-Italic', 24, 40],
+  'quote-lg': ['Lora-Regular', 18, 32],
+  'quote-italic-lg': ['Lora-Italic', 18, 32],
+  quote: ['Lora-Regular', 16, 26],
+  'quote-italic': ['Lora-Italic', 17, 26],
+  'quote-italic-sm': ['Lora-Italic', 14, 20],
+} satisfies Record<string, ScaleRow>;
+
+const authScale = {
+  heading: ['Inter-SemiBold', 34, 40, -0.02],
+  body: ['Inter-Regular', 17, 24, -0.02],
+} satisfies Record<string, ScaleRow>;
+
+export type TextVariant = keyof typeof scale;
+export const textVariants = Object.keys(scale) as TextVariant[];
+export type AuthTextVariant = keyof typeof authScale;
+
+type TextStyleOptions = {
+  /** Text inputs centre their text by themselves, which a line height would disturb. */
+  includeLineHeight?: boolean;
+};
+
+function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
+  const styles = Object.fromEntries(
+    Object.entries<ScaleRow>(rows).map(([variant, row]) => {
+      const [fontFamily, fontSize, lineHeight, letterSpacing] = row;
+      const style: TextStyle = { fontFamily, fontSize, lineHeight };
+      return [variant, letterSpacing === undefined ? style : { ...style, letterSpacing }];
+    }),
+  ) as Record<Variant, TextStyle>;
+
+  return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
+    if (includeLineHeight) return styles[variant];
+    const { lineHeight, ...style } = styles[variant];
+    return style;
+  };
+}
+
+/** The style of a text on the kit's type scale. */
+export const getTextStyle = lookup<TextVariant>(scale);
+
+/** The welcome and sign-in screens have a scale of their own. */
+export const getAuthTextStyle = lookup<AuthTextVariant>(authScale);

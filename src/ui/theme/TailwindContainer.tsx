@@ -1,0 +1,55 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { useColorScheme, useWindowDimensions } from 'react-native';
+import { breakpoints } from '@/core/layout/layout';
+import { useLocale } from '@/i18n/IntlProvider';
+import {
+  classResolver,
+  type ClassResolver,
+  type ColorScheme,
+  type Direction,
+  type StylingEnvironment,
+} from './classResolver';
+import { setAppDirection } from './tw';
+
+type TailwindEnvironment = StylingEnvironment & { colorScheme: ColorScheme };
+
+const outside: TailwindEnvironment = { colorScheme: 'light', direction: 'ltr' };
+const TailwindContext = createContext(outside);
+
+/** The device's own setting, whatever scheme a part of the screen has. */
+export const useDeviceColorScheme = (): ColorScheme =>
+  useColorScheme() === 'dark' ? 'dark' : 'light';
+
+function useWindowSize(): StylingEnvironment['windowSize'] {
+  const { width } = useWindowDimensions();
+  if (width >= breakpoints.lg) return 'lg';
+  return width >= breakpoints.sm ? 'sm' : undefined;
+}
+
+type TailwindContainerProps = {
+  /** Without one the part follows the device, not the container around it. */
+  colorScheme?: ColorScheme;
+  direction?: Direction;
+  children: ReactNode;
+};
+
+/** Gives everything beneath it the scheme and the writing direction in which classes are resolved. */
+export function TailwindContainer(props: TailwindContainerProps) {
+  const deviceScheme = useDeviceColorScheme();
+  const { rtl } = useLocale();
+  const { children, colorScheme = deviceScheme, direction = rtl ? 'rtl' : 'ltr' } = props;
+  const windowSize = useWindowSize();
+  const isOutermost = useContext(TailwindContext) === outside;
+
+  const environment = useMemo(() => {
+    // Before the children render: some of them resolve classes outside this context.
+    if (isOutermost) setAppDirection(direction);
+    return { colorScheme, direction, windowSize };
+  }, [isOutermost, colorScheme, direction, windowSize]);
+
+  return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
+}
+
+export const useTailwindEnvironment = (): TailwindEnvironment => useContext(TailwindContext);
+
+export const useTailwind = (): ClassResolver => classResolver(useTailwindEnvironment());

@@ -1,0 +1,109 @@
+import { classResolver, type ClassList, type StylingEnvironment } from './classResolver';
+
+const light = { colorScheme: 'light', direction: 'ltr' } as const;
+const dark = { ...light, colorScheme: 'dark' } as const;
+const rightToLeft = { ...light, direction: 'rtl' } as const;
+
+it.each<[string, StylingEnvironment, ClassList, object]>([
+  [
+    'a variant wins over a plain class behind it',
+    dark,
+    'dark:bg-dark-ui-200 bg-light-ui',
+    { backgroundColor: '#1D1B20' },
+  ],
+  ['and is silent otherwise', light, 'dark:bg-dark-ui bg-light-ui', { backgroundColor: '#FFFFFF' }],
+  [
+    'conditions and lists count as one string',
+    dark,
+    ['z-10', false, null, ['  bg-light-ui', 'dark:bg-dark-ui ']],
+    { zIndex: 10, backgroundColor: '#000000' },
+  ],
+  ['a later class wins, however wide', light, 'pt-1 px-4 p-2 pl-0', padding(8, 8, 8, 0)],
+  [
+    'corners too',
+    light,
+    'rounded-t-lg rounded rounded-be-[18px]',
+    radii(4, 4, 4, 18), // top left, top right, bottom left, bottom right
+  ],
+  [
+    'logical sides follow the direction',
+    rightToLeft,
+    'ms-2 ml-[42px] end-3 rounded-s-[5px] text-start border-e-2',
+    {
+      marginRight: 8,
+      marginLeft: 42,
+      left: 12,
+      borderTopRightRadius: 5,
+      borderBottomRightRadius: 5,
+      textAlign: 'right',
+      borderLeftWidth: 2,
+    },
+  ],
+  [
+    'and so does what is called natural',
+    rightToLeft,
+    'flex-row-natural transform flip-natural',
+    { flexDirection: 'row-reverse', transform: [{ scaleX: -1 }] },
+  ],
+  ['left to right nothing is mirrored', light, 'flip-natural rtl:-scale-x-100', {}],
+  ['a narrow window', light, 'sm:mb-1 lg:mb-18', {}],
+  ['a medium one', { ...light, windowSize: 'sm' }, 'sm:mb-1 lg:mb-18', { marginBottom: 4 }],
+  ['a wide one', { ...light, windowSize: 'lg' }, 'lg:mb-18 sm:mb-1.5 mb-0', { marginBottom: 6 }],
+  [
+    'transforms add up, and the later of a kind counts',
+    light,
+    '-scale-x-100 rotate-90 skew-x-[10deg] -rotate-[10deg] -rotate-z-2',
+    { transform: [{ scaleX: -1 }, { skewX: '10deg' }, { rotate: '-10deg' }, { rotateZ: '-2deg' }] },
+  ],
+  [
+    'lengths',
+    light,
+    'w-37.5 h-2/3 max-w-[336px] top-[-3px] -bottom-1.5 left-px gap-x-2',
+    {
+      width: 150,
+      height: `${200 / 3}%`,
+      maxWidth: 336,
+      top: -3,
+      bottom: -6,
+      left: 1,
+      columnGap: 8,
+    },
+  ],
+  [
+    'colours',
+    light,
+    'bg-opacity-70 bg-corkel-pink text-[white] border-t-danger-100 border-t-2 opacity-[0.54]',
+    {
+      backgroundColor: 'rgba(223, 35, 106, 0.7)',
+      color: '#FFFFFF',
+      borderTopColor: '#E1233B',
+      borderTopWidth: 2,
+      opacity: 0.54,
+    },
+  ],
+])('%s', (_, environment, classes, style) => {
+  expect(classResolver(environment)(classes)).toEqual(style);
+});
+
+it.each(['bg-purple', 'px-wide', 'dark:flexrow', 'opacity-half', 'rounded-tt', '-hidden-1'])(
+  'refuses %s, which would do nothing',
+  (name) => expect(() => classResolver(light)(name)).toThrow('Unknown class'),
+);
+
+function padding(
+  paddingTop: number,
+  paddingRight: number,
+  paddingBottom: number,
+  paddingLeft: number,
+) {
+  return { paddingTop, paddingRight, paddingBottom, paddingLeft };
+}
+
+function radii(topLeft: number, topRight: number, bottomLeft: number, bottomRight: number) {
+  return {
+    borderTopLeftRadius: topLeft,
+    borderTopRightRadius: topRight,
+    borderBottomLeftRadius: bottomLeft,
+    borderBottomRightRadius: bottomRight,
+  };
+}
