@@ -12,6 +12,7 @@ export const configuration = {
   staticHost: process.env.EXPO_PUBLIC_STATIC_HOST ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
 
   appIdAndroid: process.env.EXPO_PUBLIC_APP_ID_ANDROID ?? '',
   appIdIOS: process.env.EXPO_PUBLIC_APP_ID_IOS ?? '',

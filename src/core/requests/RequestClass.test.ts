@@ -1,0 +1,119 @@
+import { showSystemAlert } from '@/platform/systemAlert';
+import { ConnectionConfigStore } from '../connection/connectionConfig';
+import { getStore } from '../store/store';
+import { RequestClass } from './RequestClass';
+
+jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+jest.mock('../store/store', () => ({ getStore: jest.fn() }));
+
+const server = {
+  rootHostName: 'corkel.test',
+  tenantedDomainSuffix: '.corkel.test',
+  apiClientInjectedHeaders: { 'CF-Access-Client-Secret': 'gateway secret' },
+};
+
+const signIn = (app: object) =>
+  jest.mocked(getStore).mockReturnValue({ getState: () => ({ app }) } as never);
+const answer = (body: unknown) => jest.mocked(fetch).mockResolvedValue(Response.json(body));
+const sent = () => jest.mocked(fetch).mock.lastCall as [string, RequestInit];
+
+beforeEach(() => {
+  globalThis.fetch = jest.fn();
+  for (const level of ['log', 'info', 'warn'] as const)
+    jest.spyOn(console, level).mockReturnValue();
+  ConnectionConfigStore.setState({
+    server,
+    tenant: { id: 5, domainName: 'riverside.corkel.test' },
+  });
+  signIn({ token: 'token', user: { id: 7, username: 'rosa' } });
+});
+
+it('sends the headers in the order that the service expects', () => {
+  expect(Object.entries(RequestClass.headers())).toEqual([
+    ['X-Application-Agent', expect.stringMatching(/^Android \d+\.\d+$/)],
+    ['User-Agent', expect.stringMatching(/^Corkel_Android_\d+\.\d+$/)],
+    ['KV-Mobile-Version', expect.stringMatching(/^\d+\.\d+\.\d+$/)],
+    ['cf-access-client-secret', 'gateway secret'],
+    ['Authorization', 'Bearer token'],
+  ]);
+  expect(RequestClass.headers('other').Authorization).toBe('Bearer other');
+  signIn({ token: null, user: null });
+  expect(RequestClass.headers()).not.toHaveProperty('Authorization');
+});
+
+it.each([
+  ['walls/5', 'https://riverside.corkel.test/walls/5'],
+  ['/walls/5', 'https://riverside.corkel.test/walls/5'],
+  ['https://riverside.corkel.test/walls/5', 'https://riverside.corkel.test/walls/5'],
+  ['https://corkel.test/session', 'https://corkel.test/session'],
+  [
+    '/links?url=https://corkel.test/a',
+    'https://riverside.corkel.test/links?url=https://corkel.test/a',
+  ],
+])('reaches %s at %s', (text, address) => {
+  expect(RequestClass.url(text)).toBe(address);
+});
+
+it('sends JSON, and tells the callback before the promise', async () => {
+  answer({ id: 5 });
+  const callback = jest.fn();
+  await expect(RequestClass.put('/walls/5', { title: 'Plants' }, callback)).resolves.toEqual({
+    id: 5,
+  });
+
+  expect(callback.mock.calls).toEqual([[{ id: 5 }, null]]);
+  expect(sent()).toEqual([
+    'https://riverside.corkel.test/walls/5',
+    {
+      method: 'PUT',
+      headers: { ...RequestClass.headers(), 'Content-Type': 'application/json' },
+      body: '{"title":"Plants"}',
+    },
+  ]);
+});
+
+it('hands the platform’s own failure to both, and lets a row of deletions go on', async () => {
+  const failure = new TypeError('Network request failed');
+  jest.mocked(fetch).mockRejectedValue(failure);
+  const callback = jest.fn();
+  await expect(RequestClass.get('/walls/5', callback)).rejects.toBe(failure);
+  expect(callback.mock.calls).toEqual([[null, failure]]);
+  await expect(RequestClass.delSync('/wishes/5')).resolves.toBe(failure);
+});
+
+it.each([
+  [undefined, 'Something went wrong. Please try again.'],
+  ['Plain text', 'Plain text'],
+  [new Error('An error'), 'An error'],
+  [{ error: 'A reply' }, 'A reply'],
+])('alerts %s', async (error, message) => {
+  const closed = RequestClass.alert(error);
+  const [title, text, [button] = []] = jest.mocked(showSystemAlert).mock.lastCall!;
+  expect([title, text, button?.text]).toEqual(['Oops!', message, 'Ok']);
+  button?.onPress?.();
+  await closed;
+});
+
+it.each([
+  [{ id: 5 }, undefined, true, []],
+  [{ error: 'Refused' }, undefined, false, [['Oops!', 'Refused']]],
+  [null, 'No answer', false, [['Oops!', 'No answer']]],
+  [
+    {
+      errors: [
+        { title: 'Full', detail: 'No room', status: '422' },
+        { title: 'Late', detail: 'x' },
+      ],
+    },
+    undefined,
+    false,
+    [
+      ['Full', '\nNo room\n\nCODE 422\n'],
+      ['Late', 'Something went wrong. Please try again.'],
+    ],
+  ],
+])('judges the response %j', (result, error, isGood, alerts) => {
+  jest.mocked(showSystemAlert).mockClear();
+  expect(RequestClass.response(result, error)).toBe(isGood);
+  expect(jest.mocked(showSystemAlert).mock.calls.map((call) => call.slice(0, 2))).toEqual(alerts);
+});
