@@ -1,0 +1,28 @@
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import splash from '../../assets/splash.png';
+
+type Props = { isVisible: boolean } & Omit<ComponentProps<typeof Animated.Image>, 'source'>;
+
+/** Covers the app until it is ready, then fades away for good. */
+export function SplashImage({ isVisible, style, ...props }: Props) {
+  const opacity = useRef(new Animated.Value(1)).current;
+  const [isGone, setIsGone] = useState(false);
+
+  useEffect(() => {
+    if (isVisible) return;
+    Animated.timing(opacity, { toValue: 0, duration: 500, useNativeDriver: true }).start(
+      ({ finished }) => finished && setIsGone(true),
+    );
+  }, [isVisible, opacity]);
+
+  if (isGone) return null;
+  return (
+    <Animated.Image
+      source={splash}
+      resizeMode="cover"
+      {...props}
+      style={[StyleSheet.absoluteFill, { opacity, width: '100%', height: '100%' }, style]}
+    />
+  );
+}
