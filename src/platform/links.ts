@@ -11,3 +11,6 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 
 /** Opens an address in the system's browser, or in the app that claims it. */
 export const openInSystem = async (url: string): Promise<void> => void (await openURL(url));
+
+/** The app's own page in the system's settings, where permissions are given back. */
+export { openSettings as openAppSettings } from 'expo-linking';

@@ -15,3 +15,7 @@ export async function openInSystem(url: string): Promise<void> {
   if (!/^(https?|mailto|tel):/i.test(url)) throw new Error(`Nothing here opens ${url}`);
   window.open(reach(url), '_blank', 'noopener');
 }
+
+export async function openAppSettings(): Promise<void> {
+  throw new Error('A browser keeps permissions in its own menus');
+}

@@ -117,3 +117,61 @@ it.each([
   expect(RequestClass.response(result, error)).toBe(isGood);
   expect(jest.mocked(showSystemAlert).mock.calls.map((call) => call.slice(0, 2))).toEqual(alerts);
 });
+
+describe('a board behind the address of its page', () => {
+  it('is asked for on that host, without credentials when it is a foreign one', async () => {
+    answer({ id: 5 });
+    await RequestClass.getCorkel('https://boards.test/rosa/plants?from=/home');
+    const [address, { headers }] = sent();
+    expect(address).toBe('https://boards.test/walls/address:rosa/plants?from=/home');
+    expect(Object.keys(headers!)).toEqual([
+      'X-Application-Agent',
+      'User-Agent',
+      'KV-Mobile-Version',
+    ]);
+
+    answer({ id: 5 });
+    await RequestClass.getCorkel('https://riverside.corkel.test/rosa/plants');
+    expect(sent()[1].headers).toEqual(RequestClass.headers());
+  });
+
+  it('is refused with the reason, or with one text for all reasons', async () => {
+    answer({ error: 'Unauthorized' });
+    const callback = jest.fn();
+    const url = 'https://corkel.test/rosa/plants';
+    await expect(RequestClass.getCorkel(url, callback)).rejects.toThrow('Unauthorized');
+    expect(callback).toHaveBeenCalledWith(null, new Error('Unauthorized'));
+    await expect(RequestClass.getCorkel('')).rejects.toBe('No URL detected.');
+    await expect(RequestClass.findCorkel('')).rejects.toMatch('Something went wrong.');
+  });
+});
+
+it('searches for what was typed', async () => {
+  answer([]);
+  await RequestClass.search('R&D #1');
+  expect(sent()[0]).toBe(
+    'https://riverside.corkel.test/search/corkels.json?q=R%26D%20%231&access_tags=user_7',
+  );
+});
+
+it.each([
+  ['https://riverside.corkel.test/rosa/plants', true],
+  ['https://riverside.corkel.test/rosa', false],
+  ['https://riverside.corkel.test/walls/address:rosa/plants', false],
+  ['about:blank', false],
+  ['', false],
+])('takes %s for a board: %s', (url, isBoard) => {
+  expect(RequestClass.validCorkelURL(url)).toBe(isBoard);
+});
+
+it.each([
+  ['example.com', true],
+  ['HTTPS://www.example.com/a?b', true],
+  ['www.example.com', true],
+  ['wwwexample.com', false],
+  ['http://example', false],
+  ['two words.com', false],
+  ['', false],
+])('takes %s for a web address: %s', (text, isAddress) => {
+  expect(RequestClass.validateURL(text)).toBe(isAddress);
+});

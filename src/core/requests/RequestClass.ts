@@ -1,6 +1,19 @@
+import { hostUrl } from '../connection/hostUrl';
+import { Servers } from '../Servers';
+import { validateURL, validCorkelURL } from './addresses';
 import { alert, extractString, response } from './alerts';
 import { getApp, getDomain, getTenant, headers, host, url, userPage } from './identity';
+import {
+  getFileName,
+  getFileSize,
+  deleteTempFiles,
+  removeFilePrefix,
+  sanitizeFileName,
+} from './files';
 import { del, delSync, get, post, put } from './json';
+import { fetchTenantData, findCorkel, getCorkel, search, whois } from './lookups';
+import { MultipartRequest } from './MultipartRequest';
+import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploads';
 
 /**
  * The older screens' way to the service. It keeps nothing, and none of its functions needs `this`:
@@ -31,6 +44,10 @@ export const RequestClass = {
   },
 
   host,
+  redirectUriHost: () => hostUrl(getDomain()),
+  getTenantedHostDisplayName: () => getTenant().split('.')[0],
+  isDevelopmentMode: () =>
+    [Servers.dev, Servers.staging].some((server) => host().includes(server.rootHostName)),
   userPage,
   headers,
   url,
@@ -41,7 +58,33 @@ export const RequestClass = {
   del,
   delSync,
 
+  whois,
+  fetchTenantData,
+  search,
+  getCorkel,
+  findCorkel,
+  validCorkelURL,
+  validateURL,
+
   alert,
   extractString,
   response,
+
+  multiPartPost,
+  multiPartPostIOS,
+  parseFetchBlobResponse,
+  sanitizeFileName,
+  removeFilePrefix,
+  getFileName,
+  getFileSize,
+  deleteTempFiles,
+
+  requestReview() {
+    if (MultipartRequest.requestReview) MultipartRequest.requestReview();
+    else console.warn('[Request] RNRequest has not such method!');
+  },
+  openSettingsMenu() {
+    if (MultipartRequest.openSettingsMenu) MultipartRequest.openSettingsMenu();
+    else console.warn('[Request] RNRequest has no such method!');
+  },
 };

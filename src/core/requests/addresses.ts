@@ -7,8 +7,10 @@ export const isEmailAddressValid = (text: unknown): boolean =>
 const noBoards = ['/walls/address', 'about:blank', '/settings/', '/address:'];
 
 /** Whether a page may be opened as a board. */
-export const validCorkelURL = (text?: string | null): boolean =>
-  Boolean(text) && text !== userPage() && !noBoards.some((part) => text!.includes(part));
+export function validCorkelURL(text?: string | null): boolean {
+  if (!text || text === userPage()) return false;
+  return !noBoards.some((part) => text.includes(part));
+}
 
 /** Whether a typed text is the address of a web page. */
 export function validateURL(text?: string | null): boolean {

@@ -1,0 +1,42 @@
+import { requireOptionalNativeModule } from 'expo-modules-core';
+import { requestReview } from 'expo-store-review';
+import { isIOS } from '@/platform/device';
+import { openAppSettings } from '@/platform/links';
+
+type OnProgress = (progress: number) => void;
+
+type NativeUpload = {
+  uri?: string | null;
+  url: string;
+  token: string;
+  body: Record<string, unknown>;
+  content: string;
+  name: string;
+  size: number;
+};
+
+type MultipartModule = {
+  upload: (upload: NativeUpload, onEnd: (result: any) => void, onProgress?: OnProgress) => void;
+  deleteAllTempFiles: () => void;
+  percentage: (event: { progress: number }) => void;
+  requestReview?: () => void;
+  openSettingsMenu?: () => void;
+};
+
+// Only an iOS build with the app's own native side has it. It uploads files too large for a script.
+const nativeModule = isIOS
+  ? requireOptionalNativeModule<MultipartModule>('MultipartRequest')
+  : null;
+
+export const canUploadNatively = nativeModule !== null;
+
+let reportProgress: OnProgress | undefined;
+
+export const MultipartRequest: MultipartModule = nativeModule ?? {
+  upload(_upload, _onEnd, onProgress) {
+    if (onProgress) reportProgress = onProgress;
+  },
+  deleteAllTempFiles() {},
+  percentage: ({ progress }) => reportProgress?.(progress),
+  ...(isIOS && { requestReview, openSettingsMenu: openAppSettings }),
+};

@@ -1,0 +1,35 @@
+import { localFiles } from '@/platform/localFiles';
+
+/** A name that every storage takes: letters, digits and "_", and the ending as it was. */
+export function sanitizeFileName(name: string): string {
+  const [stem, ...rest] = name.split('.');
+  if (rest.length === 0) return 'corkel_upload';
+  return `${stem?.replace(/[^a-z\d]/gi, '_') || 'corkel_upload'}.${rest.at(-1)}`;
+}
+
+export const removeFilePrefix = <Uri extends string | null | undefined>(uri: Uri) =>
+  (uri && uri.replace('file://', '')) as Uri;
+
+export async function getFileName(uri?: string | null): Promise<string | { error: unknown }> {
+  if (!uri) return { error: 'Url is missing' };
+  try {
+    return await localFiles.name(uri);
+  } catch (error) {
+    return { error };
+  }
+}
+
+export async function getFileSize(uri: string): Promise<number> {
+  console.log('[Request] Get file size:', removeFilePrefix(uri));
+  try {
+    return await localFiles.size(uri);
+  } catch (error) {
+    console.log('[Request] Get file size error:', error);
+    throw error;
+  }
+}
+
+export async function deleteTempFiles(uri: string): Promise<void> {
+  await localFiles.delete(uri);
+  console.log(`[Request] Local file DELETED: ${removeFilePrefix(uri)}`);
+}

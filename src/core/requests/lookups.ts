@@ -1,0 +1,69 @@
+import { __ } from '@/i18n/runtime';
+import { hostUrl } from '../connection/hostUrl';
+import { Settings } from '../Settings';
+import type { BoardRecord } from '../store/appState';
+import { getApp, getDomain, getTenant, headers, host } from './identity';
+import { get, reportTo, type Callback } from './json';
+import { parseResponse } from './parseResponse';
+import { send, withoutQuery } from './send';
+
+/** Asks the service what a web address is. */
+export async function whois(url: string): Promise<{ response: any }> {
+  console.log('[Request] Whois request:', withoutQuery(url));
+  try {
+    const reply = await send(`${Settings.FULL_HOST}/api/whois`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ client_id: Settings.APP_ID, url }),
+    });
+    return { response: await parseResponse(reply) };
+  } catch (error) {
+    throw { error };
+  }
+}
+
+/** The organisation that the app is used for, as the service describes it. */
+export async function fetchTenantData(): Promise<any> {
+  const query = new URLSearchParams({ subdomain: getTenant(), client_id: Settings.APP_ID });
+  const [tenant = null] = await get<unknown[]>(`${hostUrl(getDomain())}/api/tenants?${query}`);
+  return tenant;
+}
+
+export async function search(query: string, callback?: Callback): Promise<any> {
+  const userId = getApp().user?.id;
+  if (!userId) throw new Error('User unauthenticated');
+  const q = encodeURIComponent(query);
+  return get(`${host()}/search/corkels.json?q=${q}&access_tags=user_${userId}`, callback);
+}
+
+/** The board behind the address of its page, which may lie on any host. */
+export const getCorkel = (
+  url: string | null | undefined,
+  callback?: Callback<BoardRecord>,
+): Promise<BoardRecord> => reportTo(callback, fetchBoard(url));
+
+async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> {
+  if (!url) throw __('No URL detected.');
+  if (url.includes('about:blank')) throw __('Invalid url.');
+  const { host, pathname, search } = new URL(url);
+  const address = `https://${host}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
+  console.log('[Request] Getting corkel:', withoutQuery(address));
+  try {
+    const board = await parseResponse(await send(address, { headers: headers() }));
+    if (board.error) throw new Error(board.error);
+    return board;
+  } catch (failure) {
+    console.warn('[Request] Getting corkel error:', failure);
+    throw failure;
+  }
+}
+
+/** As `getCorkel`, for callers that show the failure as it is. */
+export async function findCorkel(url: string | null | undefined): Promise<BoardRecord> {
+  try {
+    return await getCorkel(url);
+  } catch (failure) {
+    console.warn('[Request] Find corkel error:', failure);
+    throw __('Something went wrong. Please try again.');
+  }
+}

@@ -1,0 +1,113 @@
+import { showSystemAlert } from '@/platform/systemAlert';
+import { ConnectionConfigStore } from '../connection/connectionConfig';
+import { Servers } from '../Servers';
+import { getStore } from '../store/store';
+import { sanitizeFileName } from './files';
+import { MultipartRequest } from './MultipartRequest';
+import { multiPartPost, parseFetchBlobResponse } from './uploads';
+
+jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+// A test runs on Node, whose forms take real files only.
+jest.mock('@/platform/localFiles', () => ({
+  formFile: async (bytes: Uint8Array<ArrayBuffer>, name: string, type: string) =>
+    new File([bytes], name, { type }),
+}));
+jest.mock('../store/store', () => ({ getStore: jest.fn() }));
+jest.mock('./MultipartRequest', () => ({
+  canUploadNatively: true,
+  MultipartRequest: { upload: jest.fn() },
+}));
+
+const fields = { uploader_id: 7, app_id: 3, transcode: true, max_file_size: 1000, key: 'a/b' };
+const drawing = { name: 'my drawing.v2.png', data: btoa('picture'), contentType: 'image/png' };
+
+const answer = (...replies: unknown[]) => {
+  for (const reply of replies) jest.mocked(fetch).mockResolvedValueOnce(Response.json(reply));
+};
+
+beforeEach(() => {
+  globalThis.fetch = jest.fn();
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
+  jest.mocked(getStore).mockReturnValue({ getState: () => ({ app: { token: 'token' } }) } as never);
+  ConnectionConfigStore.setState({ server: Servers.staging });
+});
+
+it('posts the form to the address it was given, without credentials on a foreign host', async () => {
+  answer(
+    { url: 'https://files.test/new', fields },
+    { url: 'https://files.test/a/b/my_drawing.png' },
+  );
+  const outcome = await multiPartPost(drawing, 7);
+  expect(outcome?.url).toBe('https://files.test/a/b/my_drawing.png');
+
+  const [address, { headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
+  expect(address).toBe('https://files.test/new');
+  expect(Object.keys(headers)).toEqual([
+    'X-Application-Agent',
+    'User-Agent',
+    'KV-Mobile-Version',
+    'Content-Type',
+    'Transfer-Encoding',
+  ]);
+  const parts = [...body.entries()];
+  const [fileName, file] = parts.pop();
+  expect(parts).toEqual([
+    ['uploader_id', '7'],
+    ['app_id', '3'],
+    ['transcode', 'true'],
+    ['max_file_size', '1000'],
+    ['key', 'a/b/my_drawing.png'],
+    ['file_size', '7'],
+  ]);
+  expect([fileName, file.name, file.type]).toEqual([
+    'my_drawing.png',
+    'my_drawing.png',
+    'image/png',
+  ]);
+  expect(await file.text()).toBe('picture');
+});
+
+it.each([
+  ['https://files.test/new', ''],
+  ['https://uploads.corkel.test/new', 'token'],
+])('hands a large file for %s to the native side with the token "%s"', async (url, token) => {
+  answer({ url, fields });
+  jest.mocked(MultipartRequest.upload).mockImplementation((_, onEnd) => onEnd({ url: 'done' }));
+  const video = { name: 'trip 1.mov', uri: 'file:///trip.mov', fileSize: 75 * 1024 * 1024 };
+
+  await expect(multiPartPost(video)).resolves.toEqual({ url: 'done' });
+  expect(jest.mocked(MultipartRequest.upload).mock.lastCall?.[0]).toMatchObject({
+    url,
+    token,
+    body: { ...fields, key: 'a/b/trip 1.mov', file_size: 78_643_200 },
+  });
+});
+
+it('says so when the service offers no place for the file', async () => {
+  answer({ error: 'Unauthorized' });
+  const callback = jest.fn();
+  await expect(multiPartPost(drawing, 7, callback)).resolves.toBeNull();
+  expect(callback).toHaveBeenCalledWith(null, null);
+  expect(jest.mocked(showSystemAlert).mock.lastCall?.[1]).toContain('(Code 100)');
+});
+
+it.each([
+  [{ data: drawing.data }, 'Local file name is missing'],
+  [{ name: 'a.png' }, 'no file data found...'],
+])('refuses %j', async (file, error) => {
+  answer({ url: 'https://files.test/new', fields });
+  await expect(multiPartPost(file, 7)).resolves.toEqual({ error });
+});
+
+it.each([
+  ['two words.1.2.jpeg', 'two_words.jpeg'],
+  ['.png', 'corkel_upload.png'],
+  ['notes', 'corkel_upload'],
+])('stores %s as %s', (name, stored) => {
+  expect(sanitizeFileName(name)).toBe(stored);
+});
+
+it('explains an upload without an answer', async () => {
+  await expect(parseFetchBlobResponse(new Response('', { status: 413 }))).rejects.toThrow('413');
+  await expect(parseFetchBlobResponse(null)).rejects.toThrow('No response from server.');
+});

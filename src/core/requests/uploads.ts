@@ -1,0 +1,155 @@
+import { __ } from '@/i18n/runtime';
+import { formFile } from '@/platform/localFiles';
+import { alert } from './alerts';
+import { getFileName, sanitizeFileName } from './files';
+import { getApp, headers } from './identity';
+import { get, reportTo, type Callback } from './json';
+import { canUploadNatively, MultipartRequest } from './MultipartRequest';
+import { isOwnAddress, send } from './send';
+
+/** A picked, drawn or shared file. Its bytes are `data`, or lie at `origURL` or `uri`. */
+export type UploadDescription = {
+  name?: string | null;
+  fileName?: string | null;
+  path?: string | null;
+  uri?: string | null;
+  origURL?: string | null;
+  /** Base64 text. */
+  data?: string | null;
+  contentType?: string | null;
+  fileSize?: number | null;
+};
+
+/** Where an upload goes, and what its form must carry. */
+type UploadStart = {
+  url: string;
+  fields: Record<'uploader_id' | 'app_id' | 'transcode' | 'max_file_size' | 'key', unknown>;
+};
+
+const largeUploadSize = 75 * 1024 * 1024;
+
+type Outcome = { url?: string; error?: unknown; [key: string]: unknown };
+
+/**
+ * Uploads a file and completes with what the receiver answers: its `url` is the file's address.
+ * An upload that could not start completes with nothing, one without a name or bytes with an
+ * `error`.
+ */
+export async function multiPartPost(
+  file: UploadDescription,
+  size?: number | null,
+  callback?: Callback<Outcome | null>,
+  onProgress?: (progress: number) => void,
+): Promise<Outcome | null> {
+  const fileSize = size || file.fileSize || 0;
+  if (canUploadNatively && fileSize >= largeUploadSize) {
+    return multiPartPostIOS(file, fileSize, callback, onProgress);
+  }
+  return reportTo(callback, postForm(file, fileSize));
+}
+
+async function postForm(file: UploadDescription, size: number): Promise<Outcome | null> {
+  let start: UploadStart;
+  try {
+    start = await get('/uploads/start');
+  } catch (error) {
+    console.warn('[Request] multi-part-post error:', error);
+    return null;
+  }
+  if (!start.fields) {
+    console.warn('[Request] multi-part-post error: no form fields');
+    void alert(__('Sorry, an unknown error occurred while trying to upload...\n\n(Code 100)'));
+    return null;
+  }
+  const name = await nameOf(file);
+  if (!name) return { error: 'Local file name is missing' };
+  const bytes = file.data ? decodeBase64(file.data) : file.origURL || file.uri;
+  if (!bytes) {
+    console.warn('[Request] Could load fileData...');
+    return { error: 'no file data found...' };
+  }
+
+  try {
+    const safeName = sanitizeFileName(name);
+    const { uploader_id, app_id, transcode, max_file_size, key } = start.fields;
+    const form = new FormData();
+    // The receiver reads the fields in this order, and the file last.
+    form.append('uploader_id', String(uploader_id));
+    form.append('app_id', String(app_id));
+    form.append('transcode', String(transcode));
+    form.append('max_file_size', String(max_file_size));
+    form.append('key', `${key}/${safeName}`);
+    form.append('file_size', String(size));
+    form.append(safeName, await formFile(bytes, safeName, file.contentType ?? undefined));
+    const reply = await send(start.url, {
+      method: 'POST',
+      headers: {
+        ...headers(),
+        'Content-Type': 'multipart/form-data',
+        'Transfer-Encoding': 'Chunked',
+      },
+      body: form,
+    });
+    console.log('[Request] Multi-part post response:', reply.status);
+    return await parseFetchBlobResponse(reply);
+  } catch (error) {
+    console.warn('[Request] Multi-part post error:', error);
+    throw error;
+  }
+}
+
+/** For files too large for a form made by script: the app's native module reads and sends them. */
+export async function multiPartPostIOS(
+  file: UploadDescription,
+  size: number,
+  callback?: Callback<Outcome | null>,
+  onProgress?: (progress: number) => void,
+): Promise<Outcome | null> {
+  return reportTo(callback, postNatively(file, size, onProgress));
+}
+
+async function postNatively(
+  file: UploadDescription,
+  size: number,
+  onProgress?: (progress: number) => void,
+): Promise<Outcome | null> {
+  console.log('[Request] Multipart request iOS!');
+  let start: UploadStart;
+  try {
+    start = await get('/uploads/start');
+    if (!start.fields) throw new Error('Missing property `fields` in response');
+  } catch (error) {
+    console.warn('[Request] multiPartPostIOS error:', error);
+    void alert(__('Sorry, an unknown error occurred while trying to upload...\n\n(Code 101)'));
+    return null;
+  }
+  const name = await nameOf(file);
+  if (!name) return { error: 'Local file name is missing' };
+  const upload = {
+    uri: file.uri,
+    url: start.url,
+    token: (isOwnAddress(start.url) && getApp().token) || '',
+    body: { ...start.fields, key: `${start.fields.key}/${name}`, file_size: size },
+    content: 'multipart/form-data',
+    name,
+    size,
+  };
+  return new Promise((resolve) => MultipartRequest.upload(upload, resolve, onProgress));
+}
+
+async function nameOf(file: UploadDescription): Promise<string | undefined> {
+  const name = file.name || file.fileName || (file.uri && (await getFileName(file.uri)));
+  if (name) return typeof name === 'string' ? name : undefined;
+  return file.path?.split('/').pop();
+}
+
+const decodeBase64 = (text: string) =>
+  Uint8Array.from(atob(text), (character) => character.charCodeAt(0));
+
+export async function parseFetchBlobResponse(reply?: Response | null): Promise<any> {
+  const text = await reply?.text();
+  const value = text && JSON.parse(text);
+  if (value) return value;
+  if (!reply?.status) throw new Error(__('No response from server.'));
+  throw new Error(__('Upload failed with response status: %{code}', { code: reply.status }));
+}

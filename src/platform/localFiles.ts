@@ -1,0 +1,29 @@
+import { File } from 'expo-file-system';
+
+/** A file by its address, or by a plain path that other apps and pickers hand over. */
+const fileAt = (location: string) =>
+  location.startsWith('/') ? new File('file:///', location) : new File(location);
+
+function existingFile(location: string) {
+  const file = fileAt(location);
+  if (!file.exists) throw new Error('The file is not there');
+  return file;
+}
+
+/** Files that lie somewhere on the device: picked, shared or just recorded. */
+export const localFiles = {
+  name: async (location: string): Promise<string> => existingFile(location).name,
+  size: async (location: string): Promise<number> => existingFile(location).size,
+  delete: async (location: string): Promise<void> => existingFile(location).delete(),
+};
+
+/** A file for a form, from a local file or from its bytes, under a name and type of its own. */
+export async function formFile(
+  source: string | Uint8Array,
+  name: string,
+  type = '',
+): Promise<Blob> {
+  const bytes = async () => (typeof source === 'string' ? existingFile(source).bytes() : source);
+  // What a form reads of a file here. A `File` itself would insist on its own name and type.
+  return { name, type, bytes } as unknown as Blob;
+}
