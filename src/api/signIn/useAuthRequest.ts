@@ -1,0 +1,90 @@
+import {
+  makeRedirectUri,
+  ResponseType,
+  useAuthRequest as usePreparedRequest,
+  type AuthRequest,
+  type AuthSessionResult,
+} from 'expo-auth-session';
+import { coolDownAsync, warmUpAsync } from 'expo-web-browser';
+import { useEffect, useRef, useState } from 'react';
+import { useHttpRequest } from '@/core/http/useHttpRequest';
+import { Servers } from '@/core/Servers';
+import { isAndroid } from '@/platform/device';
+import { reach } from '@/platform/reach';
+import { fetchToken } from './fetchToken';
+
+export type AuthResult = AuthSessionResult;
+
+type Outcome = { request: AuthRequest; result: AuthResult };
+
+type Options = {
+  clientId: string;
+  clientSecret: string;
+  /** Host of the sign-in pages and of the token exchange. */
+  hostname?: string;
+  type?: 'login' | 'signup';
+  /** The app's own URL scheme, to which the browser returns. */
+  scheme?: string;
+  onSuccess: (outcome: Outcome & { authToken: string }) => void;
+  onDismiss?: (outcome: Outcome) => void;
+  onError?: (outcome: Outcome & { error: unknown }) => void;
+};
+
+/** Signs in on the service's own pages in the system's browser, with a code that only this app can use. */
+export function useAuthRequest(options: Options) {
+  const { clientId, clientSecret, type = 'login', scheme = 'corkel' } = options;
+  const { hostname = Servers.live.rootHostName } = options;
+  const page = type === 'login' ? 'login' : 'signup';
+
+  const [request, result, prompt] = usePreparedRequest(
+    {
+      clientId,
+      responseType: ResponseType.Code,
+      redirectUri: makeRedirectUri({ native: `${scheme}://` }),
+      scopes: [],
+      usePKCE: true,
+    },
+    { authorizationEndpoint: `https://${hostname}/auth/${page}` },
+  );
+  const requestToken = useHttpRequest(fetchToken, { host: hostname });
+  const [isLoading, setIsLoading] = useState(false);
+
+  const latest = useRef(options);
+  useEffect(() => void (latest.current = options));
+
+  useWarmBrowser();
+
+  useEffect(() => {
+    if (!request || !result) return;
+    const handle = async () => {
+      const { onSuccess, onDismiss } = latest.current;
+      if (!('params' in result)) return onDismiss?.({ request, result });
+      // A wrong state comes back with parameters too, even with a code.
+      if (result.type === 'error') throw result.error;
+      const { code } = result.params;
+      if (!code) throw new Error('No code in result');
+      const codeVerifier = request.codeVerifier ?? '';
+      const reply = await requestToken({ code, codeVerifier, clientId, clientSecret });
+      onSuccess({ request, result, authToken: reply.access_token });
+    };
+
+    setIsLoading(true);
+    handle()
+      .catch((error) => latest.current.onError?.({ request, result, error }))
+      .finally(() => setIsLoading(false));
+  }, [clientId, clientSecret, requestToken, request, result]);
+
+  const promptAsync = () => prompt({ url: reach(request?.url ?? ''), createTask: false });
+
+  return { request, promptAsync, isLoading };
+}
+
+/** Only Android can load its browser ahead of time. */
+function useWarmBrowser() {
+  useEffect(() => {
+    if (!isAndroid) return;
+    const ignoreMissing = () => {}; // without it the browser only opens more slowly
+    warmUpAsync().catch(ignoreMissing);
+    return () => void coolDownAsync().catch(ignoreMissing);
+  }, []);
+}

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { navigationRef } from '@/core/navigation/service';
+import { queryClient } from '@/core/queryClient';
+import { traceNavigation } from '@/core/reporting/crashReports';
+import { useSplashScreen } from '@/core/useSplashScreen';
+import { lockPortrait, unlockOrientation } from '@/platform/orientation';
+import { useQuarnelFonts } from '@/ui/fonts';
+import { ModalStack } from '@/ui/modalStack/ModalStack';
+import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
+import { AppContainer } from './AppContainer';
+import { AppNavigationContainer } from './AppNavigationContainer';
+import { persistor, store } from './configureStore';
+import { RootNavigator } from './RootNavigator';
+import { SplashImage } from './SplashImage';
+
+export function App() {
+  const areFontsLoaded = useQuarnelFonts();
+  const [isNavigationReady, setIsNavigationReady] = useState(false);
+  const isReady = areFontsLoaded && isNavigationReady;
+  useSplashScreen(!isReady);
+  useOrientationLock();
+
+  if (!areFontsLoaded) return null;
+
+  const onReady = () => {
+    traceNavigation(navigationRef);
+    setIsNavigationReady(true);
+  };
+
+  return (
+    <>
+      <AppContainer {...containerProps}>
+        <OfflineBannerComponent />
+        <ModalStack />
+        <AppNavigationContainer onReady={onReady}>
+          <RootNavigator />
+        </AppNavigationContainer>
+      </AppContainer>
+      <SplashImage isVisible={!isReady} />
+    </>
+  );
+}
+
+/** Both roots of the app live in the same providers. */
+export const containerProps = {
+  providerProps: { store },
+  persistGateProps: { loading: null, persistor },
+  keyboardProviderProps: { statusBarTranslucent: true },
+  gestureHandlerRootViewProps: { style: { flex: 1 } },
+  queryClientProviderProps: { client: queryClient },
+};
+
+/** Phones stay upright, tablets turn freely. */
+function useOrientationLock() {
+  const formFactor = useFormFactor();
+  useEffect(() => {
+    if (formFactor === 'tablet') return;
+    lockPortrait();
+    return unlockOrientation;
+  }, [formFactor]);
+}

@@ -1,0 +1,110 @@
+import { useQuery } from '@tanstack/react-query';
+import { z } from 'zod';
+import { queryClient } from '@/core/queryClient';
+import { QueryKey } from '@/core/QueryKey';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+const area = '[usePersistedContentPickerSearchInfo]';
+const storageKey = '@corkel/main-app/persistedContentPickerSearchInfo';
+const queryKey = [QueryKey.getPersistedContentPickerSearchInfo];
+const mostQueries = 10;
+
+const searchInfoSchema = z.object({
+  version: z.literal(3),
+  recentQueries: z.array(z.string()),
+  recentSearchProviderId: z.string().nullable(),
+});
+type SearchInfo = z.infer<typeof searchInfoSchema>;
+
+export async function getPersistedContentPickerSearchInfo(): Promise<SearchInfo> {
+  const text = await keyValueStore.getItem(storageKey);
+  if (text) {
+    try {
+      return searchInfoSchema.parse(JSON.parse(text));
+    } catch (error) {
+      console.error(`${area} Failed to parse persisted search info:`, error);
+    }
+  }
+  return fetchV2SearchInfoEntry();
+}
+
+const providerIds: Record<string, string> = {
+  gif: 'gifSearch',
+  image: 'imageSearch',
+  spotify: 'spotifySearch',
+  youtube: 'youtubeSearch',
+  web: 'webSearch',
+};
+
+/** The history as an earlier version of the app kept it, under two keys. */
+async function fetchV2SearchInfoEntry(): Promise<SearchInfo> {
+  const [searches, provider] = await Promise.all([
+    keyValueStore.getItem('@corkel/main-app:content-picker:recent-searches'),
+    keyValueStore.getItem('@corkel/main-app:content-picker:last-used-provider'),
+  ]);
+  return {
+    version: 3,
+    recentQueries: readOldQueries(searches),
+    recentSearchProviderId: providerIds[provider ?? ''] ?? null,
+  };
+}
+
+const oldEntrySchema = z.object({ version: z.literal(2), searchQuery: z.string().min(1) });
+
+function readOldQueries(text: string | null): string[] {
+  try {
+    const entries: unknown[] = JSON.parse(text || '[]');
+    return entries.flatMap((entry) => oldEntrySchema.safeParse(entry).data?.searchQuery ?? []);
+  } catch {
+    return []; // what is no list holds no queries
+  }
+}
+
+const withQuery = (queries: string[], query: string) =>
+  [...new Set([query, ...queries])].filter(Boolean).slice(0, mostQueries);
+
+let lastWrite: Promise<unknown> = Promise.resolve();
+
+/** Each change starts from what the one before it left, so that both survive. */
+function changeSearchInfo(change: (info: SearchInfo) => Partial<SearchInfo>): Promise<void> {
+  const write = lastWrite.then(async () => {
+    const info = await getPersistedContentPickerSearchInfo();
+    await keyValueStore.setItem(storageKey, JSON.stringify({ ...info, ...change(info) }));
+    void queryClient.invalidateQueries({ queryKey });
+  });
+  lastWrite = write.catch(() => {});
+  return write;
+}
+
+export async function addRecentQuery(query: string): Promise<void> {
+  await changeSearchInfo(({ recentQueries }) => ({
+    recentQueries: withQuery(recentQueries, query),
+  }));
+  console.log(`${area} Added recent query:`, query);
+}
+
+export async function clearRecentQueries(): Promise<void> {
+  await changeSearchInfo(() => ({ recentQueries: [] }));
+  console.log(`${area} Cleared all recent queries`);
+}
+
+export async function setRecentSearchProviderId(id: string): Promise<void> {
+  await changeSearchInfo(() => ({ recentSearchProviderId: id }));
+  console.log(`${area} Updated recent search provider ID:`, id);
+}
+
+/** What the person searched for lately, and where: for the suggestions of the next search. */
+export function usePersistedContentPickerSearchInfo() {
+  const { data } = useQuery({
+    queryKey,
+    queryFn: getPersistedContentPickerSearchInfo,
+    networkMode: 'always',
+  });
+  return {
+    recentQueries: data?.recentQueries ?? [],
+    recentSearchProviderId: data?.recentSearchProviderId ?? null,
+    addRecentQuery,
+    clearRecentQueries,
+    setRecentSearchProviderId,
+  };
+}

@@ -1,0 +1,123 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Dimensions, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Settings } from '@/core/Settings';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
+import { Text } from '@/ui/legacy/Text';
+import { View } from '@/ui/primitives';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+
+const rowHeight = 72;
+const phoneRowWidth = Dimensions.get('window').width;
+
+export type ActionPanelButton = {
+  title: string;
+  /** A glyph of the kit's second icon font. */
+  image: ImIconName;
+  action: () => void;
+  testID: string;
+};
+
+type ActionPanelProps = {
+  buttons: ActionPanelButton[];
+  /** Called when the panel has gone; the host then removes it. */
+  close: () => void;
+};
+
+/** A few choices that slide up over the dimmed screen, or lie in its middle on a tablet. */
+export function ActionPanel({ buttons, close }: ActionPanelProps) {
+  const isTablet = Settings.isTablet();
+  const window = useWindowDimensions();
+  const { matchThemeColor } = useThemeMatcher();
+  const panelHeight = Math.min(
+    buttons.length * rowHeight + 16 + (Settings.isIphoneX() ? 30 : 0),
+    isTablet ? window.height - 48 : window.height - 0.5625 * window.width,
+  );
+  const { opacity, height, closeWith } = usePanelMotion(panelHeight, close);
+
+  const isEmpty = buttons.length === 0;
+  useEffect(() => {
+    if (isEmpty) close();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the panel opens
+  }, []);
+  useHardwareBack(() => {
+    closeWith();
+    return true;
+  });
+
+  if (isEmpty) return null;
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[styles.frame, isTablet ? styles.centre : styles.bottom, { opacity }]}
+    >
+      <Pressable
+        accessible={false}
+        testID="action-panel-backdrop"
+        style={styles.backdrop}
+        onPress={() => closeWith()}
+      />
+      <Animated.View
+        style={[
+          isTablet ? styles.tabletPanel : styles.phonePanel,
+          { height, backgroundColor: matchThemeColor('light-ui', 'dark-ui-200') },
+        ]}
+      >
+        {buttons.map(({ title, image, action, testID }) => (
+          <PressableOpacity
+            key={title}
+            accessibilityRole="button"
+            accessibilityLabel={title}
+            testID={testID}
+            style={[styles.row, { width: isTablet ? 240 : phoneRowWidth }]}
+            onPress={() => closeWith(action)}
+          >
+            <View className="mx-4 h-14 w-14 items-center justify-center rounded-lg bg-light-ui-200 dark:bg-dark-button-hover">
+              <ImIcon name={image} size={24} color={matchThemeColor('dark-text', 'light-text')} />
+            </View>
+            <Text style={[styles.title, { color: matchThemeColor('dark-text', 'light-text') }]}>
+              {title}
+            </Text>
+          </PressableOpacity>
+        ))}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+/** The screen dims before the panel grows, and clears after it has shrunk. */
+function usePanelMotion(panelHeight: number, close: () => void) {
+  const opacity = useRef(new Animated.Value(0)).current;
+  const height = useRef(new Animated.Value(0)).current;
+  const isClosing = useRef(false);
+
+  const move = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, { toValue, duration, useNativeDriver: false });
+
+  useEffect(() => {
+    Animated.sequence([move(opacity, 1, 150), move(height, panelHeight, 150)]).start();
+  }, [opacity, height, panelHeight]);
+
+  function closeWith(action?: () => void) {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    Animated.sequence([move(height, 0, 100), move(opacity, 0, 50)]).start(() => {
+      action?.();
+      close();
+    });
+  }
+
+  return { opacity, height, closeWith };
+}
+
+const styles = StyleSheet.create({
+  frame: { ...StyleSheet.absoluteFillObject, alignItems: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  centre: { justifyContent: 'center' },
+  backdrop: { ...StyleSheet.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  phonePanel: { width: '100%', paddingTop: 8, overflow: 'hidden' },
+  tabletPanel: { width: 400, paddingTop: 8, borderRadius: 8, overflow: 'hidden' },
+  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
+  title: { fontSize: 16, lineHeight: 24 },
+});

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { ImageBackground } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLayout } from '@/core/layout/useLayout';
+import { useRootNavigation } from '@/core/navigation/service';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { View } from '@/ui/primitives';
+import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
+import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
+import { AppText } from '@/ui/text/AppText';
+import phonePicture from '../../../assets/images/login_mobile.png';
+import tabletPicture from '../../../assets/images/login.png';
+import { $id } from '../identity';
+import { ActionPanel } from './ActionPanel';
+import { useHelpMenu } from './useHelpMenu';
+import { useSignInButtons } from './useSignInButtons';
+
+export function WelcomeScreen() {
+  const { __ } = useTranslation();
+  const { isMobile, isLandscape } = useLayout();
+  const { top } = useSafeAreaInsets();
+  const navigation = useRootNavigation();
+  const openHelpMenu = useHelpMenu();
+  const { logIn, signUp, isExchangingCode } = useSignInButtons();
+  const [isGuestPanelOpen, setIsGuestPanelOpen] = useState(false);
+  const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
+
+  return (
+    <ImageBackground
+      {...$id('welcome.screen')}
+      source={isMobile ? phonePicture : tabletPicture}
+      resizeMode="cover"
+      style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
+    >
+      <View className="absolute end-2" style={{ top: top + 8 }}>
+        <TextButton
+          title={__('Help')}
+          titleVariant="heading-4"
+          buttonStyle="highlight"
+          onPress={openHelpMenu}
+        />
+      </View>
+
+      <View className="px-6" style={{ width: columnWidth }}>
+        <AppText variant="heading-1" accessibilityRole="header" className="text-center">
+          {__('Howdy, stranger!')}
+        </AppText>
+        <AppText variant="body-copy" className="mt-1 mb-8 text-center">
+          {__('Welcome to Corkel.')}
+        </AppText>
+        <TextButton {...logIn} title={__('Log in')} buttonStyle="primary" testID="login-button" />
+        <TextButton
+          {...signUp}
+          title={__('Sign up')}
+          buttonStyle="alternative"
+          testID="signup-button"
+          style={{ marginTop: 12 }}
+        />
+        <PressableOpacity
+          accessibilityRole="button"
+          testID="join-wall-button"
+          className="mt-4 h-11 justify-center"
+          onPress={() => setIsGuestPanelOpen(true)}
+        >
+          <AppText variant="body-sm" className="text-center">
+            {__('Join a corkel as a guest')}
+          </AppText>
+        </PressableOpacity>
+      </View>
+
+      {isGuestPanelOpen && (
+        <ActionPanel
+          close={() => setIsGuestPanelOpen(false)}
+          buttons={[
+            {
+              title: __('Scan QR code'),
+              image: 'qrcode',
+              testID: 'scan-qr-button',
+              action: () => navigation.navigate('ScanScreen', { guest: true }),
+            },
+            {
+              title: __('Paste URL'),
+              image: 'link',
+              testID: 'paste-url-button',
+              action: () => navigation.navigate('BlankScreen', { uri: '', title: __('Enter URL') }),
+            },
+          ]}
+        />
+      )}
+      {isExchangingCode && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
+      <OfflineIndicator />
+    </ImageBackground>
+  );
+}

@@ -1,0 +1,52 @@
+import { useRootNavigation } from '@/core/navigation/service';
+import { AppVersion } from '@/core/AppVersion';
+import { delayVisualFeedback } from '@/core/delayVisualFeedback';
+import { devModeConfigurator } from '@/core/devMode';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { configuration } from '@/platform/configuration';
+import { isIOS } from '@/platform/device';
+import { openInSystem } from '@/platform/links';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { useResetApplication } from './useResetApplication';
+
+/** Opens the "Help" dialog of the welcome screen. */
+export function useHelpMenu() {
+  const { __ } = useTranslation();
+  const navigation = useRootNavigation();
+  const { hardResetApplication } = useResetApplication();
+
+  const clearCache = () =>
+    hardResetApplication(() =>
+      delayVisualFeedback(() =>
+        AlertModule.showAlert({
+          emoji: '🧹',
+          title: __('Done'),
+          message: __('Cache cleared.'),
+          buttons: [{ title: __('Dismiss') }],
+        }),
+      ),
+    );
+
+  // On iOS a screen cannot open while the dialog is still closing.
+  const openDevMenu = () =>
+    setTimeout(() => devModeConfigurator.navigateToDevMenu(), isIOS ? 300 : 0);
+
+  return () =>
+    AlertModule.showAlert({
+      title: __('Help'),
+      message: __('Version %{number}', { number: AppVersion.current.toString() }),
+      buttons: [
+        {
+          title: __('Knowledge base & FAQs'),
+          onPress: () => openInSystem(`${configuration.helpUrl}/`),
+        },
+        {
+          title: __('Contact support'),
+          onPress: () => navigation.navigate('ContactSupportScreen'),
+        },
+        { title: __('Clear cache'), onPress: clearCache },
+        ...(devModeConfigurator.devModeEnabled ? [{ title: 'Dev Menu', onPress: openDevMenu }] : []),
+        { title: __('Cancel') },
+      ],
+    });
+}

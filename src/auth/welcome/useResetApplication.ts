@@ -1,0 +1,29 @@
+import { useDispatch } from 'react-redux';
+import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
+import { reset } from '@/core/store/screens';
+import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+
+/** Puts the app back to its start: the soft way keeps hosts and links, the hard one is a sign-out. */
+export function useResetApplication() {
+  const dispatch = useDispatch();
+
+  async function clearWhatPagesAndSearchesLeft(done?: () => void) {
+    const clearedCache = new Promise(WebViewAndroid.clearCache);
+    const { clearRecentQueries } = await import('@/attachments/searchHistory');
+    await Promise.all([clearedCache, clearRecentQueries()]);
+    done?.();
+  }
+
+  return {
+    softResetApplication: (done?: () => void) => {
+      console.log('[useResetApplication] on soft reset application!');
+      for (const action of [clearUser(), clearToken(), clearCorkels(), reset()]) dispatch(action);
+      return clearWhatPagesAndSearchesLeft(done);
+    },
+    hardResetApplication: (done?: () => void) => {
+      console.log('[useResetApplication] on hard reset application!');
+      dispatch(logout());
+      return clearWhatPagesAndSearchesLeft(done);
+    },
+  };
+}

@@ -1,0 +1,61 @@
+import { useDispatch } from 'react-redux';
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { useAuthRequest, type AuthResult } from '@/api/signIn/useAuthRequest';
+import { AppConstants } from '@/core/AppConstants';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { useRootNavigation } from '@/core/navigation/service';
+import { sendErrorToSentry } from '@/core/reporting/errorTracker';
+import { setTokenAndUser } from '@/core/store/appActions';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+
+/** What "Log in" and "Sign up" do: the service's own pages, or the app's where those are off. */
+export function useSignInButtons() {
+  const hasBrowserSignIn = useHasCapability('webLogin');
+  const navigation = useRootNavigation();
+  const login = useBrowserSignIn('login');
+  const signup = useBrowserSignIn('signup');
+  const isExchangingCode = login.isLoading || signup.isLoading;
+
+  if (hasBrowserSignIn) {
+    return {
+      logIn: { disabled: !login.request, onPress: login.promptAsync },
+      signUp: { disabled: !signup.request, onPress: signup.promptAsync },
+      isExchangingCode,
+    };
+  }
+  return {
+    logIn: {
+      onPress: () =>
+        navigation.navigate('LoginEmailScreen', { saveTenantedHost: false, loginMode: 'auth' }),
+    },
+    signUp: { onPress: () => navigation.navigate('SignupEmailScreen', {}) },
+    isExchangingCode,
+  };
+}
+
+function useBrowserSignIn(type: 'login' | 'signup') {
+  // An organisation's pages are no place to begin: it is always the server's own host.
+  const { rootHostName } = useConnectionConfig();
+  const dispatch = useDispatch();
+  const showGenericErrorAlert = useShowGenericErrorAlert();
+
+  return useAuthRequest({
+    type,
+    hostname: rootHostName,
+    clientId: AppConstants.appId,
+    clientSecret: AppConstants.appSecret,
+    onSuccess: ({ authToken }) => dispatch(setTokenAndUser({ token: authToken })),
+    onDismiss: ({ result }) => {
+      sendErrorToSentry({ type: 'dismissed', result: withoutCode(result) }, 'auth');
+      console.warn('[WelcomeScreen] Auth request dismissed');
+    },
+    onError: ({ result, error }) => {
+      showGenericErrorAlert();
+      sendErrorToSentry({ type: 'errored', result: withoutCode(result), error }, 'auth');
+      console.error('[WelcomeScreen] Auth request errored', error);
+    },
+  });
+}
+
+/** What may be reported of a result: neither its parameters nor its address, since both hold the code. */
+const withoutCode = ({ type }: AuthResult) => JSON.stringify({ type });

@@ -1,0 +1,9 @@
+import { useEffect, useRef } from 'react';
+import { addBackListener } from './hardwareBack';
+
+/** Answers the back button while the view is there; false leaves the press to whoever is beneath. */
+export function useHardwareBack(listener: () => boolean) {
+  const latest = useRef(listener);
+  useEffect(() => void (latest.current = listener));
+  useEffect(() => addBackListener(() => latest.current()), []);
+}
