@@ -1,6 +1,6 @@
 import { call, delay, put, takeEvery, takeLatest } from 'redux-saga/effects';
 import { UserApi } from '@/api/legacy/UserApi';
-import { request } from '@/core/requests/RequestClass';
+import { RequestClass } from '@/core/requests/RequestClass';
 import {
   CLEAR_TOKEN,
   FETCH_USER,
@@ -58,10 +58,9 @@ function* clearTokenFromSecureStorage() {
 
 export function* handleLoginError(failure?: unknown) {
   const text = (failure as { error?: unknown } | undefined)?.error;
-  const message =
-    typeof text === 'string' ? text : __('Something went wrong. Please try again.');
+  const message = typeof text === 'string' ? text : __('Something went wrong. Please try again.');
   // Not awaited: a question that nobody answers must not hold up the task.
-  void request.alert(message);
+  void RequestClass.alert(message);
   yield put(setLoginProcess({ logInProcess: 'NONE' }));
 }
 

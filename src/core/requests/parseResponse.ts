@@ -1,4 +1,5 @@
 import { __ } from '@/i18n/runtime';
+import { contactSupportText } from '@/i18n/texts';
 import { configuration } from '@/platform/configuration';
 import { checkServerHealth } from '../serverHealth';
 import { withoutQuery } from './send';
@@ -37,9 +38,7 @@ async function parseResponseToJson(reply: Response): Promise<any> {
 function statusText({ status, url }: Response): string {
   switch (status) {
     case 400:
-      return __('Could not create user, please contact support at %{address}.', {
-        address: configuration.supportEmail,
-      });
+      return __(contactSupportText, { address: configuration.supportEmail });
     case 401:
       return __('Invalid password.');
     case 403:

@@ -1,0 +1,37 @@
+import { bindStore } from '@/core/store/store';
+import { User, Wall } from './LegacyApi';
+
+const sent = () => jest.mocked(fetch).mock.lastCall as [string, { headers: HeadersInit }];
+
+beforeEach(() => {
+  globalThis.fetch = jest.fn();
+  const app = { token: 'token', user: { id: 7 } };
+  bindStore({ getState: () => ({ app }) } as never);
+});
+
+it('fetches whoever a token belongs to, a refusal included', async () => {
+  const refusal = { error: 'Unauthorized' };
+  jest.mocked(fetch).mockResolvedValue(Response.json(refusal, { status: 401 }));
+  await expect(User.fetchUser('other')).resolves.toEqual({ response: refusal });
+  expect(sent()).toEqual([
+    'https://corkel.test/session',
+    { headers: expect.objectContaining({ Authorization: 'Bearer other' }) },
+  ]);
+});
+
+it('hands failures back, but throws them when they concern the user', async () => {
+  const failure = new TypeError('Network request failed');
+  jest.mocked(fetch).mockRejectedValue(failure);
+  await expect(Wall.fetchWalls()).resolves.toEqual({ error: failure });
+  expect(sent()[0]).toBe('https://corkel.test/users/7/walls');
+  await expect(User.fetchUser()).rejects.toBe(failure);
+});
+
+it('exchanges a device’s management record without the app’s own headers', async () => {
+  jest.mocked(fetch).mockResolvedValue(Response.json({ access_token: 'new' }));
+  const device = { host: 'mdm.test', user: 'rosa', hash: 'abc' };
+  await expect(User.exchangeMDMTokenForOauth(device)).resolves.toEqual({
+    response: { access_token: 'new' },
+  });
+  expect(sent()[1].headers).toEqual({ 'Content-Type': 'application/json' });
+});

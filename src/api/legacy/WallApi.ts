@@ -1,0 +1,11 @@
+import { RequestClass } from '@/core/requests/RequestClass';
+import { send } from '@/core/requests/send';
+import { answerOf, type Answer } from './answerOf';
+
+export const WallApi = {
+  /** The boards of the signed-in user. */
+  fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
+
+  fetchSection2: (path: string): Promise<Answer> =>
+    answerOf(send(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() })),
+};

@@ -1,0 +1,19 @@
+import { runSaga, stdChannel } from 'redux-saga';
+import { takeEvery } from 'redux-saga/effects';
+import { guarded } from './guarded';
+
+it('lets a watcher outlive the failure of its worker', () => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  const worker = jest.fn(() => {
+    throw new Error('refused');
+  });
+  const channel = stdChannel();
+  runSaga({ channel }, function* () {
+    yield takeEvery('ARCHIVE', guarded(worker));
+  });
+
+  channel.put({ type: 'ARCHIVE', id: 1 });
+  channel.put({ type: 'ARCHIVE', id: 2 });
+  expect(worker.mock.calls).toEqual([[{ type: 'ARCHIVE', id: 1 }], [{ type: 'ARCHIVE', id: 2 }]]);
+  expect(warn).toHaveBeenCalledTimes(2);
+});

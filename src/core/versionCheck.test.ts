@@ -1,0 +1,62 @@
+import { REHYDRATE } from 'redux-persist';
+import { runSaga, stdChannel } from 'redux-saga';
+import { navigate } from './navigation/service';
+import { RequestClass } from './requests/RequestClass';
+import { watchUpdateSaga } from './versionCheck';
+
+jest.mock('./navigation/service', () => ({ navigate: jest.fn() }));
+
+const hour = 3_600_000;
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: Date.now() + 2 * hour });
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.mocked(navigate).mockClear();
+});
+
+function start() {
+  const channel = stdChannel();
+  const dispatch = jest.fn();
+  runSaga({ channel, dispatch }, watchUpdateSaga);
+  const send = async (type: string) => {
+    channel.put({ type });
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  return { dispatch, send };
+}
+
+it.each([
+  ['deprecated', true, 1],
+  ['outdated', true, 0],
+  ['current', false, 0],
+  [undefined, false, 0],
+])('answers the status "%s"', async (status, updateAvailable, screens) => {
+  const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
+  const { dispatch, send } = start();
+  await send(REHYDRATE);
+
+  expect(get).toHaveBeenLastCalledWith(
+    expect.stringMatching(
+      /^https:\/\/corkel\.test\/mobile-app\/version-status\?version=\d+&os_name=android&os_version=/,
+    ),
+  );
+  expect(dispatch.mock.calls).toEqual([
+    [{ type: '@app/SET_UPDATE_AVAILABLE', payload: { updateAvailable } }],
+  ]);
+  expect(navigate).toHaveBeenCalledTimes(screens);
+});
+
+it('asks once an hour, failed or not', async () => {
+  const get = jest.spyOn(RequestClass, 'get').mockRejectedValue('Service unavailable.\n(500)');
+  get.mockClear();
+  const { dispatch, send } = start();
+  await send(REHYDRATE);
+  jest.advanceTimersByTime(hour - 1);
+  await send('CHECK_FOR_UPDATES');
+  expect(get).toHaveBeenCalledTimes(1);
+  expect(dispatch.mock.lastCall[0].payload).toEqual({ updateAvailable: false });
+
+  jest.advanceTimersByTime(1);
+  await send('CHECK_FOR_UPDATES');
+  expect(get).toHaveBeenCalledTimes(2);
+});

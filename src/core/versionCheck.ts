@@ -1,0 +1,45 @@
+import { REHYDRATE } from 'redux-persist';
+import { call, put, takeEvery } from 'redux-saga/effects';
+import { AppVersion } from './AppVersion';
+import { navigate } from './navigation/service';
+import { RequestClass } from './requests/RequestClass';
+import { Settings } from './Settings';
+import { setUpdateAvailable } from './store/appActions';
+import { guarded } from './store/guarded';
+
+const shortestPause = 3_600_000;
+let lastCheck = 0;
+
+export function* watchUpdateSaga() {
+  yield takeEvery([REHYDRATE, 'CHECK_FOR_UPDATES'], guarded(checkForUpdates));
+}
+
+/** Asks whether this version of the app is still current, at most once an hour. */
+export function* checkForUpdates() {
+  if (Date.now() - lastCheck < shortestPause) return;
+  // Set before the request, so that a failed one counts as well.
+  lastCheck = Date.now();
+
+  const status: unknown = yield call(fetchVersionStatus);
+  if (status === 'deprecated') setTimeout(() => navigate('OutdatedScreen'));
+  const updateAvailable = status === 'outdated' || status === 'deprecated';
+  yield put(setUpdateAvailable({ updateAvailable }));
+}
+
+async function fetchVersionStatus(): Promise<unknown> {
+  const version = AppVersion.current.major;
+  const system = encodeURIComponent(Settings.OS_NAME);
+  const systemVersion = encodeURIComponent(Settings.OS_VERSION);
+  const query = `version=${version}&os_name=${system}&os_version=${systemVersion}`;
+  try {
+    const { status } = await RequestClass.get(
+      `${Settings.FULL_HOST}/mobile-app/version-status?${query}`,
+    );
+    if (status) console.log('[Update] app status:', status);
+    return status;
+  } catch (error) {
+    // Without an answer the app counts as current: nobody is kept from their boards for it.
+    console.log('[Update] fetch updates status:', error);
+    return undefined;
+  }
+}
