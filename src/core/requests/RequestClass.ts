@@ -47,7 +47,10 @@ export const RequestClass = {
   redirectUriHost: () => hostUrl(getDomain()),
   getTenantedHostDisplayName: () => getTenant().split('.')[0],
   isDevelopmentMode: () =>
-    [Servers.dev, Servers.staging].some((server) => host().includes(server.rootHostName)),
+    [Servers.dev, Servers.staging].some(
+      // A product build names no such hosts, and every text holds the empty one.
+      ({ rootHostName }) => rootHostName !== '' && host().includes(rootHostName),
+    ),
   userPage,
   headers,
   url,
