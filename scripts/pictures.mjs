@@ -1,0 +1,42 @@
+// Renders the app's pictures from the drawings in assets/drawings:
+//   node scripts/pictures.mjs
+import { Buffer } from 'node:buffer';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import sharp from 'sharp';
+
+// Width in points, and the pixels for a point. Where the app asks for one big file, it gets one.
+const pictures = {
+  'icon.png': { drawing: 'icon', width: 1024 },
+  'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
+  'splash.png': { drawing: 'mark', width: 600 },
+  'images/login_mobile.png': { width: 1170 },
+  'images/login.png': { width: 2048 },
+  'images/anonymous.png': { width: 288 },
+  'images/offline.png': { width: 200, scales: [1, 2, 3] },
+  'images/satchelon_auth_light.png': { width: 20, scales: [1, 2, 3] },
+  'images/satchelon_auth_dark.png': { width: 20, scales: [1, 2, 3] },
+  'images/corkel_login.png': { drawing: 'mark', width: 32, scales: [1, 2, 3] },
+  'images/apple_login_light.png': { width: 24, scales: [1, 2, 3] },
+  'images/apple_login_dark.png': { width: 24, scales: [1, 2, 3] },
+  'images/google_login.png': { width: 24, scales: [1, 2, 3] },
+  'images/microsoft_login.png': { width: 24, scales: [1, 2, 3] },
+  'images/skoletube_login.png': { width: 24, scales: [1, 2, 3] },
+};
+
+const read = (drawing) => readFileSync(`assets/drawings/${drawing}.svg`, 'utf8');
+const cards = read('cards').replace(/<\/?svg.*?>/g, '');
+
+for (const [file, picture] of Object.entries(pictures)) {
+  const { drawing = path.basename(file, '.png'), width, scales = [1] } = picture;
+  const svg = read(drawing).replace('<!-- cards -->', cards);
+  const drawnWidth = Number(svg.match(/viewBox="\S+ \S+ (\S+)/)[1]);
+
+  for (const scale of scales) {
+    const pixels = width * scale;
+    await sharp(Buffer.from(svg), { density: (72 * pixels) / drawnWidth })
+      .resize(pixels)
+      .png({ palette: true, compressionLevel: 9, effort: 10 })
+      .toFile(`assets/${scale === 1 ? file : file.replace('.png', `@${scale}x.png`)}`);
+  }
+}
