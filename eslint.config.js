@@ -6,6 +6,8 @@ module.exports = defineConfig([
   expo,
   // The type checker answers this one, and the rule takes most of the linter's time.
   { rules: { 'import/namespace': 'off' } },
+  // A record's schema and its type share one name.
+  { rules: { '@typescript-eslint/no-redeclare': 'off' } },
   { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
   { ignores: ['build/**', 'android/**', 'ios/**', 'playwright-report/**', 'test-results/**'] },
 ]);

@@ -9,4 +9,11 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isEveryLanguage =
+    /\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name);
+  return context.resolveRequest(context, isEveryLanguage ? 'zod/v4/locales/en.js' : name, platform);
+};
+
 module.exports = config;

@@ -1,0 +1,18 @@
+import { z } from 'zod';
+import { createTransformedModel } from './createTransformedModel';
+import { zEnumWithFallback } from './enumWithFallback';
+import { toCamelCaseKeys } from './keyCase';
+
+/** The library that a board belongs to. */
+export const LibraryInfo = createTransformedModel(
+  z.object({
+    libraryType: zEnumWithFallback(['solo', 'team', 'school', 'classroom']),
+    name: z.string(),
+    slug: z.string(),
+    walls_used: z.int(),
+    makers_count: z.int(),
+    dashboard_url: z.string(),
+  }),
+  toCamelCaseKeys,
+);
+export type LibraryInfo = z.infer<typeof LibraryInfo>;

@@ -1,0 +1,32 @@
+import type { DashboardWall } from './DashboardWall';
+import type { Wall } from './Wall';
+
+/** What the first frame of an opening board shows, before the board itself has arrived. */
+export type WallPreviewMetadata = {
+  luminanceName: 'light' | 'dark';
+  backgroundColor: string;
+  backgroundImageUrl: string;
+  shouldBlurBackground: boolean;
+  title: string;
+};
+
+export function getWallPreviewMetadata({ title, background }: Wall): WallPreviewMetadata {
+  return {
+    luminanceName: background.luminance_name === 'dark' ? 'dark' : 'light',
+    backgroundColor: background.dominant_color_as_rgb,
+    backgroundImageUrl: background.url,
+    shouldBlurBackground: background.effects.includes('blur') || background.effect === 'blur',
+    title,
+  };
+}
+
+export function getDashboardWallPreviewMetadata(wall: DashboardWall): WallPreviewMetadata {
+  const { title, background } = wall;
+  return {
+    luminanceName: background.luminanceName === 'dark' ? 'dark' : 'light',
+    backgroundColor: background.dominantColorAsRgb,
+    backgroundImageUrl: background.url,
+    shouldBlurBackground: background.effect === 'blur',
+    title,
+  };
+}

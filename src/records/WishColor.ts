@@ -1,0 +1,6 @@
+import type { z } from 'zod';
+import { zEnumWithFallback } from './enumWithFallback';
+
+/** The colour of a post or a section; null for none. */
+export const WishColor = zEnumWithFallback(['red', 'orange', 'green', 'blue', 'purple']).nullable();
+export type WishColor = z.infer<typeof WishColor>;

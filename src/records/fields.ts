@@ -1,0 +1,31 @@
+import { z } from 'zod';
+import { zEnumWithFallback } from './enumWithFallback';
+
+/** A well-formed absolute address. A pattern, since the device's URL parser is slow and a board holds thousands. */
+export const zUrl = z.string().regex(/^[a-z][a-z\d+.-]*:\/\/[^\s/?#]+/i);
+
+/** A point in time, sent as a text or a number. */
+export const zDate = z.union([z.string(), z.number()]).pipe(z.coerce.date());
+
+/** Red, green and blue. The field of the same name with "_as_rgb" holds the same colour as a text. */
+export const ColorTuple = z.tuple([z.number(), z.number(), z.number()]);
+export type ColorTuple = z.infer<typeof ColorTuple>;
+
+/** A board's layout, in the service's words. */
+export const WallViz = zEnumWithFallback([
+  'stream',
+  'grid',
+  'matrix',
+  'shelf',
+  'chat',
+  'free',
+  'map',
+  'table',
+  'timeline',
+  'timeline_v2',
+]);
+export type WallViz = z.infer<typeof WallViz>;
+
+/** The bits of `WallAccessBit`. */
+export const WallAccessBitMask = z.int();
+export type WallAccessBitMask = z.infer<typeof WallAccessBitMask>;
