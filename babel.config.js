@@ -1,4 +1,16 @@
+// Jest runs plain scripts, which know no import(): there the module is required.
+const requireInsteadOfImport = ({ template }) => ({
+  visitor: {
+    Import({ parentPath }) {
+      const [name] = parentPath.node.arguments;
+      parentPath.replaceWith(
+        template.expression.ast`Promise.resolve().then(() => require(${name}))`,
+      );
+    },
+  },
+});
+
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isTest = api.env('test');
+  return { presets: ['babel-preset-expo'], plugins: isTest ? [requireInsteadOfImport] : [] };
 };

@@ -1,0 +1,28 @@
+import { systemName } from '@/platform/device';
+import { readRemoteValue } from '../remoteConfig/remoteConfig';
+import { selectCurrentUser } from '../store/selectors';
+import { getStore } from '../store/store';
+import { Capabilities, type CapabilityName } from './Capabilities';
+import { CapabilityOverrideStore, overrideOf } from './CapabilityOverrideStore';
+import { resolveCapability } from './resolveCapability';
+import { groupsOfUser, testUserGroups, type TestUserGroups } from './testUserGroups';
+
+/** Whether a feature is on at this moment, for code that is no view. */
+export function hasCapability(name: CapabilityName): boolean {
+  const user = selectCurrentUser(getStore().getState());
+  const groups = groupsOfUser(readTestUserGroups(), user?.email);
+  const { hasCapability } = resolveCapability(Capabilities[name], {
+    override: overrideOf(CapabilityOverrideStore.getState(), name),
+    person: { groups, isEnrolledInBeta: Boolean(user?.beta) || groups.includes('beta') },
+    system: systemName,
+  });
+  return hasCapability;
+}
+
+function readTestUserGroups(): TestUserGroups {
+  try {
+    return testUserGroups.parse(JSON.parse(readRemoteValue('test_user_groups', 'string') ?? ''));
+  } catch {
+    return { groups: [] }; // missing or unreadable: nobody is in a group
+  }
+}

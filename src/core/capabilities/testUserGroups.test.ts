@@ -1,0 +1,28 @@
+import { groupsOfUser } from './testUserGroups';
+
+const pattern = (text: string) => ({ matchType: 'pattern' as const, pattern: text });
+const exact = (...values: string[]) => ({ matchType: 'exact' as const, values });
+const internal = { groupId: 'internal', matchers: [exact('ann@corkel.test')] };
+
+it.each([
+  ['an exact address', [internal], ['internal']],
+  ['another case', [{ groupId: 'beta', matchers: [exact('Ann@corkel.test')] }], []],
+  ['a pattern anywhere', [{ groupId: 'beta', matchers: [pattern('@corkel')] }], ['beta']],
+  ['a mistyped pattern', [{ groupId: 'beta', matchers: [pattern('(')] }, internal], ['internal']],
+  [
+    'a group that extends another',
+    [{ groupId: 'beta', extends: 'internal', matchers: [] }, internal],
+    ['beta', 'internal'],
+  ],
+  [
+    'groups that extend each other',
+    [
+      { groupId: 'beta', extends: 'internal', matchers: [] },
+      { groupId: 'internal', extends: 'beta', matchers: [] },
+    ],
+    [],
+  ],
+  ['a group that is told twice', [internal, { groupId: 'internal', matchers: [] }], []],
+])('%s', (_, groups, expected) => {
+  expect(groupsOfUser({ groups }, 'ann@corkel.test')).toEqual(expected);
+});

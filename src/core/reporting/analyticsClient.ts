@@ -1,0 +1,63 @@
+import { onAppStateChange } from '@/platform/appState';
+import { configuration } from '@/platform/configuration';
+
+type Event =
+  | { type: 'identify'; userId: string; traits: Record<string, unknown> }
+  | { type: 'track'; name: string; properties: Record<string, unknown> }
+  | { type: 'screen'; name: string }
+  | { type: 'reset' };
+
+const waiting: object[] = [];
+let isStarted = false;
+let currentUserId: string | undefined;
+let delivery: Promise<void> | undefined;
+
+/**
+ * Sends what people do with the app, one event after the other. What could not be sent goes out
+ * before the next event.
+ */
+export const analyticsClient = {
+  start(): void {
+    if (!configuration.analyticsUrl) throw new Error('No address is configured');
+    isStarted = true;
+    onAppStateChange((state) => {
+      if (state !== 'active' && state !== 'background') return;
+      const name = state === 'active' ? 'Application Opened' : 'Application Backgrounded';
+      // Nobody waits for this one, and it is sent again with the next.
+      send({ type: 'track', name, properties: {} }).catch(() => {});
+    });
+  },
+  identify(userId: string, traits: Record<string, unknown>): Promise<void> {
+    currentUserId = userId;
+    return send({ type: 'identify', userId, traits });
+  },
+  track: (name: string, properties: Record<string, unknown>) =>
+    send({ type: 'track', name, properties }),
+  screen: (name: string) => send({ type: 'screen', name }),
+  reset(): Promise<void> {
+    const told = send({ type: 'reset' });
+    currentUserId = undefined;
+    return told;
+  },
+};
+
+async function send(event: Event): Promise<void> {
+  if (!isStarted) return;
+  waiting.push({ userId: currentUserId, ...event, timestamp: new Date().toISOString() });
+  delivery ??= deliver().finally(() => {
+    delivery = undefined;
+  });
+  await delivery;
+}
+
+async function deliver() {
+  while (waiting.length > 0) {
+    // Any answer will do: an event that was refused once would be refused again.
+    await fetch(configuration.analyticsUrl, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ writeKey: configuration.analyticsKey, ...waiting[0] }),
+    });
+    waiting.shift();
+  }
+}

@@ -1,0 +1,54 @@
+import * as Sentry from '@sentry/react-native';
+import { configuration } from '@/platform/configuration';
+import { isDevelopmentBuild, reach } from '@/platform/reach';
+import type { navigationRef } from '../navigation/service';
+import type { ReportTags } from './crashReports';
+import { getDiagnostics } from './diagnostics';
+import { withoutSecrets } from './withoutSecrets';
+
+const navigation = Sentry.reactNavigationIntegration();
+
+export function start(): void {
+  Sentry.init({
+    dsn: intakeAddress(),
+    environment: isDevelopmentBuild ? 'development' : 'production',
+    integrations: [navigation],
+    beforeBreadcrumb: ({ data, ...breadcrumb }) => {
+      // Logged values can be whole records of the service; the message has their texts already.
+      const { arguments: _logged, ...facts } = data ?? {};
+      return withoutSecrets({ ...breadcrumb, data: facts });
+    },
+    beforeSend: (event) => ({
+      ...withoutSecrets(event),
+      // A crash that the library caught itself knows nothing yet of user and host.
+      tags: { ...diagnosticsOfCrash(), ...event.tags },
+    }),
+  });
+}
+
+function diagnosticsOfCrash() {
+  try {
+    return getDiagnostics();
+  } catch {
+    return {}; // it crashed before there was a store to tell of anybody
+  }
+}
+
+// The library sends with a fetch of its own, past the app's, so it is told the gateway's address.
+function intakeAddress() {
+  const { username, host, pathname } = new URL(configuration.crashReportKey);
+  const address = new URL(reach(`https://${host}${pathname}`));
+  address.username = username;
+  return address.href;
+}
+
+export const addBreadcrumb = Sentry.addBreadcrumb;
+export const flush = Sentry.flush;
+export const traceNavigation = (container: typeof navigationRef): void =>
+  navigation.registerNavigationContainer(container);
+
+export const captureReport = (value: unknown, tags: ReportTags): void =>
+  void Sentry.captureException(value, { captureContext: { tags } });
+
+export const captureCrash = (error: unknown): void =>
+  void Sentry.captureException(error, { mechanism: { handled: false, type: 'onerror' } });

@@ -1,0 +1,17 @@
+import { formatError } from './formatError';
+
+const withoutStack = (message: string) => Object.assign(new Error(message), { stack: '' });
+
+it.each([
+  ['an error with its stack', { message: 'a', stack: 'at b' }, 'a\nat b'],
+  ['a stack without message', { message: '', stack: 'at b' }, 'at b'],
+  ['an error without stack', withoutStack('a'), 'a'],
+  ['a list of errors', [withoutStack('a'), withoutStack('b')], 'a\n\nb'],
+  ['a refusal of the service', { error: 'no', status: 403 }, '{"error":"no","status":403}'],
+  ['a text', 'a', 'a'],
+  ['nothing', null, ''],
+  ['zero', 0, ''],
+  ['a number', 42, '42'],
+])('%s', (_, value, text) => {
+  expect(formatError(value)).toBe(text);
+});

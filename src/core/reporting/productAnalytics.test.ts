@@ -1,0 +1,54 @@
+import { productAnalytics } from './productAnalytics';
+
+const { trackEvent, trackScreen, trackUser, reset } = productAnalytics;
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+const post = jest.fn();
+const sent = () => post.mock.calls.map(([, { body }]) => JSON.parse(body));
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.clearAllMocks();
+  post.mockResolvedValue({ status: 200 });
+  globalThis.fetch = post;
+  productAnalytics.initialize();
+});
+
+it('tells who did what, in order, and forgets who it was', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_790_000_000_000);
+  void trackUser({ id: 7, created_at: '2020-01-01T00:00:00Z', tenant_id: 1 });
+  trackScreen('');
+  trackScreen('DashboardContainer');
+  trackEvent('Board opened');
+  reset();
+  trackScreen('WelcomeScreen');
+  await settled();
+
+  const traits = {
+    userCreatedAt: '2020-01-01T00:00:00Z',
+    tenantId: '1',
+    userAge: 1_790_000_000_000,
+    userId: '7',
+  };
+  expect(sent()).toMatchObject([
+    { type: 'identify', userId: '7', traits, writeKey: 'development-analytics-key' },
+    { type: 'screen', userId: '7', name: 'DashboardContainer' },
+    { type: 'track', userId: '7', name: 'Board opened', properties: {} },
+    { type: 'reset', userId: '7' },
+    { type: 'screen', name: 'WelcomeScreen' },
+  ]);
+  expect(sent()[4].userId).toBeUndefined();
+});
+
+it('warns once when an event cannot be sent, and sends it before the next', async () => {
+  post.mockRejectedValueOnce(new TypeError('Network request failed'));
+  trackEvent('one');
+  await settled();
+  expect(console.warn).toHaveBeenCalledTimes(1);
+
+  trackEvent('two');
+  await settled();
+  expect(sent().map(({ name }) => name)).toEqual(['one', 'one', 'two']);
+  expect(console.warn).toHaveBeenCalledTimes(1);
+});

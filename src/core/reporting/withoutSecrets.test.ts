@@ -1,0 +1,26 @@
+import { withoutSecrets } from './withoutSecrets';
+
+it.each([
+  ['Failed: https://corkel.test/a/b?email=ann#top again', 'Failed: https://corkel.test/a/b again'],
+  ['corkel://?code=abc&state=1', 'corkel://'],
+  ['{"access_token":"abc","user":7}', '{"access_token":"•••","user":7}'],
+  ['/oauth?code=abc&state=1', '/oauth?code=•••&state=1'],
+  ['Authorization: Bearer abc.def', 'Authorization: Bearer •••'],
+  ['Request failed with code: 503', 'Request failed with code: 503'],
+  ['Unexpected token < in JSON at position 0', 'Unexpected token < in JSON at position 0'],
+])('%s', (text, expected) => {
+  expect(withoutSecrets(text)).toBe(expected);
+});
+
+it('hides secrets by the name of their field, at any depth', () => {
+  const report = {
+    breadcrumbs: [{ data: { url: 'https://corkel.test/a?b=c', status_code: 200 } }],
+    request: { headers: { Authorization: 'abc', Accept: 'application/json' } },
+    params: { code: 'abc', code_verifier: 'def', hasToken: true, refreshToken: 'ghi' },
+  };
+  expect(withoutSecrets(report)).toEqual({
+    breadcrumbs: [{ data: { url: 'https://corkel.test/a', status_code: 200 } }],
+    request: { headers: { Authorization: '•••', Accept: 'application/json' } },
+    params: { code: '•••', code_verifier: '•••', hasToken: true, refreshToken: '•••' },
+  });
+});

@@ -1,0 +1,5 @@
+import { systemName, systemVersion } from './device';
+
+export const deviceFacts = { maker: navigator.vendor, model: 'Browser', systemName, systemVersion };
+
+export const getWebViewUserAgent = async (): Promise<string | null> => navigator.userAgent;
