@@ -1,15 +1,29 @@
-import type { ComponentProps } from 'react';
-import { Text } from '../primitives';
+import type { ComponentProps, ComponentType } from 'react';
+import { Animated, Text, type StyleProp } from 'react-native';
+import { useTailwind } from '../theme/TailwindContainer';
 import { getTextStyle, type TextVariant } from './textStyles';
 
-export const defaultTextClasses = 'text-dark-text dark:text-light-text text-start';
+type KitTextProps<Props> = Props & { variant: TextVariant; className?: string };
 
-export type AppTextProps = ComponentProps<typeof Text> & { variant: TextVariant };
+/** A text component that takes its sizes from the type scale and its colour from the scheme. */
+export function withTextVariant<Props extends { style?: StyleProp<any> }>(
+  Component: ComponentType<Props>,
+) {
+  return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
+    const tailwind = useTailwind();
+    const classStyle = tailwind('text-dark-text dark:text-light-text text-start', className);
+    return (
+      <Component
+        {...(props as unknown as Props)}
+        style={[classStyle, getTextStyle(variant), props.style]}
+      />
+    );
+  };
+}
 
-export const AppText = ({ variant, className = '', style, ...props }: AppTextProps) => (
-  <Text
-    {...props}
-    className={`${defaultTextClasses} ${className}`}
-    style={[getTextStyle(variant), style]}
-  />
-);
+export type AppTextProps = KitTextProps<ComponentProps<typeof Text>>;
+
+export const AppText = withTextVariant<ComponentProps<typeof Text>>(Text);
+
+/** For a style that the toolkit's own animations drive. */
+export const AnimatedAppText = withTextVariant<ComponentProps<typeof Animated.Text>>(Animated.Text);

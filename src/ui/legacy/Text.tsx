@@ -1,0 +1,8 @@
+import { Text as PlainText, type TextProps } from 'react-native';
+
+/** The older screens' text: one family, and no larger for a raised text size, which their fixed rows could not hold. */
+const Text = ({ style, ...props }: TextProps) => (
+  <PlainText allowFontScaling={false} style={[{ fontFamily: 'Inter' }, style]} {...props} />
+);
+
+export default Text;

@@ -1,0 +1,42 @@
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { TailwindContainer } from '../theme/TailwindContainer';
+import { AppText } from './AppText';
+import { CompoundText } from './CompoundText';
+import { getTextStyle } from './textStyles';
+
+it('gives a text style with and without its line height', () => {
+  const style = { fontFamily: 'Inter-Regular', fontSize: 17, letterSpacing: -0.22 };
+  expect(getTextStyle('body-copy', { includeLineHeight: false })).toEqual(style);
+  expect(getTextStyle('body-copy')).toEqual({ ...style, lineHeight: 24 });
+  expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');
+});
+
+it('lets the caller change colour and size', () => {
+  render(
+    <TailwindContainer colorScheme="dark">
+      <AppText
+        variant="heading-2"
+        className="text-dark-text-200 dark:text-light-text-200"
+        style={{ fontSize: 30 }}
+      >
+        Hello
+      </AppText>
+    </TailwindContainer>,
+  );
+  expect(StyleSheet.flatten(screen.getByText('Hello').props.style)).toMatchObject({
+    color: '#D0CDD6',
+    fontSize: 30,
+    lineHeight: 34,
+  });
+});
+
+it('puts the words of a sentence where the language has them', () => {
+  render(
+    <CompoundText variant="body-xs" phrase={() => '%{second}, then {first}.'}>
+      <CompoundText.Slot param="first">one</CompoundText.Slot>
+      <CompoundText.Slot param="second">two</CompoundText.Slot>
+    </CompoundText>,
+  );
+  expect(screen.getByText('two, then one.')).toBeOnTheScreen();
+});
