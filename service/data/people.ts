@@ -149,6 +149,9 @@ export const seedPeople = (): Person[] => [
     isSuspended: true,
     note: 'suspended account',
   },
+  { ...teacher, id: 61, name: 'Rosa Almeida', username: 'rosa', email: 'rosa@example.org' },
+  { ...teacher, id: 62, name: 'Tom Whitfield', username: 'tom', email: 'tom@example.org' },
+  { ...teacher, id: 63, name: 'Yuki Tanaka', username: 'yuki', email: 'yuki@example.org' },
   {
     ...teacher,
     id: 51,
