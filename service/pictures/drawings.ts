@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { Person } from '../data/people';
 import { asRgb, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
@@ -71,7 +72,7 @@ const tiles: Record<string, (color: string) => string> = {
 
 const shapes = (width: number, height: number, colors: string[]) =>
   Array.from({ length: 26 }, (_, shape) => {
-    const [x, y] = [((shape * 389) % 1000) / 1000, ((shape * 613) % 1000) / 1000];
+    const [x, y] = [(shape * 0.618) % 1, (shape * 0.7549) % 1];
     const size = height * (0.03 + (shape % 5) * 0.025);
     return `<circle cx="${x * width}" cy="${y * height}" r="${size}" fill="${colors[shape % colors.length]}" opacity=".55"/>`;
   }).join('');
@@ -145,25 +146,24 @@ export const emblem = (code: string) =>
   );
 
 const skins = ['#f6d3b8', '#e0ac85', '#b97a50', '#8a5535'];
-const hairs = ['#2b211d', '#6b4226', '#c58b45', '#8c3b24', '#4d4d57'];
+const hairs = ['#2b211d', '#6b4226', '#d2a05a', '#a0492b', '#8d8b95'];
 const shirts = ['#e4572e', '#2e86ab', '#7a5195', '#3a9d78', '#f2a541', '#d6336c'];
 
-/** A face for everybody who has not chosen a picture. */
-export function avatar(id: number) {
-  const [skin, hair, shirt] = [skins[id % 4], hairs[id % 5], shirts[id % 6]];
-  const ground = asRgb(skies[(id * 5) % skies.length]![0]);
-  const length = id % 2 ? 210 : 300;
+/** A face for everybody who has not chosen a picture: tones by number, hair long or short. */
+export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Person, 'id' | 'face'>) {
+  const [skinTone, hairTone, isLong] = face;
+  const [skin, hair, shirt] = [skins[skinTone]!, hairs[hairTone]!, shirts[id % 6]!];
   return svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, ground) +
-      rectangle(108, 86, 184, length - 60, hair!, 'rx="90"') +
+    rectangle(0, 0, 400, 400, asRgb(skies[(id * 5) % skies.length]![0])) +
+      rectangle(108, 86, 184, isLong ? 240 : 150, hair, 'rx="90"') +
       `<path d="M60 400c0-84 60-120 140-120s140 36 140 120z" fill="${shirt}"/>` +
-      rectangle(172, 230, 56, 76, skin!, 'rx="26"') +
+      rectangle(172, 230, 56, 76, skin, 'rx="26"') +
       `<ellipse cx="200" cy="184" rx="72" ry="84" fill="${skin}"/>` +
       `<path d="M126 176c0-70 40-96 84-92 44 2 66 34 64 92-20-10-44-24-60-48-20 28-56 42-88 48z" fill="${hair}"/>` +
-      `<circle cx="172" cy="192" r="8" fill="#2b211d"/><circle cx="228" cy="192" r="8" fill="#2b211d"/>` +
-      `<path d="M172 226q28 24 56 0" fill="none" stroke="#2b211d" stroke-width="6" stroke-linecap="round"/>`,
+      '<circle cx="172" cy="192" r="8" fill="#2b211d"/><circle cx="228" cy="192" r="8" fill="#2b211d"/>' +
+      '<path d="M172 226q28 24 56 0" fill="none" stroke="#2b211d" stroke-width="6" stroke-linecap="round"/>',
   );
 }
 

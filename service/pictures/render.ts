@@ -8,7 +8,7 @@ function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
   const key = type + svg;
   const known = rendered.get(key);
   if (known) return known;
-  const picture = sharp(Buffer.from(svg)).toFormat(type, { quality: 84 }).toBuffer();
+  const picture = sharp(Buffer.from(svg)).toFormat(type).toBuffer();
   rendered.set(key, picture);
   return picture;
 }

@@ -43,7 +43,8 @@ export async function transform(picture: Buffer, list: string, format?: string):
 
   const wanted = format === 'jpg' ? 'jpeg' : (format ?? original);
   const type = types.includes(wanted) ? wanted : 'png';
-  const quality = { quality: Number(steps.q) || 82 };
-  const result = await image.toFormat(type as keyof FormatEnum, quality).toBuffer();
+  // For PNG a quality would mean fewer colours.
+  const options = steps.q && type !== 'png' ? { quality: Number(steps.q) } : {};
+  const result = await image.toFormat(type as keyof FormatEnum, options).toBuffer();
   return bytes(`image/${type}`, result);
 }

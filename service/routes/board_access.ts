@@ -1,4 +1,12 @@
-import { invalid, notFound, requireBoard, requirePerson, rightBits } from '../access';
+import {
+  invalid,
+  may,
+  notFound,
+  requireBoard,
+  requirePerson,
+  rightBits,
+  signedInPerson,
+} from '../access';
 import type { Board, Collaborator, PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
@@ -72,9 +80,14 @@ function privacyOptions(board: Board) {
 }
 
 export function boardAccessRoutes(router: Router, data: Data) {
-  router.get('/api/*/walls/{id}/access_settings', (request) =>
-    accessSettings(data, requireBoard(data, request, request.params.id, 'read')),
-  );
+  router.get('/api/*/walls/{id}/access_settings', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'read');
+    const settings = accessSettings(data, board);
+    // Who only reads or writes sees the members, but not how to let others in.
+    const isAdmin = may(data, board, 'administer', signedInPerson(data, request));
+    if (!isAdmin) settings.data.attributes.password = null;
+    return settings;
+  });
   router.patch('/api/*/walls/{id}/access_settings', (request) => changeAccess(data, request));
   router.get('/api/*/surface/walls/{id}/privacy_options', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');

@@ -43,12 +43,19 @@ function drawnPictures(router: Router, data: Data) {
   });
 
   const files = router.on(staticHost);
-  files.get('/avatars/{name}', ({ params }) => png(avatar(Number(withoutEnding(params.name)))));
+  files.get('/avatars/{name}', ({ params }) => {
+    const id = Number(withoutEnding(params.name));
+    return png(avatar(data.people.find((person) => person.id === id) ?? { id }));
+  });
   files.get('/emblems/{name}', ({ params }) => png(emblem(withoutEnding(params.name))));
   files.get('/logos/{name}', ({ params }) => {
     const emojis: Record<string, string> = { acme: '🎓', fjordskolen: '🏔️' };
     const found = emojis[withoutEnding(params.name)];
-    return png(found ? emblem(emojiCode(found)) : svg(44, 44, appMark.text));
+    return png(
+      found
+        ? emblem(emojiCode(found))
+        : svg(400, 400, `<g transform="scale(9)">${appMark.text}</g>`),
+    );
   });
   files.get('/pictures/{name}', ({ params }) => jpeg(scene(withoutEnding(params.name))));
 
