@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { Reply } from './replies';
+import { notFoundPage, Reply } from './replies';
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -20,12 +20,6 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-export const notFound = new Reply(
-  404,
-  { 'content-type': 'text/plain; charset=utf-8' },
-  'Not found',
-);
-
 /** The built browser app. What the browser gets of it is kept packed, since each test loads it anew. */
 export class AppFiles {
   private folder: string;
@@ -37,7 +31,7 @@ export class AppFiles {
 
   async get(pathname: string, acceptedEncodings = ''): Promise<Reply> {
     const file = this.find(pathname);
-    if (!file) return notFound;
+    if (!file) return notFoundPage;
     const type = types[path.extname(file)] ?? 'application/octet-stream';
     // The build puts a digest of the content into the names of all but the first page.
     const isNamedByContent = /[0-9a-f]{32}/.test(path.basename(file));
@@ -55,7 +49,7 @@ export class AppFiles {
       return new Reply(200, { ...headers, 'content-encoding': 'gzip' }, await content);
     } catch {
       this.packed.delete(file);
-      return notFound;
+      return notFoundPage;
     }
   }
 

@@ -17,8 +17,26 @@ function value(name: string): string {
 
 export const rootHost = value('ROOT_HOST');
 export const tenantSuffix = value('TENANT_SUFFIX');
+export const developmentHost = value('DEV_ROOT_HOST');
+export const developmentSuffix = value('DEV_TENANT_SUFFIX');
+export const stagingHost = value('STAGING_ROOT_HOST');
 export const staticHost = value('STATIC_HOST');
 
 /** The registered builds of the app, which may sign people in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];
 export const appSecret = value('APP_SECRET');
+export const googleSignature = value('GOOGLE_OAUTH_SIGNATURE');
+export const microsoftSignature = value('MICROSOFT_OAUTH_SIGNATURE');
+export const microsoftClientId = value('MICROSOFT_CLIENT_ID');
+export const microsoftClientSecret = value('MICROSOFT_CLIENT_SECRET');
+
+export const crashReportHost = new URL(value('CRASH_REPORT_KEY')).host;
+export const analyticsHost = new URL(value('ANALYTICS_URL')).host;
+export const remoteConfigUrl = new URL(value('REMOTE_CONFIG_URL'));
+
+const ownHosts = [rootHost, developmentHost, stagingHost];
+const ownSuffixes = [tenantSuffix, developmentSuffix];
+
+/** Hosts of the service itself; every other name stands for somebody else's. */
+export const isOwnHost = (host: string) =>
+  ownHosts.includes(host) || ownSuffixes.some((suffix) => host.endsWith(suffix));

@@ -1,27 +1,102 @@
-import type { IncomingMessage } from 'node:http';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { throughGateway } from './addresses';
+import { describeBody, readBody } from './bodies';
+import type { Control, Fault, LoggedRequest } from './control';
+import { json, Refusal, Reply } from './replies';
+import type { Router, ServiceRequest } from './router';
+import type { WebViews } from './web_views';
 
-const served = /^\/_\/([^/?#]+)([^?#]*)/;
-
-/**
- * How a page, a form or a redirect of this service names a real address: under the gateway, so that
- * it never leaves for the real network. Other schemes, such as the app's own, stay as they are.
- */
-export function throughGateway(address: string): string {
-  if (!/^https?:/i.test(address)) return address;
-  const { host, pathname, search, hash } = new URL(address);
-  return `/_/${host}${pathname}${search}${hash}`;
+function replyOf({ status, json: value, text }: Fault): Reply | undefined {
+  if (text !== undefined) return new Reply(status ?? 200, { 'content-type': 'text/plain' }, text);
+  if (status === undefined && value === undefined) return undefined;
+  return json(status ?? 200, value ?? {});
 }
 
-/** The host and path that a request is meant for, or nothing when it asks for the app itself. */
-export function destination({ url = '/', headers }: IncomingMessage) {
-  const { pathname } = new URL(url, 'http://gateway');
-  const [, host, path] = served.exec(pathname) ?? [];
-  if (host) return { host: host.toLowerCase(), path: path || '/' };
+async function askRoute(router: Router, request: ServiceRequest): Promise<Reply> {
+  const { method, host, path } = request;
+  try {
+    const route = router.find(method, host, path);
+    if (!route) return json(404, { error: 'Not found' });
+    const answer = await route.handler({ ...request, params: route.params });
+    return answer instanceof Reply ? answer : json(200, answer);
+  } catch (error) {
+    if (error instanceof Refusal) return json(error.status, error.value);
+    console.error(`${method} https://${host}${path} failed:`, error);
+    return json(500, { error: 'Something went wrong. Please try again.' });
+  }
+}
 
-  // A picture or request of a page that begins with "/" has lost its host: the page's address knows
-  // it. A whole new page does not count, or no sign-in page could lead back to the app.
-  if (headers['sec-fetch-dest'] === 'document' || !headers.referer) return undefined;
-  const page = URL.canParse(headers.referer) && new URL(headers.referer);
-  const [, pageHost] = (page && page.host === headers.host && served.exec(page.pathname)) || [];
-  return pageHost ? { host: pageHost, path: pathname } : undefined;
+/** Stands for every host: finds the route of a request, keeps the log and plays the faults. */
+export class Gateway {
+  /** Addresses that a page was just sent to on another host. */
+  private followedRedirects = new Set<string>();
+
+  constructor(
+    private router: Router,
+    private control: Control,
+    private webViews: WebViews,
+  ) {}
+
+  async answer(
+    message: IncomingMessage,
+    response: ServerResponse,
+    { host, path }: { host: string; path: string },
+  ) {
+    const method = message.method ?? 'GET';
+    const origin = `http://${message.headers.host}`;
+    const { searchParams: query } = new URL(message.url ?? '/', origin);
+    const headers = this.webViews.headersOf(message);
+    // For the browser all hosts are one, so it repeats the token after a redirect to another.
+    if (this.followedRedirects.delete(message.url ?? '')) delete headers.authorization;
+
+    const body = await readBody(message);
+    const entry: LoggedRequest = {
+      method,
+      host,
+      path,
+      query: Object.fromEntries(query),
+      headers,
+      body: describeBody(body),
+    };
+    this.control.log.push(entry);
+
+    const fault = this.control.takeFault(entry);
+    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    if (fault?.drop === 'request') return void response.destroy();
+    const pageToken = this.webViews.tokenOf(message, host);
+    const request = { method, host, path, query, headers, body, params: {}, origin, pageToken };
+    const reply = (fault && replyOf(fault)) ?? (await askRoute(this.router, request));
+    if (fault?.drop === 'reply') return void response.destroy();
+
+    entry.status = reply.status;
+    const cookie = this.webViews.cookieFor(message, headers, host);
+    const location = reply.headers.location && this.targetOf(reply.headers.location, host, origin);
+    const more = { ...cookie, ...(location && { location }) };
+    const whole = new Reply(reply.status, { ...reply.headers, ...more }, reply.body);
+    send(response, whole, message.headers.range);
+  }
+
+  private targetOf(location: string, host: string, origin: string): string {
+    if (location.startsWith(`${origin}/`)) return location; // back to the browser app
+    const target = throughGateway(location);
+    if (target.startsWith('/_/') && !target.startsWith(`/_/${host}/`)) {
+      this.followedRedirects.add(target);
+    }
+    return target;
+  }
+}
+
+/** Writes a reply, or the part of it that a player of sound or film asks for. */
+export function send(response: ServerResponse, { status, headers, body }: Reply, range?: string) {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? [];
+  if (status !== 200 || from === undefined || !Buffer.isBuffer(body)) {
+    const length = Buffer.byteLength(body);
+    return response.writeHead(status, { ...headers, 'content-length': length }).end(body);
+  }
+  const end = Math.min(body.length - 1, to ? Number(to) : Infinity);
+  const part = body.subarray(Number(from), end + 1);
+  const place = `bytes ${from}-${end}/${body.length}`;
+  return response
+    .writeHead(206, { ...headers, 'content-range': place, 'content-length': part.length })
+    .end(part);
 }

@@ -49,16 +49,18 @@ const style = new Html(`
   button, .button { display: block; width: 100%; min-height: 48px; margin: 24px 0 16px; padding: 10px 20px;
     font: inherit; font-weight: 700; text-align: center; text-decoration: none; color: var(--on-accent);
     background: var(--accent); border: 0; border-radius: 24px; cursor: pointer }
+  .row { display: flex; align-items: center; gap: 12px; width: 100%; margin: 8px 0; padding: 10px 14px;
+    font-weight: 400; text-align: start; text-decoration: none; color: inherit; background: none;
+    border: 1px solid var(--line); border-radius: 12px }
+  .row img { width: 40px; height: 40px; border-radius: 50% }
   :focus-visible { outline: 3px solid var(--accent); outline-offset: 2px }
   [role=alert] { margin: 16px 0 0; color: var(--wrong); font-weight: 600 }
 `);
 
-/** A note held by a pin: the mark of the service's own pages. */
-const mark = html`<svg class="mark" viewBox="0 0 44 44" aria-hidden="true">
-  <rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
+/** A note held by a pin: the mark of the service. */
+export const appMark = html`<rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
   <path d="M11 22h22M11 30h14" stroke="#7a4b00" stroke-width="3" stroke-linecap="round" />
-  <circle cx="22" cy="9" r="6" fill="#d6336c" />
-</svg>`;
+  <circle cx="22" cy="9" r="6" fill="#d6336c" />`;
 
 type PageOptions = { title: string; status?: number; head?: Html };
 
@@ -91,4 +93,9 @@ export function page({ title, status = 200, head }: PageOptions, body: Html): Re
 
 /** A short page in the middle of the window: a form, or a word about what happened. */
 export const card = (options: PageOptions, body: Html) =>
-  page(options, html`<main class="card">${mark}${body}</main>`);
+  page(
+    options,
+    html`<main class="card">
+      <svg class="mark" viewBox="0 0 44 44" aria-hidden="true">${appMark}</svg>${body}
+    </main>`,
+  );

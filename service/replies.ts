@@ -12,6 +12,12 @@ export const json = (status: number, value: unknown) =>
 
 export const bytes = (type: string, body: Buffer) => new Reply(200, { 'content-type': type }, body);
 
+export const notFoundPage = new Reply(
+  404,
+  { 'content-type': 'text/plain; charset=utf-8' },
+  'Not found',
+);
+
 /** Sends the browser on; the gateway turns a served host's address into its own form. */
 export const redirect = (address: string) => new Reply(303, { location: address });
 

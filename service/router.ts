@@ -13,6 +13,8 @@ export type ServiceRequest = {
   params: Record<string, string>;
   /** Where the gateway itself is reached, which is also where the browser app lives. */
   origin: string;
+  /** The session of the service's own pages in a web view, where one of them sent this. */
+  pageToken?: string;
 };
 
 type Handler = (request: ServiceRequest) => unknown;
@@ -28,7 +30,8 @@ function compile(pattern: string): RegExp {
   return new RegExp(`^${source}/?$`);
 }
 
-function decode(piece: string): string {
+/** An escaped piece of an address, or the piece itself when its escapes are damaged. */
+export function decode(piece: string): string {
   try {
     return decodeURIComponent(piece);
   } catch {

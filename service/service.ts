@@ -1,135 +1,57 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { AppFiles, notFound } from './app_files';
-import { describeBody, readBody } from './bodies';
-import { rootHost, tenantSuffix } from './configuration';
-import { Control, type LoggedRequest } from './control';
+import { destination } from './addresses';
+import { AppFiles } from './app_files';
+import { readBody } from './bodies';
+import { Control } from './control';
 import { createData, resetData } from './data/data';
-import { destination, throughGateway } from './gateway';
-import { card, html } from './html';
-import { json, Refusal, Reply } from './replies';
-import { Router, type ServiceRequest } from './router';
-import { browserSignInRoutes } from './routes/browser_sign_in';
-import { healthRoutes } from './routes/health';
-import { organisationRoutes } from './routes/organisations';
-import { sessionRoutes } from './routes/session';
+import { Gateway, send } from './gateway';
+import { json, notFoundPage, Reply } from './replies';
+import { createRoutes } from './routes/all';
+import { WebViews } from './web_views';
 
 type Options = {
   /** The folder of the built browser app; without one the service answers alone. */
   app?: string;
-  /** Another free port is taken when this one is in use. 0 asks for any. */
+  /** The next free port is taken when this one is in use. 0 asks for any. */
   port?: number;
 };
-
-const isOwnHost = (host: string) => host === rootHost || `.${host}`.endsWith(tenantSuffix);
-
-/** What is not known: a JSON refusal on the service's hosts, some web page anywhere else. */
-function unknown({ method, host, path }: ServiceRequest) {
-  if (isOwnHost(host) || method !== 'GET') return json(404, { error: 'Not found' });
-  return card(
-    { title: host },
-    html`<h1>${host}</h1>
-      <p class="soft">${path}</p>`,
-  );
-}
-
-async function handle(router: Router, request: ServiceRequest): Promise<Reply> {
-  const route = router.find(request.method, request.host, request.path);
-  try {
-    const answer = route
-      ? await route.handler({ ...request, params: route.params })
-      : unknown(request);
-    return answer instanceof Reply ? answer : json(200, answer);
-  } catch (error) {
-    if (error instanceof Refusal) return json(error.status, error.value);
-    console.error(`${request.method} https://${request.host}${request.path} failed:`, error);
-    return json(500, { error: 'Something went wrong. Please try again.' });
-  }
-}
 
 export async function startService({ app, port = 4600 }: Options = {}) {
   const data = createData();
   const control = new Control(() => resetData(data));
   const files = app ? new AppFiles(app) : undefined;
+  const webViews = new WebViews();
+  const gateway = new Gateway(createRoutes(data, control), control, webViews);
 
-  const router = new Router();
-  healthRoutes(router, control);
-  sessionRoutes(router, data);
-  organisationRoutes(router, data);
-  browserSignInRoutes(router, data);
-
-  /** Addresses that a page was just sent to on another host. */
-  const followedRedirects = new Set<string>();
-
-  async function answerHost(
-    message: IncomingMessage,
-    response: ServerResponse,
-    { host, path }: { host: string; path: string },
-  ) {
+  async function answer(message: IncomingMessage, response: ServerResponse) {
+    const { pathname } = new URL(message.url ?? '/', 'http://gateway');
     const method = message.method ?? 'GET';
-    const origin = `http://${message.headers.host}`;
-    const { searchParams: query, search } = new URL(message.url ?? '/', origin);
-    const headers = { ...message.headers };
-    // For the browser all hosts are one, so it repeats the token after a redirect to another.
-    if (followedRedirects.delete(`/_/${host}${path}${search}`)) delete headers.authorization;
-
-    const body = await readBody(message);
-    const entry: LoggedRequest = {
-      method,
-      host,
-      path,
-      query: Object.fromEntries(query),
-      headers,
-      body: describeBody(body),
-    };
-    control.log.push(entry);
-
-    const fault = control.takeFault(entry);
-    if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
-    if (fault?.drop === 'request') return void response.destroy();
-
-    let reply: Reply;
-    if (fault?.text !== undefined) {
-      reply = new Reply(fault.status ?? 200, { 'content-type': 'text/plain' }, fault.text);
-    } else if (fault?.status !== undefined || fault?.json !== undefined) {
-      reply = json(fault.status ?? 200, fault.json ?? {});
-    } else {
-      const request = { method, host, path, query, headers, body, params: {}, origin };
-      reply = await handle(router, request);
+    if (pathname.startsWith('/_control/')) {
+      const command = pathname.slice('/_control/'.length);
+      const result = control.answer(method, command, await readBody(message));
+      return send(response, result === undefined ? notFoundPage : json(200, result));
     }
-    if (fault?.drop === 'reply') return void response.destroy();
-
-    entry.status = reply.status;
-    const { location } = reply.headers;
-    if (!location) return send(response, reply);
-    const target = location.startsWith(`${origin}/`) ? location : throughGateway(location);
-    if (target.startsWith('/_/') && !target.startsWith(`/_/${host}/`))
-      followedRedirects.add(target);
-    send(response, new Reply(reply.status, { ...reply.headers, location: target }));
+    if (pathname === '/_web_view') {
+      const headers = webViews.answer(method, await readBody(message));
+      return send(response, headers ? new Reply(204, headers) : notFoundPage);
+    }
+    const target = destination(message);
+    if (target) return gateway.answer(message, response, target);
+    const encodings = message.headers['accept-encoding']?.toString();
+    return send(response, (await files?.get(pathname, encodings)) ?? notFoundPage);
   }
 
-  const server = createServer(async (message, response) => {
-    try {
-      const pathname = new URL(message.url ?? '/', 'http://gateway').pathname;
-      if (pathname.startsWith('/_control/')) {
-        const body = await readBody(message);
-        const answer = control.answer(message.method!, pathname.slice('/_control/'.length), body);
-        return send(response, answer === undefined ? notFound : json(200, answer));
-      }
-      const target = destination(message);
-      if (target) return await answerHost(message, response, target);
-      const encodings = message.headers['accept-encoding']?.toString();
-      send(response, (await files?.get(pathname, encodings)) ?? notFound);
-    } catch (error) {
+  const server = createServer((message, response) => {
+    answer(message, response).catch((error: Error) => {
       // The other side went away, or sent what is no request at all.
-      console.error(`A request could not be answered: ${(error as Error).message}`);
+      console.error(`A request could not be answered: ${error.message}`);
       response.destroy();
-    }
+    });
   });
-
-  const address = `http://localhost:${await listen(server, port)}`;
   return {
-    address,
+    address: `http://localhost:${await listen(server, port)}`,
+    /** The log, the faults and the way back to the start, for tests. */
     control,
     close: () =>
       new Promise<void>((resolve) => {
@@ -139,11 +61,7 @@ export async function startService({ app, port = 4600 }: Options = {}) {
   };
 }
 
-function send(response: ServerResponse, { status, headers, body }: Reply) {
-  response.writeHead(status, { ...headers, 'content-length': Buffer.byteLength(body) }).end(body);
-}
-
-function listen(server: ReturnType<typeof createServer>, port: number): Promise<number> {
+function listen(server: Server, port: number): Promise<number> {
   return new Promise((resolve, reject) => {
     server.once('error', (error: NodeJS.ErrnoException) => {
       if (error.code !== 'EADDRINUSE' || port === 0) reject(error);

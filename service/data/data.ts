@@ -1,20 +1,31 @@
 import { randomBytes } from 'node:crypto';
-import { type Person, seedOrganisations, seedPeople } from './people';
+import type { Person } from './people';
+import { seedTables } from './seed';
 
-/** A one-time code of the browser sign-in, with what it was asked for. */
-export type SignInCode = {
+/** What a one-time code opens: each road of sign-in has its own. */
+type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
+
+export type OneTimeCode = {
+  purpose: CodePurpose;
   userId: number;
-  clientId: string;
-  challenge: string;
   expiresAt: number;
+  /** Of the browser sign-in: who asked, and the digest of what only that one knows. */
+  clientId?: string;
+  challenge?: string;
 };
 
+export type Upload = { name: string; type: string; content: Buffer; userId: number };
+
 const seed = () => ({
-  organisations: seedOrganisations(),
-  people: seedPeople(),
+  ...seedTables(),
   /** Access tokens with the person that each stands for. */
   tokens: new Map<string, number>(),
-  signInCodes: new Map<string, SignInCode>(),
+  codes: new Map<string, OneTimeCode>([
+    ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
+  ]),
+  uploads: new Map<string, Upload>(),
+  deviceTokens: [] as { userId: number; token: string }[],
+  supportMails: [] as Record<string, unknown>[],
 });
 
 /** All that the service knows. Every route reads and changes this one record. */
@@ -25,10 +36,33 @@ export const resetData = (data: Data) => void Object.assign(data, seed());
 
 export const secret = () => randomBytes(24).toString('hex');
 
+export const nextId = (records: { id: number }[]) =>
+  Math.max(0, ...records.map(({ id }) => id)) + 1;
+
 export function issueToken(data: Data, person: Person): string {
   const token = secret();
   data.tokens.set(token, person.id);
   return token;
+}
+
+export function issueCode(
+  data: Data,
+  purpose: CodePurpose,
+  { id }: Person,
+  more?: Pick<OneTimeCode, 'clientId' | 'challenge'>,
+): string {
+  const code = secret();
+  data.codes.set(code, { purpose, userId: id, expiresAt: Date.now() + 600_000, ...more });
+  return code;
+}
+
+/** What the code stands for, if it is still good. It is used up by the question. */
+export function takeCode(data: Data, purpose: CodePurpose, code: unknown) {
+  const found = data.codes.get(String(code));
+  data.codes.delete(String(code));
+  if (!found || found.purpose !== purpose || found.expiresAt < Date.now()) return undefined;
+  const person = data.people.find(({ id }) => id === found.userId);
+  return person && { ...found, person };
 }
 
 /** People are known by e-mail address or user name, in any case. */
@@ -43,26 +77,21 @@ export function findPerson(data: Data, login: unknown, tenantId?: number): Perso
   );
 }
 
-const nextId = (records: { id: number }[]) => Math.max(0, ...records.map(({ id }) => id)) + 1;
-
 export function addPerson(
   data: Data,
-  { email, password, name, tenantId }: Pick<Person, 'email' | 'password' | 'name' | 'tenantId'>,
+  person: Pick<Person, 'email' | 'name' | 'tenantId' | 'roads'> & { password?: string },
 ): Person {
-  const person: Person = {
-    id: nextId(data.people),
-    name,
-    username: `${email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${nextId(data.people)}`,
-    email,
-    password,
-    roads: ['password'],
-    tenantId,
+  const id = nextId(data.people);
+  const added: Person = {
+    ...person,
+    id,
+    username: `${person.email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${id}`,
     role: 'teacher',
     isTeacher: true,
     lang: null,
     bio: null,
     createdAt: new Date().toISOString(),
   };
-  data.people.push(person);
-  return person;
+  data.people.push(added);
+  return added;
 }

@@ -1,13 +1,12 @@
-import { createHash, timingSafeEqual } from 'node:crypto';
-import { appIds, appSecret } from '../configuration';
-import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
+import { createHash } from 'node:crypto';
+import { appIds } from '../configuration';
+import { addPerson, type Data, findPerson, issueCode, issueToken, takeCode } from '../data/data';
 import type { Person } from '../data/people';
-import { throughGateway } from '../gateway';
+import { throughGateway } from '../addresses';
 import { card, html } from '../html';
 import { json, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-
-const codeLifetime = 10 * 60 * 1000;
+import { isRegisteredApp } from './password_sign_in';
 
 /** Codes go back to the app alone: to its own scheme, or to the page where the browser app runs. */
 function isAppAddress(address: string, origin: string): boolean {
@@ -107,40 +106,25 @@ const signUpPage = (request: ServiceRequest, { email = '', name = '', wrong }: F
 
 /** Back to the app with a code. The code comes first: the app knows its own link by that. */
 function returnToApp(data: Data, { query }: ServiceRequest, person: Person) {
-  const code = secret();
-  data.signInCodes.set(code, {
-    userId: person.id,
+  const code = issueCode(data, 'browser', person, {
     clientId: query.get('client_id')!,
     challenge: query.get('code_challenge')!,
-    expiresAt: Date.now() + codeLifetime,
   });
   const address = query.get('redirect_uri')!;
   const answer = new URLSearchParams({ code, state: query.get('state') ?? '' });
   return redirect(`${address}${address.includes('?') ? '&' : '?'}${answer}`);
 }
 
-const isSame = (a: string, b: string) =>
-  a.length === b.length && timingSafeEqual(Buffer.from(a), Buffer.from(b));
-
 function exchangeCode(data: Data, body: any) {
-  const refuse = (reason: string) =>
-    json(400, { error: 'invalid_grant', error_description: reason });
-  const code = data.signInCodes.get(body?.code);
-  data.signInCodes.delete(body?.code); // one attempt, even a failed one
-
-  if (body?.grant_type !== 'authorization_code')
-    return json(400, { error: 'unsupported_grant_type' });
-  if (!appIds.includes(body.client_id) || body.client_secret !== appSecret) {
-    return json(401, { error: 'invalid_client' });
-  }
-  if (!code || code.clientId !== body.client_id) return refuse('The code is not valid.');
-  if (code.expiresAt < Date.now()) return refuse('The code has expired.');
+  const refuse = (status: number, error: string) => json(status, { error });
+  const code = takeCode(data, 'browser', body?.code);
+  if (body?.grant_type !== 'authorization_code') return refuse(400, 'unsupported_grant_type');
+  if (!isRegisteredApp(body)) return refuse(401, 'invalid_client');
   const challenge = createHash('sha256').update(String(body.code_verifier)).digest('base64url');
-  if (!isSame(challenge, code.challenge)) return refuse('The verifier does not fit the code.');
-
-  const person = data.people.find(({ id }) => id === code.userId);
-  if (!person) return refuse('The account is gone.');
-  return { access_token: issueToken(data, person), token_type: 'bearer' };
+  if (!code || code.clientId !== body.client_id || code.challenge !== challenge) {
+    return refuse(400, 'invalid_grant');
+  }
+  return { access_token: issueToken(data, code.person), token_type: 'bearer' };
 }
 
 export function browserSignInRoutes(router: Router, data: Data) {
@@ -172,7 +156,8 @@ export function browserSignInRoutes(router: Router, data: Data) {
     if (!/^\S+@\S+\.\S+$/.test(email)) return again('That email address is not complete.');
     if (password.length < 8) return again('The password needs at least 8 characters.');
     if (findPerson(data, email)) return again('There is an account with this email already.');
-    return returnToApp(data, request, addPerson(data, { name, email, password, tenantId: 1 }));
+    const person = { name, email, password, tenantId: 1, roads: ['password' as const] };
+    return returnToApp(data, request, addPerson(data, person));
   });
 
   router.post('/auth/app_pkce_token', ({ body }) => exchangeCode(data, body));

@@ -1,4 +1,4 @@
-import { staticHost, tenantSuffix } from '../configuration';
+import { developmentSuffix, staticHost, tenantSuffix } from '../configuration';
 import type { Data } from '../data/data';
 import type { Organisation } from '../data/people';
 import type { Router } from '../router';
@@ -26,7 +26,7 @@ export function organisationRoutes(router: Router, data: Data) {
     const wanted = (query.get('subdomain') ?? '').toLowerCase();
     return data.organisations
       .filter(({ label, domainName }) =>
-        [label, domainName, `${label}${tenantSuffix}`].includes(wanted),
+        [label, domainName, label + tenantSuffix, label + developmentSuffix].includes(wanted),
       )
       .map(organisationRecord);
   });

@@ -1,0 +1,136 @@
+import type { Background } from './wallpapers';
+
+export type Right = 'none' | 'read' | 'write' | 'edit' | 'administer';
+
+export type PrivacyType =
+  | 'private'
+  | 'public'
+  | 'password_protected'
+  | 'secret'
+  | 'logged_in_users_only'
+  | 'org_wide_listed'
+  | 'org_wide_unlisted'
+  | 'library_wide_listed'
+  | 'library_wide_unlisted';
+
+/** Somebody with an account, or an invitation that still waits for one. */
+export type Collaborator = {
+  userId?: number;
+  email?: string;
+  right: Right;
+  status: 'invited' | 'approved';
+};
+
+/** What people change about a board, under the names that the app sends and reads. */
+export type BoardSettings = {
+  name: string;
+  title: string;
+  description: string;
+  portrait: string;
+  viz: string;
+  background: Background;
+  domain_name: string | null;
+  theme_id: number;
+  font_id: number;
+  color_scheme: 'light' | 'dark';
+  public_tag_list: string[];
+  show_author: boolean;
+  is_remakeable: boolean;
+  is_commentable: boolean;
+  is_reactable: boolean;
+  reaction_data: { type: string; max_value?: number | null } | null;
+  new_wish_loc: 'top' | 'bottom';
+  filter_profanity: boolean;
+  require_approval: boolean;
+  content_moderation: string;
+  cover_wish_id: number | null;
+  is_title_bar_transparent: boolean | null;
+  post_size: string;
+  notify: boolean;
+  wish_arrangement: {
+    default_section_id: number | null;
+    group_by: string | null;
+    sort_by: string | null;
+    is_sectionable: boolean;
+    version: number;
+  };
+};
+
+export type Board = {
+  id: number;
+  ownerId: number;
+  libraryId: number | null;
+  tenantId: number;
+  createdAt: string;
+  updatedAt: string;
+  archivedAt: string | null;
+  isInGallery: boolean;
+  settings: BoardSettings;
+  access: {
+    privacyType: PrivacyType;
+    password: string | null;
+    /** What everybody may do who gets in by the privacy. */
+    right: Right;
+    collaborators: Collaborator[];
+  };
+};
+
+export type Section = {
+  id: number;
+  boardId: number;
+  title: string;
+  sortIndex: number;
+  createdAt: string;
+  updatedAt: string;
+};
+
+export type Poll = {
+  question: string;
+  choices: { id: number; text: string; voterIds: number[] }[];
+};
+
+/** What people write into a post, under the names that the app sends and reads. */
+export type PostContent = {
+  subject: string;
+  body: string;
+  attachment: string | null;
+  attachment_caption: string | null;
+  color: string | null;
+  published: boolean;
+  wall_section_id: number | null;
+  sort_index: number;
+  location_point: { latitude: number; longitude: number } | Record<string, never>;
+  location_name: string | null;
+  top: number | null;
+  left: number | null;
+  width: number | null;
+  scheduled_at: string | null;
+};
+
+export type Post = {
+  id: number;
+  boardId: number;
+  authorId: number;
+  createdAt: string;
+  updatedAt: string;
+  content: PostContent;
+  poll?: Poll;
+};
+
+export type Comment = {
+  id: number;
+  postId: number;
+  userId: number;
+  html: string;
+  createdAt: string;
+  updatedAt: string;
+};
+
+export type Reaction = {
+  id: number;
+  postId: number;
+  userId: number;
+  type: string;
+  value: number;
+  updatedAt: string;
+};

@@ -1,0 +1,919 @@
+import type { PrivacyType, Right } from './boards';
+
+// The boards that the service starts with, as the people of a school would have made them. Authors are
+// user names, pictures are drawings around an emoji, and the first board changed last.
+
+type PostSeed = [
+  author: string,
+  subject: string,
+  body: string,
+  more?: {
+    picture?: string;
+    link?: string;
+    color?: string;
+    section?: string;
+    place?: [name: string, latitude: number, longitude: number];
+    likes?: string[];
+    comments?: [author: string, text: string][];
+    poll?: [question: string, ...choices: [text: string, ...voters: string[]][]];
+  },
+];
+
+export type BoardSeed = {
+  title: string;
+  viz: string;
+  icon: string;
+  wallpaper: string;
+  description?: string;
+  owner?: string;
+  library?: string;
+  privacy?: PrivacyType;
+  password?: string;
+  right?: Right;
+  collaborators?: Record<string, Right>;
+  archived?: boolean;
+  sections?: string[];
+  reactions?: 'like' | 'vote' | 'star' | 'grade';
+  posts: PostSeed[];
+};
+
+const books = [
+  ['Charlotte’s Web', 'A spider who can write. I cried at the end.'],
+  ['The Secret Garden', 'It starts slowly, but the garden is worth it.'],
+  ['Matilda', 'Miss Honey is the best teacher in any book.'],
+  ['The Wild Robot', 'A robot learns to live with animals on an island.'],
+  ['Journey to the River Sea', 'Now I want to see the Amazon.'],
+  ['Pippi Longstocking', 'Nobody tells Pippi what to do.'],
+  ['The Hobbit', 'Long, but the riddles in the dark are great.'],
+  ['Wonder', 'It makes you think about how you look at people.'],
+  ['The Iron Man', 'Short and a bit scary at the beginning.'],
+  ['Emil and the Detectives', 'A whole gang of children catches one thief.'],
+  ['Number the Stars', 'We talked about it at home for a long time.'],
+  ['Swallows and Amazons', 'Sailing, maps and camping without parents.'],
+  ['The Little Prince', 'I liked the fox most.'],
+] as const;
+const readers = ['mateo', 'priya', 'jonas', 'chloe', 'ada'];
+
+/** One entry for each book and reader: long enough to fill several pages. */
+const readingLog = books.flatMap(([title, verdict], book) =>
+  readers.map((reader, index): PostSeed => [
+    reader,
+    title,
+    index === book % readers.length
+      ? verdict
+      : ['Finished it on Sunday.', 'Half way through.', 'Read it with my sister.', 'Four stars.'][
+          (book + index) % 4
+        ]!,
+  ]),
+);
+
+export const adasBoards: BoardSeed[] = [
+  {
+    title: 'Volcanoes',
+    viz: 'grid',
+    icon: '🌋',
+    wallpaper: 'Desert',
+    description: 'Year 5 science: what happens below our feet?',
+    collaborators: { ann_okafor: 'write', mateo: 'write', priya: 'write' },
+    reactions: 'like',
+    posts: [
+      [
+        'ada',
+        'Start here',
+        'Read one page of the link, then add one fact and a picture. Say where you found it!',
+        { link: 'https://museum.example.org/volcanoes', color: 'orange' },
+      ],
+      [
+        'mateo',
+        'Shield volcanoes',
+        'They are wide and flat because the lava is thin and runs a long way. Mauna Loa is the biggest.',
+        {
+          picture: '🌋',
+          likes: ['ada', 'priya', 'jonas'],
+          comments: [
+            ['ada', 'Great comparison! How tall is it from the sea floor?'],
+            ['mateo', 'More than 9 km. That is taller than Everest!'],
+          ],
+        },
+      ],
+      [
+        'priya',
+        'Why do people live there?',
+        'The ash makes the soil very good for farming. My uncle’s village grows coffee next to one.',
+        { picture: '🌱', likes: ['ada'], comments: [['jonas', 'I would still be scared.']] },
+      ],
+      [
+        'jonas',
+        'Our baking soda volcano',
+        'We used 3 spoons of baking soda. The red colour is beetroot juice.',
+        { picture: '🧪', likes: ['mateo', 'chloe', 'priya', 'ada'] },
+      ],
+      ['chloe', 'New word: magma', 'It is called magma below the ground and lava above it.'],
+      [
+        'ada',
+        'What shall we build next?',
+        '',
+        {
+          poll: [
+            'What shall we build next?',
+            ['An earthquake table', 'mateo', 'jonas'],
+            ['A geyser', 'priya'],
+            ['A model of the Earth'],
+          ],
+        },
+      ],
+    ],
+  },
+  {
+    title: 'Field trip: Maritime Museum',
+    viz: 'shelf',
+    icon: '🚢',
+    wallpaper: 'Coast',
+    description: 'Everything for 14 May in one place.',
+    collaborators: { ann_okafor: 'administer' },
+    sections: ['Before we go', 'At the museum', 'Photos'],
+    posts: [
+      [
+        'ada',
+        'Packing list',
+        'Lunch, water, rain jacket, pencil. No phones, please.',
+        { section: 'Before we go', picture: '🎒' },
+      ],
+      [
+        'ann_okafor',
+        'Bus times',
+        'We leave at 8:15 from the main gate and are back at 15:30.',
+        { section: 'Before we go', picture: '🚌' },
+      ],
+      [
+        'ada',
+        'Permission slips',
+        'Three are still missing. I will write to the families today.',
+        { section: 'Before we go', color: 'red' },
+      ],
+      [
+        'ann_okafor',
+        'Find these five objects',
+        'A sextant, a ship’s bell, a message in a bottle, a figurehead and a very old biscuit.',
+        { section: 'At the museum', picture: '🧭' },
+      ],
+      [
+        'mateo',
+        'Question for the guide',
+        'How did sailors know where they were at night?',
+        { section: 'At the museum', comments: [['priya', 'With the stars, I think.']] },
+      ],
+      [
+        'chloe',
+        'The big anchor',
+        'It is heavier than our bus!',
+        { section: 'Photos', picture: '⛵', likes: ['ada', 'mateo'] },
+      ],
+    ],
+  },
+  {
+    title: 'Where our families come from',
+    viz: 'map',
+    icon: '🌍',
+    wallpaper: 'Meadow',
+    description: 'Put a pin on a place that matters to your family.',
+    posts: [
+      [
+        'ada',
+        'My grandmother’s island',
+        'She had eleven cows and one very bad-tempered goose.',
+        { place: ['Gotland, Sweden', 57.47, 18.49], picture: '🐄' },
+      ],
+      [
+        'mateo',
+        'Oaxaca',
+        'We visit every second summer. The food is the best part.',
+        { place: ['Oaxaca, Mexico', 17.07, -96.72], picture: '🌮' },
+      ],
+      [
+        'priya',
+        'Kochi',
+        'You can see the fishing nets from my aunt’s window.',
+        { place: ['Kochi, India', 9.93, 76.27], picture: '🎣' },
+      ],
+      [
+        'jonas',
+        'Leipzig',
+        'My parents met in the zoo. Both worked there!',
+        { place: ['Leipzig, Germany', 51.34, 12.37], picture: '🦁' },
+      ],
+      [
+        'chloe',
+        'Saint-Malo',
+        'My grandfather builds boats.',
+        { place: ['Saint-Malo, France', 48.65, -2.03], picture: '⛵' },
+      ],
+    ],
+  },
+  {
+    title: 'Reading log',
+    viz: 'stream',
+    icon: '📚',
+    wallpaper: 'Chalk',
+    description: 'One line for every book you read this year.',
+    reactions: 'star',
+    posts: readingLog,
+  },
+  {
+    title: 'Homework, week 19',
+    viz: 'shelf',
+    icon: '📝',
+    wallpaper: 'Squared paper',
+    sections: ['Monday', 'Wednesday', 'Friday'],
+    posts: [
+      [
+        'ada',
+        'Maths',
+        'Page 84, numbers 3 to 8. Number 9 is for the brave.',
+        { section: 'Monday', color: 'blue' },
+      ],
+      [
+        'ada',
+        'Reading',
+        'Chapter 5. Write down two words that are new to you.',
+        { section: 'Monday' },
+      ],
+      [
+        'ada',
+        'Science',
+        'Measure your shadow at breakfast and at four o’clock.',
+        {
+          section: 'Wednesday',
+          color: 'green',
+          comments: [
+            ['chloe', 'What if it rains?'],
+            ['ada', 'Then we try again on Thursday.'],
+          ],
+        },
+      ],
+      ['ada', 'Nothing!', 'Enjoy the long weekend.', { section: 'Friday', picture: '🏖️' }],
+    ],
+  },
+  {
+    title: 'The water cycle',
+    viz: 'free',
+    icon: '💧',
+    wallpaper: 'Sky',
+    posts: [
+      ['ada', 'Evaporation', 'The sun warms the sea and water rises as vapour.', { picture: '☀️' }],
+      [
+        'ada',
+        'Condensation',
+        'High up it is cold, and tiny drops make a cloud.',
+        { picture: '☁️' },
+      ],
+      ['ada', 'Rain', 'The drops grow heavy and fall.', { picture: '🌧️' }],
+    ],
+  },
+  {
+    title: 'Great inventions',
+    viz: 'timeline_v2',
+    icon: '💡',
+    wallpaper: 'Paper cut',
+    posts: [
+      [
+        'priya',
+        '1440: the printing press',
+        'Suddenly a book cost less than a house.',
+        { picture: '📖' },
+      ],
+      [
+        'jonas',
+        '1804: the steam locomotive',
+        'It pulled ten tons of iron and seventy people.',
+        { picture: '🚂' },
+      ],
+      ['mateo', '1903: the first flight', 'It lasted twelve seconds.', { picture: '✈️' }],
+      [
+        'chloe',
+        '1969: people on the moon',
+        'The computer on board was weaker than a calculator.',
+        { picture: '🚀' },
+      ],
+    ],
+  },
+  {
+    title: 'Class rules we made together',
+    viz: 'matrix',
+    icon: '🤝',
+    wallpaper: 'Corkboard',
+    reactions: 'vote',
+    posts: [
+      [
+        'chloe',
+        'One person talks at a time',
+        'The talking stick helps.',
+        { likes: ['ada', 'mateo', 'priya'] },
+      ],
+      [
+        'jonas',
+        'Ask three, then me',
+        'Ask three classmates before you ask the teacher.',
+        { likes: ['ada'] },
+      ],
+      [
+        'priya',
+        'Mistakes are allowed',
+        'Nobody laughs at a wrong answer.',
+        { likes: ['ada', 'chloe', 'jonas', 'mateo'] },
+      ],
+    ],
+  },
+  {
+    title: 'Fractions with pizza',
+    viz: 'grid',
+    icon: '🍕',
+    wallpaper: 'Peach',
+    posts: [
+      ['ada', 'Three eighths', 'Draw it, fold it or eat it. Then post a photo.', { picture: '🍕' }],
+      ['mateo', 'Mine is equal', 'Two eighths are one quarter. I ate the proof.'],
+    ],
+  },
+  {
+    title: 'Questions for the author',
+    viz: 'stream',
+    icon: '✍️',
+    wallpaper: 'Lavender hills',
+    posts: [
+      ['chloe', 'Where do you write?', 'At a desk, in bed or on the train?'],
+      ['jonas', 'Is the dog real?', 'I hope so.', { likes: ['chloe', 'priya'] }],
+    ],
+  },
+  {
+    title: 'Plant diary',
+    viz: 'timeline',
+    icon: '🌱',
+    wallpaper: 'Garden',
+    posts: [
+      ['priya', 'Day 1', 'Three beans in wet cotton wool.', { picture: '🌱' }],
+      ['priya', 'Day 6', 'One has a root as long as my fingernail!', { picture: '🔍' }],
+      ['priya', 'Day 12', 'Two leaves. The third bean did nothing at all.', { picture: '🌿' }],
+    ],
+  },
+  {
+    title: 'Planets, group work',
+    viz: 'shelf',
+    icon: '🪐',
+    wallpaper: 'Deep space',
+    sections: ['Rocky', 'Gas and ice'],
+    posts: [
+      [
+        'mateo',
+        'Mars',
+        'A year there has 687 days. Two birthdays less!',
+        { section: 'Rocky', picture: '🚀' },
+      ],
+      [
+        'chloe',
+        'Saturn',
+        'It would float, if you found a bathtub that big.',
+        { section: 'Gas and ice', picture: '🪐' },
+      ],
+    ],
+  },
+  {
+    title: 'Parents’ evening',
+    viz: 'table',
+    icon: '📅',
+    wallpaper: 'Chalk',
+    privacy: 'private',
+    posts: [
+      ['ada', '17:00', 'Family Ruiz'],
+      ['ada', '17:15', 'Family Nair'],
+      ['ada', '17:30', 'Family Weber'],
+    ],
+  },
+  {
+    title: 'Spelling words',
+    viz: 'grid',
+    icon: '✏️',
+    wallpaper: 'Sunflower',
+    posts: [
+      ['ada', 'Week 19', 'necessary, rhythm, separate, island, knight'],
+      [
+        'jonas',
+        'A trick for “necessary”',
+        'One collar and two sleeves: one c, two s.',
+        { likes: ['ada', 'mateo'] },
+      ],
+    ],
+  },
+  {
+    title: 'Winter concert',
+    viz: 'stream',
+    icon: '🎻',
+    wallpaper: 'Snow',
+    collaborators: { ann_okafor: 'edit' },
+    posts: [
+      [
+        'ada',
+        'Programme',
+        'Choir, recorders, the Year 5 percussion piece, then cake.',
+        { picture: '🎻' },
+      ],
+      ['ann_okafor', 'Chairs', 'I asked for 120. We have 96 and some benches.'],
+    ],
+  },
+  {
+    title: 'Exit tickets',
+    viz: 'grid',
+    icon: '🎟️',
+    wallpaper: 'Mint',
+    posts: [
+      ['mateo', 'One thing I learned', 'Sound needs something to travel through.'],
+      ['chloe', 'Still not clear', 'Why is space silent then?'],
+    ],
+  },
+  {
+    title: 'Science fair ideas',
+    viz: 'grid',
+    icon: '🔬',
+    wallpaper: 'Lagoon',
+    posts: [
+      ['jonas', 'Which bridge holds most?', 'Paper, sticks or spaghetti.', { picture: '🌉' }],
+      ['priya', 'Do plants like music?', 'I have two beans and a radio.'],
+    ],
+  },
+  {
+    title: 'Birds at our window',
+    viz: 'stream',
+    icon: '🐦',
+    wallpaper: 'Pine forest',
+    posts: [
+      ['chloe', 'Blue tit', 'It hangs upside down to eat.', { picture: '🐦' }],
+      ['ada', 'Robin', 'The same one every morning. We call him Sir.'],
+    ],
+  },
+  {
+    title: 'Art gallery: self-portraits',
+    viz: 'matrix',
+    icon: '🎨',
+    wallpaper: 'Confetti',
+    posts: [
+      ['mateo', 'Me in five colours', 'Oil pastels.', { picture: '🎨' }],
+      ['priya', 'Me as a fox', 'Watercolour.', { picture: '🦊' }],
+    ],
+  },
+  {
+    title: 'Poems about rain',
+    viz: 'stream',
+    icon: '☔',
+    wallpaper: 'Morning lake',
+    posts: [
+      ['jonas', 'Puddle', 'The sky fell down and stayed to play.', { likes: ['ada', 'chloe'] }],
+    ],
+  },
+  {
+    title: 'Maths puzzles',
+    viz: 'grid',
+    icon: '🧩',
+    wallpaper: 'Stripes',
+    posts: [
+      ['ada', 'Farmyard', 'Ten heads and twenty-eight legs. How many chickens?'],
+      ['chloe', 'Six!', 'Six chickens and four cows.'],
+    ],
+  },
+  {
+    title: 'Kindness calendar',
+    viz: 'matrix',
+    icon: '💛',
+    wallpaper: 'Balloons',
+    posts: [
+      ['priya', 'Monday', 'Say thank you to the bus driver.'],
+      ['mateo', 'Tuesday', 'Sit next to somebody new.'],
+    ],
+  },
+  {
+    title: 'Weather station',
+    viz: 'table',
+    icon: '🌦️',
+    wallpaper: 'Sky',
+    posts: [
+      ['jonas', 'Monday', '11 degrees, wind from the west, 4 mm of rain.'],
+      ['chloe', 'Tuesday', '14 degrees and no rain at last.'],
+    ],
+  },
+  {
+    title: 'Sports day teams',
+    viz: 'shelf',
+    icon: '🏅',
+    wallpaper: 'Orchard',
+    sections: ['Red', 'Blue'],
+    posts: [
+      ['ada', 'Captain: Chloé', 'Relay, long jump, tug of war.', { section: 'Red' }],
+      ['ada', 'Captain: Jonas', 'Relay, sack race, tug of war.', { section: 'Blue' }],
+    ],
+  },
+  {
+    title: 'Ancient Egypt',
+    viz: 'grid',
+    icon: '🐫',
+    wallpaper: 'Desert',
+    posts: [
+      ['mateo', 'Papyrus', 'Paper made of reeds. We tried it with leeks.', { picture: '🐫' }],
+      ['priya', 'Cats', 'They had golden earrings.'],
+    ],
+  },
+  {
+    title: 'French: in the kitchen',
+    viz: 'grid',
+    icon: '🥐',
+    wallpaper: 'Rose',
+    posts: [
+      ['chloe', 'la cuillère', 'The spoon. My mum says I say it right.', { picture: '🥄' }],
+      ['jonas', 'le couteau', 'The knife.'],
+    ],
+  },
+  {
+    title: 'Book club: The Wild Robot',
+    viz: 'shelf',
+    icon: '🤖',
+    wallpaper: 'Pine forest',
+    sections: ['Chapters 1 to 20', 'Chapters 21 to 40'],
+    posts: [
+      ['priya', 'Can a robot be lonely?', 'I think Roz is.', { section: 'Chapters 1 to 20' }],
+      ['mateo', 'The otters', 'The best chapter so far.', { section: 'Chapters 1 to 20' }],
+    ],
+  },
+  {
+    title: 'Electric circuits',
+    viz: 'free',
+    icon: '🔋',
+    wallpaper: 'Dusk',
+    posts: [['jonas', 'It works!', 'The lamp is brighter with two batteries.', { picture: '💡' }]],
+  },
+  {
+    title: 'Lost and found',
+    viz: 'grid',
+    icon: '🧤',
+    wallpaper: 'Dots',
+    posts: [
+      ['ada', 'One red mitten', 'Left hand. Very lonely.', { picture: '🧤' }],
+      ['chloe', 'Blue bottle', 'It has a sticker of a whale.'],
+    ],
+  },
+  {
+    title: 'Recycling project',
+    viz: 'matrix',
+    icon: '♻️',
+    wallpaper: 'Meadow',
+    posts: [
+      ['mateo', 'Week 1', 'We threw away 212 things that could be used again.'],
+      ['ada', 'Letter to the canteen', 'Draft is ready. Who signs?'],
+    ],
+  },
+  {
+    title: 'Our town in 1900',
+    viz: 'map',
+    icon: '🏘️',
+    wallpaper: 'Paper cut',
+    posts: [
+      [
+        'ann_okafor',
+        'The old mill',
+        'Today it is the library.',
+        { place: ['Mill Lane', 51.75, -1.26], picture: '🏚️' },
+      ],
+    ],
+    collaborators: { ann_okafor: 'write' },
+  },
+  {
+    title: 'Times table champions',
+    viz: 'table',
+    icon: '✖️',
+    wallpaper: 'Sunflower',
+    posts: [['ada', 'Sevens', 'Priya: 41 seconds. A new record!']],
+  },
+  {
+    title: 'Computing: first loops',
+    viz: 'stream',
+    icon: '💻',
+    wallpaper: 'Plum',
+    posts: [
+      [
+        'jonas',
+        'My turtle draws a star',
+        'Repeat 5 times: forward 100, right 144.',
+        { picture: '🐢' },
+      ],
+    ],
+  },
+  {
+    title: 'Thank-you wall for Mr Boyd',
+    viz: 'grid',
+    icon: '💐',
+    wallpaper: 'Peach',
+    posts: [
+      ['chloe', 'Thank you', 'for always finding the football.'],
+      ['mateo', 'Happy retirement!', 'Please visit us.', { picture: '🎈' }],
+    ],
+  },
+  {
+    title: 'Dinosaurs we invented',
+    viz: 'grid',
+    icon: '🦕',
+    wallpaper: 'Orchard',
+    posts: [
+      [
+        'priya',
+        'Sockosaurus',
+        'Eats one sock of every pair.',
+        { picture: '🦖', likes: ['ada', 'jonas', 'chloe', 'mateo'] },
+      ],
+    ],
+  },
+  {
+    title: 'Seating plan',
+    viz: 'free',
+    icon: '🪑',
+    wallpaper: 'Chalk',
+    privacy: 'private',
+    posts: [['ada', 'Window row', 'Priya, Jonas, Chloé']],
+  },
+  {
+    title: 'Healthy lunch boxes',
+    viz: 'matrix',
+    icon: '🥕',
+    wallpaper: 'Mint',
+    posts: [['jonas', 'Wraps', 'Cheese, carrot and a little too much mustard.', { picture: '🥕' }]],
+  },
+  {
+    title: 'Sounds around us',
+    viz: 'stream',
+    icon: '👂',
+    wallpaper: 'Waves',
+    posts: [['chloe', 'In the corridor', 'Forty-six shoes and one trolley.']],
+  },
+  {
+    title: 'Geometry hunt',
+    viz: 'matrix',
+    icon: '📐',
+    wallpaper: 'Squared paper',
+    posts: [['mateo', 'Hexagons', 'Found them in the climbing net.', { picture: '🐝' }]],
+  },
+  {
+    title: 'Story starters',
+    viz: 'grid',
+    icon: '🪄',
+    wallpaper: 'Night sky',
+    posts: [
+      ['ada', 'Begin with this', 'The letter was addressed to somebody who had never lived here.'],
+    ],
+  },
+  {
+    title: 'Music: instruments',
+    viz: 'grid',
+    icon: '🎺',
+    wallpaper: 'Balloons',
+    posts: [
+      [
+        'priya',
+        'The tabla',
+        'My cousin plays it. There are two drums, one for each hand.',
+        { picture: '🥁' },
+      ],
+    ],
+  },
+  {
+    title: 'Substitute teacher notes',
+    viz: 'stream',
+    icon: '🗒️',
+    wallpaper: 'Dots',
+    privacy: 'private',
+    posts: [
+      ['ada', 'Read this first', 'The key is with the office. The hamster is called Professor.'],
+    ],
+  },
+  {
+    title: 'End of term party',
+    viz: 'table',
+    icon: '🎉',
+    wallpaper: 'Confetti',
+    posts: [
+      ['mateo', 'Drinks', 'Two bottles of juice.'],
+      ['chloe', 'Games', 'Musical chairs. I bring the music.'],
+    ],
+  },
+  {
+    title: 'Seasons in the school garden',
+    viz: 'timeline',
+    icon: '🍂',
+    wallpaper: 'Garden',
+    posts: [
+      ['jonas', 'October', 'We planted 60 tulips.', { picture: '🍁' }],
+      ['jonas', 'April', '54 came up!', { picture: '🌷' }],
+    ],
+  },
+  {
+    title: 'Welcome to Year 5',
+    viz: 'stream',
+    icon: '👋',
+    wallpaper: 'Sunrise',
+    posts: [
+      [
+        'ada',
+        'Hello!',
+        'I am Ms Lindqvist. I like maps, volcanoes and strong tea. And you?',
+        { picture: '👋' },
+      ],
+    ],
+  },
+  {
+    title: 'Autumn assembly',
+    viz: 'shelf',
+    icon: '🍁',
+    wallpaper: 'Paper cut',
+    archived: true,
+    sections: ['Songs', 'Speeches'],
+    posts: [['ada', 'Opening song', 'Verse two is for Year 5 alone.', { section: 'Songs' }]],
+  },
+];
+
+export const otherBoards: BoardSeed[] = [
+  {
+    title: 'Roman roads',
+    owner: 'ann_okafor',
+    viz: 'grid',
+    icon: '🏛',
+    wallpaper: 'Paper cut',
+    collaborators: { ada: 'write' },
+    reactions: 'grade',
+    posts: [
+      [
+        'ann_okafor',
+        'Straight on',
+        'Why did the Romans build straight roads? Collect three reasons.',
+        { picture: '🏛' },
+      ],
+      ['ada', 'For the maths lesson', 'We could measure one on the map together.'],
+    ],
+  },
+  {
+    title: 'Shared lesson plans',
+    owner: 'ann_okafor',
+    viz: 'shelf',
+    icon: '🗂️',
+    wallpaper: 'Corkboard',
+    collaborators: { ada: 'administer' },
+    sections: ['Autumn', 'Spring'],
+    posts: [['ann_okafor', 'Week 1', 'Names, rules and one silly game.', { section: 'Autumn' }]],
+  },
+  {
+    title: 'Report card drafts',
+    owner: 'ann_okafor',
+    viz: 'table',
+    icon: '🔒',
+    wallpaper: 'Blackboard',
+    privacy: 'private',
+    posts: [['ann_okafor', 'Not finished', 'Only I can see this.']],
+  },
+  {
+    title: 'Quiz answers',
+    owner: 'ann_okafor',
+    viz: 'stream',
+    icon: '❓',
+    wallpaper: 'Dusk',
+    privacy: 'password_protected',
+    password: 'hadrian',
+    posts: [['ann_okafor', 'Question 1', 'It was Hadrian.']],
+  },
+  {
+    title: 'School rules',
+    owner: 'ann_okafor',
+    viz: 'stream',
+    icon: '🏫',
+    wallpaper: 'Chalk',
+    privacy: 'public',
+    right: 'read',
+    posts: [['ann_okafor', 'Please walk in the corridors', 'Running is for the playground.']],
+  },
+  {
+    title: 'Museum partners',
+    owner: 'ann_okafor',
+    library: 'history_department',
+    viz: 'grid',
+    icon: '🖼️',
+    wallpaper: 'Lavender hills',
+    collaborators: { ada: 'read' },
+    posts: [
+      ['ann_okafor', 'City museum', 'Free for school classes on Tuesdays.', { picture: '🖼️' }],
+    ],
+  },
+  {
+    title: 'Chemistry cupboard',
+    owner: 'ada',
+    library: 'science_department',
+    viz: 'table',
+    icon: '🧪',
+    wallpaper: 'Lagoon',
+    posts: [
+      ['ada', 'Vinegar', 'Two bottles left.'],
+      ['ann_okafor', 'Balloons', 'I borrowed ten.'],
+    ],
+  },
+  {
+    title: 'Experiments that always work',
+    owner: 'ann_okafor',
+    library: 'science_department',
+    viz: 'grid',
+    icon: '⚗️',
+    wallpaper: 'Ocean floor',
+    privacy: 'library_wide_listed',
+    posts: [['ada', 'The egg in the bottle', 'Bring more eggs than you need.', { picture: '🥚' }]],
+  },
+  {
+    title: 'Getting started with boards',
+    owner: 'ann_okafor',
+    library: 'staff_training',
+    viz: 'stream',
+    icon: '🎓',
+    wallpaper: 'Sunrise',
+    privacy: 'library_wide_listed',
+    right: 'read',
+    posts: [['ann_okafor', 'Step 1', 'Make a board. You cannot break anything.']],
+  },
+  {
+    title: 'What I did this summer',
+    owner: 'mateo',
+    viz: 'stream',
+    icon: '🏖️',
+    wallpaper: 'Coast',
+    privacy: 'public',
+    posts: [['mateo', 'The sea', 'I can dive for 20 seconds now.', { picture: '🏖️' }]],
+  },
+  {
+    title: 'حديقة المدرسة',
+    owner: 'layla',
+    viz: 'grid',
+    icon: '🌻',
+    wallpaper: 'Garden',
+    posts: [['layla', 'زرعنا اليوم', 'عباد الشمس والنعناع.', { picture: '🌻' }]],
+  },
+  {
+    title: 'Staff noticeboard',
+    owner: 'helen',
+    library: 'acme_academy',
+    viz: 'shelf',
+    icon: '📌',
+    wallpaper: 'Corkboard',
+    privacy: 'org_wide_listed',
+    sections: ['This week', 'Later'],
+    posts: [
+      ['helen', 'Fire drill', 'Thursday, 10:40. Please act surprised.', { section: 'This week' }],
+      ['helen', 'New timetable', 'Comes after the holidays.', { section: 'Later' }],
+    ],
+  },
+  {
+    title: 'Debate club',
+    owner: 'helen',
+    viz: 'stream',
+    icon: '🎤',
+    wallpaper: 'Plum',
+    collaborators: { ben: 'write' },
+    posts: [['ben', 'Topic', 'Should homework be optional?', { likes: ['ben'] }]],
+  },
+];
+
+/** What teachers elsewhere show to everybody. No map is among the first twenty. */
+export const galleryBoards: BoardSeed[] = (
+  [
+    ['Build a paper bridge', 'grid', '🌉', 'Sky'],
+    ['Thirty warm-up questions', 'stream', '☕', 'Peach'],
+    ['Shakespeare in emojis', 'grid', '🎭', 'Plum'],
+    ['Number talks', 'matrix', '🔢', 'Squared paper'],
+    ['Bees and why we need them', 'grid', '🐝', 'Sunflower'],
+    ['Life in a medieval castle', 'shelf', '🏰', 'Lavender hills'],
+    ['Feelings check-in', 'matrix', '💙', 'Waves'],
+    ['The human heart', 'free', '❤️', 'Rose'],
+    ['Moon phases', 'timeline_v2', '🌙', 'Night sky'],
+    ['Two truths and a lie', 'stream', '🤥', 'Confetti'],
+    ['Folk tales of the world', 'grid', '📖', 'Pine forest'],
+    ['Design a healthy city', 'free', '🏙️', 'Mint'],
+    ['Learning Spanish with songs', 'shelf', '🎶', 'Sunrise'],
+    ['Famous women in science', 'timeline_v2', '👩‍🔬', 'Lagoon'],
+    ['Chess openings for beginners', 'grid', '♟️', 'Blackboard'],
+    ['Photo challenge: shadows', 'matrix', '📷', 'Dusk'],
+    ['Simple machines', 'grid', '⚙️', 'Chalk'],
+    ['Debate: zoos', 'shelf', '🦒', 'Meadow'],
+    ['Sketch a day', 'matrix', '🖍️', 'Dots'],
+    ['Rock collection', 'grid', '🪨', 'Desert'],
+    ['Explorers and their routes', 'map', '🧭', 'Ocean floor'],
+    ['Street food around the world', 'map', '🌮', 'Orchard'],
+    ['Endangered animals', 'map', '🐼', 'Garden'],
+    ['Ocean layers', 'timeline', '🐙', 'Ocean floor'],
+  ] as const
+).map(([title, viz, icon, wallpaper], index): BoardSeed => ({
+  title,
+  viz,
+  icon,
+  wallpaper,
+  owner: ['rosa', 'tom', 'yuki'][index % 3]!,
+  privacy: 'public',
+  right: 'read',
+  posts: [['rosa', title, 'Feel free to copy this board for your class.', { picture: icon }]],
+}));

@@ -1,0 +1,185 @@
+import { collaboratorRight, rightBits } from '../access';
+import { staticHost } from '../configuration';
+import type { Board } from '../data/boards';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { avatarOf, hostOf, publicPerson } from './people';
+
+export const ownerOf = (data: Data, { ownerId }: Board) =>
+  data.people.find(({ id }) => id === ownerId)!;
+
+export const namespaceOf = (data: Data, board: Board) =>
+  data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
+
+export const addressOf = (data: Data, board: Board) =>
+  `${namespaceOf(data, board)}/${board.settings.name}`;
+
+export const findBoard = (data: Data, namespace: string, name: string) =>
+  data.boards.find(
+    (board) => board.settings.name === name && namespaceOf(data, board) === namespace,
+  );
+
+const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
+
+function linksOf(data: Data, board: Board) {
+  const host = `https://${hostOf(data, board.tenantId)}`;
+  const page = `${host}/${addressOf(data, board)}`;
+  const key = publicKeyOf(board);
+  return {
+    show: page,
+    app: page,
+    doodle: `${page}/doodle`,
+    permanent: page,
+    embed: `${host}/embed/${key}`,
+    preview_embed: `${host}/embed/preview_embed/${key}`,
+    snap: `${page}.png`,
+    peek: `https://${staticHost}/boards/${board.id}.png`,
+    print: `${host}/_/exports/document_status?public_key=${key}&print=1`,
+    spreadsheet: `${page}.xlsx`,
+    list: `${page}.csv`,
+    screenshot: `${host}/_/exports/screenshot_status?public_key=${key}`,
+    document: `${host}/_/exports/document_status?public_key=${key}`,
+    deeplink: `corkel://${addressOf(data, board)}`,
+    qr_code: `https://${staticHost}/qr_codes/${key}.png`,
+    slideshow_qr_code: `https://${staticHost}/qr_codes/${key}_slideshow.png`,
+    bot_viewable: `${page}?bot=1`,
+  };
+}
+
+/** A preview of the whole board. The time in its address lets a changed board show its new look. */
+const thumbnailOf = ({ id, updatedAt, settings: { background } }: Board) => ({
+  url: `https://${staticHost}/boards/${id}.png?at=${Date.parse(updatedAt)}`,
+  width: 600,
+  height: 400,
+  dominant_color: background.dominant_color,
+  dominant_color_as_rgb: background.dominant_color_as_rgb,
+});
+
+function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) {
+  const { privacyType, right, collaborators } = access;
+  const bits = rightBits[right];
+  const isOpen = ['public', 'secret', 'password_protected'].includes(privacyType);
+  const isForAccounts = /^org_wide|^logged_in/.test(privacyType);
+  return {
+    id: policyIdOf(id),
+    wall_id: id,
+    owner_id: ownerId,
+    tenant_access: isForAccounts ? bits : 0,
+    users: Object.fromEntries(
+      collaborators
+        .filter(({ userId }) => userId !== undefined)
+        .map((collaborator) => [collaborator.userId, rightBits[collaborator.right]]),
+    ),
+    password_protected: privacyType === 'password_protected',
+    is_moderated: false,
+    is_listed: isInGallery || privacyType === 'public',
+    public: isOpen ? bits : 0,
+    public_access: isOpen ? bits : 0,
+    tenant_id: tenantId,
+  };
+}
+
+export const policyIdOf = (boardId: number) => 9000 + boardId;
+
+/** The whole board, as its page and its settings need it. */
+export const boardRecord = (data: Data, board: Board) => ({
+  ...board.settings,
+  id: board.id,
+  address: addressOf(data, board),
+  namespace: namespaceOf(data, board),
+  headline: board.settings.title,
+  public_key: publicKeyOf(board),
+  public_tags: board.settings.public_tag_list,
+  created_at: board.createdAt,
+  updated_at: board.updatedAt,
+  tenant_id: board.tenantId,
+  library_id: board.libraryId,
+  is_archived: board.archivedAt !== null,
+  upload_limit: 262_144_000,
+  thumbnail: thumbnailOf(board),
+  builder: publicPerson(ownerOf(data, board)),
+  privacy_policy: privacyPolicyOf(board),
+  links: linksOf(data, board),
+});
+
+const previewColors = ({ settings: { background } }: Board) => ({
+  dominantColor: background.dominant_color,
+  dominantColorAsRgb: background.dominant_color_as_rgb,
+});
+
+const previewOf = (data: Data, board: Board) => {
+  const { background } = board.settings;
+  const owner = ownerOf(data, board);
+  return {
+    title: board.settings.title,
+    address: addressOf(data, board),
+    createdAt: board.createdAt,
+    updatedAt: board.updatedAt,
+    background: {
+      ...previewColors(board),
+      fill: background.fill,
+      width: background.width,
+      height: background.height,
+      url: background.url,
+      effect: background.effect,
+      luminanceName: background.luminance_name,
+    },
+    thumbnail: { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 },
+    builder: {
+      id: owner.id,
+      displayName: owner.name,
+      avatar: avatarOf(owner),
+      username: owner.username,
+    },
+  };
+};
+
+/** A board in a list of the dashboard, as this person sees it. */
+export function listedBoard(data: Data, board: Board, person: Person) {
+  const visit = data.visits.find(
+    ({ userId, boardId }) => userId === person.id && boardId === board.id,
+  );
+  const { app, show, permanent } = linksOf(data, board);
+  return {
+    id: String(board.id),
+    type: 'wall',
+    attributes: {
+      ...previewOf(data, board),
+      libraryId: board.libraryId,
+      name: board.settings.name,
+      namespace: namespaceOf(data, board),
+      archivedAt: board.archivedAt,
+      lastPresentAt: visit?.at ?? null,
+      links: { app, show, permanent },
+      viz: board.settings.viz,
+      collaboratorRight: rightBits[collaboratorRight(board, person)],
+    },
+  };
+}
+
+const snakeCase = (key: string) => key.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`);
+
+function withSnakeCaseKeys(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withSnakeCaseKeys);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, member]) => [snakeCase(key), withSnakeCaseKeys(member)]),
+  );
+}
+
+/** A board among the hits of a search, with the found words marked. */
+export function foundBoard(data: Data, board: Board, words: string) {
+  const pattern = new RegExp(`(${words.replace(/[.*+?^$()|[\]{}\\]/g, '\\$&')})`, 'gi');
+  const mark = (text: string) => text.replace(pattern, '<em>$1</em>');
+  const preview = previewOf(data, board);
+  const { description, public_tag_list: tags } = board.settings;
+  return {
+    ...(withSnakeCaseKeys(preview) as object),
+    id: board.id,
+    description,
+    public_tags: tags.join(', '),
+    highlighted_title: mark(preview.title),
+    highlighted_description: mark(description),
+    highlighted_address: mark(preview.address),
+  };
+}

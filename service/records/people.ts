@@ -1,0 +1,51 @@
+import { staticHost } from '../configuration';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+
+export const avatarOf = ({ id, avatar }: Person) =>
+  avatar ?? `https://${staticHost}/avatars/${id}.png`;
+
+const shortNameOf = ({ name }: Person) => name.split(' ')[0]!;
+
+export const hashidOf = ({ id }: Person) => `u${(id * 7919).toString(36).padStart(6, '0')}`;
+
+export const hostOf = (data: Data, tenantId: number) =>
+  data.organisations.find(({ id }) => id === tenantId)!.domainName;
+
+/** A person as others see them: the maker of a board, the author of a comment. */
+export const publicPerson = (person: Person) => ({
+  id: person.id,
+  name: person.name,
+  short_name: shortNameOf(person),
+  display_name: person.name,
+  username: person.username,
+  avatar: avatarOf(person),
+  role: person.role,
+  registered: true,
+});
+
+export const profileAddress = (data: Data, person: Person) =>
+  `https://${hostOf(data, person.tenantId)}/${person.username}`;
+
+/** A person as they see themselves. */
+export const sessionPerson = (data: Data, person: Person) => ({
+  ...publicPerson(person),
+  hashid: hashidOf(person),
+  identities: Object.fromEntries(
+    person.roads.filter((road) => road !== 'password').map((road) => [road, person.email]),
+  ),
+  lang: person.lang,
+  status: 'active',
+  email: person.email,
+  is_teacher: person.isTeacher,
+  bio: person.bio,
+  tenant_id: person.tenantId,
+  created_at: person.createdAt,
+  updated_at: person.createdAt,
+  registered_at: person.createdAt,
+  quota: { advertized_max_upload_megabytes: 250, max_upload_megabytes: 251 },
+  tenant_type: data.organisations.find(({ id }) => id === person.tenantId)!.type,
+  beta: false,
+  has_recent_corkels: data.visits.some(({ userId }) => userId === person.id),
+  visible: true,
+});

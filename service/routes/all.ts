@@ -1,0 +1,51 @@
+import type { Control } from '../control';
+import type { Data } from '../data/data';
+import { Router } from '../router';
+import { boardAccessRoutes } from './board_access';
+import { boardListRoutes } from './board_lists';
+import { boardRoutes } from './boards';
+import { browserSignInRoutes } from './browser_sign_in';
+import { catalogueRoutes } from './catalogues';
+import { folderRoutes } from './folders';
+import { healthRoutes } from './health';
+import { libraryRoutes } from './libraries';
+import { linkRoutes } from './links';
+import { organisationRoutes } from './organisations';
+import { pageRoutes } from './pages';
+import { passwordSignInRoutes } from './password_sign_in';
+import { peopleRoutes } from './people';
+import { pictureRoutes } from './pictures';
+import { postRoutes, sectionRoutes } from './posts';
+import { providerSignInRoutes } from './provider_sign_in';
+import { commentRoutes, reactionRoutes } from './responses';
+import { supportRoutes } from './support';
+import { uploadRoutes } from './uploads';
+
+export function createRoutes(data: Data, control: Control): Router {
+  const router = new Router();
+  healthRoutes(router, control);
+
+  peopleRoutes(router, data);
+  organisationRoutes(router, data);
+  browserSignInRoutes(router, data);
+  passwordSignInRoutes(router, data);
+  providerSignInRoutes(router, data);
+
+  boardListRoutes(router, data);
+  boardAccessRoutes(router, data);
+  boardRoutes(router, data);
+  sectionRoutes(router, data);
+  postRoutes(router, data);
+  commentRoutes(router, data);
+  reactionRoutes(router, data);
+  folderRoutes(router, data);
+  libraryRoutes(router, data);
+
+  catalogueRoutes(router);
+  linkRoutes(router, data);
+  uploadRoutes(router, data);
+  pictureRoutes(router, data);
+  supportRoutes(router, data);
+  pageRoutes(router); // knows an answer for every address, so it comes last
+  return router;
+}

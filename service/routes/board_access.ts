@@ -1,0 +1,136 @@
+import {
+  invalid,
+  may,
+  notFound,
+  requireBoard,
+  requirePerson,
+  rightBits,
+  signedInPerson,
+} from '../access';
+import type { Board, Collaborator, PrivacyType } from '../data/boards';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { policyIdOf } from '../records/boards';
+import { avatarOf } from '../records/people';
+import type { Router, ServiceRequest } from '../router';
+
+const privacyTypes: PrivacyType[] = [
+  'private',
+  'public',
+  'password_protected',
+  'secret',
+  'logged_in_users_only',
+  'org_wide_listed',
+  'org_wide_unlisted',
+  'library_wide_listed',
+  'library_wide_unlisted',
+];
+
+const memberOf = (person: Person) => ({
+  type: 'user',
+  id: person.id,
+  name: person.name,
+  username: person.username,
+  email: person.email,
+  avatar: avatarOf(person),
+  isRegistered: true,
+});
+
+function accessSettings(data: Data, { id, access }: Board) {
+  const collaborators = access.collaborators.map(({ userId, email, right, status }) => {
+    const person = data.people.find((one) => one.id === userId);
+    return { ...(person ? memberOf(person) : { email }), right, status };
+  });
+  const { privacyType, password, right } = access;
+  const attributes = { wallId: id, privacyPolicyId: policyIdOf(id), privacyType, password, right };
+  return { data: { attributes: { ...attributes, collaborators } } };
+}
+
+function readCollaborator(data: Data, board: Board, entry: any): Collaborator {
+  if (!(entry?.right in rightBits)) throw invalid('This permission does not exist.');
+  const person = data.people.find(({ id, email }) => id === entry.id || email === entry.email);
+  const known = board.access.collaborators.find(({ userId }) => userId && userId === person?.id);
+  const { right } = entry;
+  if (person) return { userId: person.id, right, status: known?.status ?? 'invited' };
+  if (!/^\S+@\S+\.\S+$/.test(entry.email ?? '')) throw invalid('This email is not valid.');
+  return { email: entry.email, right, status: 'invited' };
+}
+
+function changeAccess(data: Data, request: ServiceRequest) {
+  const board = requireBoard(data, request, request.params.id, 'administer');
+  const changes = request.body?.data?.attributes ?? {};
+  const { privacyType = board.access.privacyType, right = board.access.right } = changes;
+  const { password = board.access.password } = changes;
+  if (!privacyTypes.includes(privacyType)) throw invalid('This privacy does not exist.');
+  if (!(right in rightBits)) throw invalid('This permission does not exist.');
+  if (privacyType === 'password_protected' && !password) throw invalid('Please set a password.');
+  const collaborators = changes.collaborators
+    ? changes.collaborators.map((entry: unknown) => readCollaborator(data, board, entry))
+    : board.access.collaborators;
+  board.access = { privacyType, password, right, collaborators };
+  return accessSettings(data, board);
+}
+
+function privacyOptions(board: Board) {
+  const isPossible = (name: PrivacyType) =>
+    name.startsWith('org_wide')
+      ? board.tenantId !== 1
+      : !name.startsWith('library_wide') || board.libraryId !== null;
+  return privacyTypes.filter(isPossible).map((name) => ({ name, canSet: true }));
+}
+
+export function boardAccessRoutes(router: Router, data: Data) {
+  router.get('/api/*/walls/{id}/access_settings', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'read');
+    const settings = accessSettings(data, board);
+    // Who only reads or writes sees the members, but not how to let others in.
+    const isAdmin = may(data, board, 'administer', signedInPerson(data, request));
+    if (!isAdmin) settings.data.attributes.password = null;
+    return settings;
+  });
+  router.patch('/api/*/walls/{id}/access_settings', (request) => changeAccess(data, request));
+  router.get('/api/*/surface/walls/{id}/privacy_options', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'read');
+    return { data: { attributes: { privacyOptions: privacyOptions(board) } } };
+  });
+
+  router.get('/api/*/walls/{id}/contributors', (request) => {
+    const { id } = requireBoard(data, request, request.params.id, 'read');
+    const authors = data.posts.filter(({ boardId }) => boardId === id);
+    return { contributorIds: [...new Set(authors.map(({ authorId }) => authorId))] };
+  });
+  router.get('/search/collaborators', (request) => {
+    const { id: ownId, tenantId } = requirePerson(data, request);
+    const words = (request.query.get('q') ?? '').trim().toLowerCase();
+    return data.people
+      .filter((person) => person.id !== ownId && person.tenantId === tenantId)
+      .filter(({ name, username, email }) =>
+        [name, username, email].some((text) => text.toLowerCase().includes(words)),
+      )
+      .slice(0, Number(request.query.get('limit') ?? 5))
+      .map((person) => ({ ...memberOf(person), permission: 'write', status: 'invited' }));
+  });
+  router.post('/api/*/wall_collaborators/create', (request) => {
+    const { wall_id: boardId, user_id: id, right } = request.body ?? {};
+    const board = requireBoard(data, request, boardId, 'edit');
+    const added = readCollaborator(data, board, { id, right });
+    const others = board.access.collaborators.filter(({ userId }) => userId !== id);
+    board.access.collaborators = [...others, { ...added, status: 'approved' }];
+    return {};
+  });
+  router.post('/api/*/wall_collaborators/leave', (request) => {
+    const person = requirePerson(data, request);
+    const board = data.boards.find(({ id }) => id === Number(request.body?.wall_id));
+    const others = board?.access.collaborators.filter(({ userId }) => userId !== person.id);
+    if (!board || others?.length === board.access.collaborators.length) {
+      throw notFound('You are no member of this corkel.');
+    }
+    board.access.collaborators = others!;
+    return {};
+  });
+  router.post('/privacy_policies/{id}/reinvite', (request) => {
+    const board = data.boards.find(({ id }) => policyIdOf(id) === Number(request.params.id));
+    requireBoard(data, request, board?.id, 'administer');
+    return {};
+  });
+}

@@ -1,0 +1,166 @@
+import { may, requirePerson } from '../access';
+import type { Board } from '../data/boards';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { addressOf, boardRecord, foundBoard, listedBoard } from '../records/boards';
+import type { Router, ServiceRequest } from '../router';
+
+type Test = (board: Board) => boolean;
+
+const isCollaborator = (person: Person) => (board: Board) =>
+  board.access.collaborators.some(({ userId }) => userId === person.id);
+
+function lastVisit(data: Data, board: Board, person: Person) {
+  const visit = data.visits.find((one) => one.boardId === board.id && one.userId === person.id);
+  return visit?.at ?? '';
+}
+
+/** The folders of a person's own account. Archived boards are left out everywhere but in their own. */
+function personalFilter(data: Data, person: Person, filter: string): Test {
+  const isOwn: Test = ({ ownerId }) => ownerId === person.id;
+  const isShared = isCollaborator(person);
+  const isRecent: Test = (board) => lastVisit(data, board, person) !== '';
+  const isMarked = (folderId?: null) => (board: Board) =>
+    data.bookmarks.some(
+      (one) =>
+        one.userId === person.id &&
+        one.boardId === board.id &&
+        (folderId === undefined || one.folderId === folderId),
+    );
+  const hasPost: Test = ({ id }) =>
+    data.posts.some(({ boardId, authorId }) => boardId === id && authorId === person.id);
+  const isWritable: Test = (board) => may(data, board, 'write', person);
+  const filters: Record<string, Test> = {
+    all: (board) => isOwn(board) && board.libraryId === null,
+    made: isOwn,
+    archived: isOwn,
+    private_walls: (board) => isOwn(board) && board.access.privacyType === 'private',
+    favorites: isMarked(null),
+    bookmarks: isMarked(),
+    recents: isRecent,
+    combined_recents: isRecent,
+    shared: isShared,
+    combined_shared: isShared,
+    contributed: hasPost,
+    gallery: ({ isInGallery }) => isInGallery,
+    profile: (board) => isOwn(board) && board.access.privacyType === 'public',
+    portfolio: isWritable,
+  };
+  // "writable_recents" is "recents" without the boards where this person only reads.
+  const [, plain = filter] = /^writable_(.+)$/.exec(filter) ?? [];
+  const test = filters[plain] ?? (() => false);
+  return plain === filter ? test : (board) => test(board) && isWritable(board);
+}
+
+function chosenBoards(data: Data, query: URLSearchParams, reader: Person): Board[] {
+  const filter = query.get('filter') ?? 'all';
+  const number = (name: string) => (query.has(name) ? Number(query.get(name)) : undefined);
+  const [folderId, libraryId] = [number('folderId'), number('libraryId')];
+  const [sharerId, sharingLibraryId] = [number('targetUserId'), number('targetLibraryId')];
+  const person = data.people.find(({ id }) => id === number('userId')) ?? reader;
+
+  let test: Test;
+  if (folderId !== undefined) {
+    const inside = data.bookmarks.filter(
+      (one) => one.folderId === folderId && one.userId === reader.id,
+    );
+    test = ({ id }) => inside.some(({ boardId }) => boardId === id);
+  } else if (sharerId !== undefined) {
+    test = (board) =>
+      board.ownerId === sharerId && !board.libraryId && isCollaborator(reader)(board);
+  } else if (sharingLibraryId !== undefined) {
+    test = (board) => board.libraryId === sharingLibraryId && isCollaborator(reader)(board);
+  } else if (libraryId !== undefined) {
+    const isMember = data.memberships.some(
+      (one) => one.libraryId === libraryId && one.userId === reader.id,
+    );
+    const isMade: Test = ({ ownerId }) => filter !== 'made' || ownerId === reader.id;
+    test = (board) => isMember && board.libraryId === libraryId && isMade(board);
+  } else {
+    // Of somebody else's account only the profile is open, and not what just a link leads to.
+    test = personalFilter(data, person, person === reader ? filter : 'profile');
+  }
+  return data.boards.filter(
+    (board) =>
+      test(board) &&
+      (board.archivedAt !== null) === (filter === 'archived') &&
+      may(data, board, 'read', reader),
+  );
+}
+
+function sorted(data: Data, boards: Board[], order: string | null, person: Person): Board[] {
+  const newest = (date: (board: Board) => string) => (a: Board, b: Board) =>
+    date(b).localeCompare(date(a));
+  const orders: Record<string, (a: Board, b: Board) => number> = {
+    title: (a, b) => a.settings.title.localeCompare(b.settings.title),
+    '-created_at': newest(({ createdAt }) => createdAt),
+    '-last_present_at': newest((board) => lastVisit(data, board, person)),
+  };
+  return [...boards].sort(orders[order ?? ''] ?? newest(({ updatedAt }) => updatedAt));
+}
+
+function findBoards(data: Data, request: ServiceRequest) {
+  const person = requirePerson(data, request);
+  const { query } = request;
+  const defaultOrder = query.get('filter')?.endsWith('recents') ? '-last_present_at' : null;
+  const order = query.get('sort') ?? defaultOrder;
+  const boards = sorted(data, chosenBoards(data, query, person), order, person);
+  const size = Number(query.get('page[size]')) || 20;
+  const pageFrom = (start: number) =>
+    boards.slice(start, start + size).map((board) => listedBoard(data, board, person));
+  return { total: boards.length, size, pageFrom };
+}
+
+export function boardListRoutes(router: Router, data: Data) {
+  router.get('/api/7/walls', (request) => {
+    const { total, size, pageFrom } = findBoards(data, request);
+    // Page 0 is the first one, and so is page 1.
+    const page = Math.max(1, Number(request.query.get('page[number]')) || 1);
+    const hasNextPage = page * size < total;
+    return {
+      data: pageFrom((page - 1) * size),
+      meta: { page: { nextPage: hasNextPage ? page + 1 : null, hasNextPage } },
+    };
+  });
+  router.get('/api/6/walls', (request) => {
+    const { total, size, pageFrom } = findBoards(data, request);
+    const start = Number(request.query.get('page[after]')) || 0;
+    const hasNextPage = start + size < total;
+    return {
+      data: pageFrom(start),
+      meta: { page: { endCursor: hasNextPage ? start + size : null, hasNextPage } },
+    };
+  });
+
+  const search = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    const words = (request.query.get('q') ?? '').trim();
+    const right = request.query.get('writeable_only') === 'true' ? 'write' : 'read';
+    const found = data.boards.filter(
+      (board) =>
+        (board.ownerId === person.id ||
+          isCollaborator(person)(board) ||
+          lastVisit(data, board, person)) &&
+        may(data, board, right, person) &&
+        [board.settings.title, board.settings.description, addressOf(data, board)].some((text) =>
+          text.toLowerCase().includes(words.toLowerCase()),
+        ),
+    );
+    return {
+      hits: words
+        ? sorted(data, found, null, person).map((board) => foundBoard(data, board, words))
+        : [],
+    };
+  };
+  router.get('/api/*/search/corkels.json', search);
+  router.get('/search/corkels.json', search);
+
+  const writableBoards = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    return sorted(data, data.boards, null, person)
+      .filter((board) => board.archivedAt === null && board.ownerId === person.id)
+      .map((board) => boardRecord(data, board));
+  };
+  router.get('/users/*/walls', writableBoards);
+  router.get('/walls', writableBoards);
+}

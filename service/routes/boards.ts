@@ -1,0 +1,197 @@
+import {
+  forbidden,
+  invalid,
+  may,
+  notFound,
+  requireBoard,
+  requirePerson,
+  signedInPerson,
+} from '../access';
+import type { Board } from '../data/boards';
+import { type Data, nextId } from '../data/data';
+import { mayMakeBoards } from '../data/libraries';
+import { newBoardSettings } from '../data/seed';
+import { boardRecord, findBoard, ownerOf } from '../records/boards';
+import { avatarOf } from '../records/people';
+import { json } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+
+const refusedBoard = (data: Data, board: Board, reason: object) =>
+  json(401, {
+    ...reason,
+    wall: {
+      builder: {
+        name: ownerOf(data, board).name,
+        username: ownerOf(data, board).username,
+      },
+      background: {
+        dominant_color: board.settings.background.dominant_color,
+        dominant_color_as_rgb: board.settings.background.dominant_color_as_rgb,
+      },
+    },
+  });
+
+function openBoard(data: Data, request: ServiceRequest) {
+  const { namespace = '', name = '' } = request.params;
+  const board = findBoard(data, namespace, name);
+  if (!board) return json(404, { error: 'This corkel does not exist.' });
+  const person = signedInPerson(data, request);
+  if (!may(data, board, 'read', person)) {
+    return board.access.privacyType === 'password_protected'
+      ? refusedBoard(data, board, { password: true, message: 'A password is needed.' })
+      : refusedBoard(data, board, { private: true, message: 'Unauthorized' });
+  }
+  if (person) rememberVisit(data, board, person.id);
+  return boardRecord(data, board);
+}
+
+function rememberVisit(data: Data, { id: boardId }: Board, userId: number) {
+  forgetVisit(data, boardId, userId);
+  data.visits.push({ userId, boardId, at: new Date().toISOString() });
+}
+
+function forgetVisit(data: Data, boardId: number, userId: number) {
+  data.visits = data.visits.filter((one) => one.boardId !== boardId || one.userId !== userId);
+}
+
+export const touch = (board: Board) => {
+  board.updatedAt = new Date().toISOString();
+};
+
+const formats = 'stream grid matrix shelf chat free map table timeline timeline_v2'.split(' ');
+export const isValidName = (name: string) => /^\w{1,49}$/.test(name);
+
+function changeBoard(data: Data, request: ServiceRequest) {
+  const board = data.boards.find(({ id }) => id === Number(request.params.id));
+  if (!board) throw notFound('This corkel does not exist.');
+  if (!may(data, board, 'administer', signedInPerson(data, request))) {
+    return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
+  }
+  const refuse = (message: string) => json(422, { message, private: false });
+  const changes = request.body ?? {};
+  const { name = board.settings.name, viz = board.settings.viz } = changes;
+  if (!formats.includes(viz)) return refuse('This format does not exist.');
+  if (name !== board.settings.name) {
+    if (!isValidName(name)) return refuse('Use up to 49 letters, numbers or underscores.');
+    if (isNameTaken(data, name)) return refuse('This address is already in use.');
+  }
+  // The app sends the whole record back; only the settings among it are people's to change.
+  for (const key of Object.keys(board.settings)) {
+    if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
+  }
+  touch(board);
+  return boardRecord(data, board);
+}
+
+export const isNameTaken = (data: Data, name: string) =>
+  data.boards.some(({ settings }) => settings.name === name);
+
+function makeBoard(data: Data, request: ServiceRequest) {
+  const person = requirePerson(data, request);
+  const { viz, library_id: libraryId = null, wish_arrangement: arrangement } = request.body ?? {};
+  if (!formats.includes(viz)) throw invalid('This format does not exist.');
+  if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
+    throw forbidden('You cannot make corkels here.');
+  }
+  const id = nextId(data.boards);
+  const now = new Date().toISOString();
+  const settings = newBoardSettings(viz);
+  settings.name = `corkel_${id}`;
+  if (arrangement?.group_by === 'section') {
+    const section = { id: nextId(data.sections), boardId: id, title: 'Section 1', sortIndex: 1 };
+    data.sections.push({ ...section, createdAt: now, updatedAt: now });
+    Object.assign(settings.wish_arrangement, {
+      group_by: 'section',
+      default_section_id: section.id,
+    });
+  }
+  const board: Board = {
+    id,
+    ownerId: person.id,
+    libraryId,
+    tenantId: person.tenantId,
+    createdAt: now,
+    updatedAt: now,
+    archivedAt: null,
+    isInGallery: false,
+    settings,
+    access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
+  };
+  data.boards.push(board);
+  rememberVisit(data, board, person.id);
+  return boardRecord(data, board);
+}
+
+function mayMakeIn(data: Data, libraryId: number, userId: number) {
+  const library = data.libraries.find(({ id }) => id === libraryId);
+  const membership = data.memberships.find(
+    (one) => one.libraryId === libraryId && one.userId === userId,
+  );
+  return !!library && !!membership && mayMakeBoards(library, membership);
+}
+
+export function removeBoard(data: Data, id: number) {
+  const posts = new Set(data.posts.filter((post) => post.boardId === id).map((post) => post.id));
+  data.boards = data.boards.filter((board) => board.id !== id);
+  data.sections = data.sections.filter(({ boardId }) => boardId !== id);
+  data.bookmarks = data.bookmarks.filter(({ boardId }) => boardId !== id);
+  data.visits = data.visits.filter(({ boardId }) => boardId !== id);
+  data.posts = data.posts.filter(({ boardId }) => boardId !== id);
+  data.comments = data.comments.filter(({ postId }) => !posts.has(postId));
+  data.reactions = data.reactions.filter(({ postId }) => !posts.has(postId));
+}
+
+export function boardRoutes(router: Router, data: Data) {
+  router.get('/walls/address:{namespace}/{name}', (request) => openBoard(data, request));
+  router.get('/api/*/walls/{id}', (request) => ({
+    data: boardRecord(data, requireBoard(data, request, request.params.id, 'read')),
+  }));
+  router.post('/api/*/walls', (request) => makeBoard(data, request));
+  router.put('/walls/{id}', (request) => changeBoard(data, request));
+  router.put('/walls/{id}/layout', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'administer');
+    const type = request.body?.type;
+    if (!formats.includes(type)) throw invalid('This format does not exist.');
+    board.settings.viz = type;
+    touch(board);
+    return { wallId: board.id, type };
+  });
+  router.delete('/walls/{id}', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'administer');
+    const record = boardRecord(data, board);
+    removeBoard(data, board.id);
+    return record;
+  });
+
+  for (const action of ['archive', 'unarchive']) {
+    router.put(`/api/*/walls/{id}/${action}`, (request) => {
+      const board = requireBoard(data, request, request.params.id, 'administer');
+      board.archivedAt = action === 'archive' ? new Date().toISOString() : null;
+      return {};
+    });
+  }
+  router.delete('/api/*/walls/{id}/remove_from_recents', (request) => {
+    forgetVisit(data, Number(request.params.id), requirePerson(data, request).id);
+    return {};
+  });
+
+  // For the address field of a board's settings.
+  router.get('/api/*/wall_names/{name}', ({ params: { name = '' } }) => ({
+    data: { attributes: { is_valid: isValidName(name), is_available: !isNameTaken(data, name) } },
+  }));
+
+  // Who is writing on a board right now.
+  router.put('/api/*/contributing_status', (request) => {
+    const person = requirePerson(data, request);
+    requireBoard(data, request, request.body?.wall_id, 'write');
+    const { id, username, tenantId } = person;
+    return {
+      data: {
+        id: String(id),
+        type: 'user',
+        attributes: { id, username, tenant_id: tenantId, avatar: avatarOf(person) },
+      },
+      meta: { status: request.body.status ? 1 : 0 },
+    };
+  });
+}

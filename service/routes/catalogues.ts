@@ -1,0 +1,105 @@
+import { notFound } from '../access';
+import { staticHost } from '../configuration';
+import { emojiCategories } from '../data/emojis';
+import { iconAddress } from '../data/seed';
+import {
+  backgroundOf,
+  findWallpaper,
+  type Wallpaper,
+  wallpaperGroups,
+  wallpapers,
+} from '../data/wallpapers';
+import type { Router } from '../router';
+
+const wallpaperRecord = (wallpaper: Wallpaper, index: number) => ({
+  ...backgroundOf(wallpaper),
+  id: `${wallpaper.group}_${index + 1}`,
+  name: wallpaper.name,
+  category: wallpaper.group,
+  is_title_bar_transparent_by_default: wallpaper.group === 'pictures',
+  sample: false,
+  palette_order: index,
+});
+
+const mapThemes = [
+  ['Streets', 'Chalk'],
+  ['Outdoors', 'Meadow'],
+  ['Watercolour', 'Lagoon'],
+  ['Night', 'Night sky'],
+].map(([name, wallpaper], index) => {
+  const background = backgroundOf(findWallpaper(wallpaper!));
+  return {
+    id: index + 1,
+    font_id: 1,
+    name: name!.toLowerCase(),
+    full_name: name,
+    color_scheme: background.luminance_name,
+    preview_url: background.thumbnail_url,
+    background: { ...background, name },
+  };
+});
+
+type Format = { name: string; value: string; groupBy?: 'section'; isFeatured?: boolean };
+
+const formats: Record<'simple' | 'advanced', Format[]> = {
+  simple: [
+    { name: 'Wall', value: 'grid', isFeatured: true },
+    { name: 'Sections', value: 'grid', groupBy: 'section', isFeatured: true },
+    { name: 'Stream', value: 'stream' },
+    { name: 'Grid', value: 'matrix' },
+  ],
+  advanced: [
+    { name: 'Timeline', value: 'timeline_v2' },
+    { name: 'Map', value: 'map' },
+    { name: 'Canvas', value: 'free' },
+    { name: 'Table', value: 'table' },
+  ],
+};
+
+function formatRecord({ name, value, groupBy, isFeatured }: Format) {
+  const folder = `https://${staticHost}/formats/${groupBy ? 'sections' : value}`;
+  const picture = (kind: string) => ({ path: `${folder}/${kind}.png` });
+  return {
+    name,
+    value,
+    icon: picture('icon'),
+    preview: picture('preview'),
+    previewMobile: picture('preview_mobile'),
+    thumbnail: isFeatured ? picture('thumbnail') : null,
+    groupBy: groupBy ?? null,
+  };
+}
+
+function emojiRecords(lines: string) {
+  return lines
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const [, emoji = '', name = '', words = ''] = /^\s*(\S+) (.*?), (.*)$/.exec(line) ?? [];
+      return { name, url: iconAddress(emoji), keywords: words.split(' ') };
+    });
+}
+
+/** What people choose from: wallpapers, map themes, board formats and icons. */
+export function catalogueRoutes(router: Router) {
+  router.get('/api/*/backgrounds/{group}', ({ params: { group = '' } }) => {
+    if (!(group in wallpaperGroups)) throw notFound('There are no such wallpapers.');
+    const found = wallpapers.filter((wallpaper) => wallpaper.group === group);
+    return { data: found.map(wallpaperRecord).map((attributes) => ({ attributes })) };
+  });
+  router.get('/api/*/themes/map', () => ({
+    data: mapThemes.map((attributes) => ({ attributes })),
+  }));
+  router.get('/api/*/wall_layouts', () => ({
+    simple: formats.simple.map(formatRecord),
+    advanced: formats.advanced.map(formatRecord),
+  }));
+  router.get('/api/*/emojis', () =>
+    Object.fromEntries(
+      Object.entries(emojiCategories).map(([category, lines]) => [
+        category,
+        { emojis: emojiRecords(lines) },
+      ]),
+    ),
+  );
+}

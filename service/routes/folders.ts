@@ -1,0 +1,114 @@
+import { notFound, requirePerson } from '../access';
+import { type Data, nextId } from '../data/data';
+import { json } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+
+type Folder = Data['folders'][number];
+
+const folderRecord = (data: Data, { id, name }: Folder) => ({
+  id,
+  name,
+  wallIds: data.bookmarks.filter(({ folderId }) => folderId === id).map(({ boardId }) => boardId),
+});
+
+function requireFolder(data: Data, request: ServiceRequest): Folder {
+  const person = requirePerson(data, request);
+  const folder = data.folders.find(
+    ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+  );
+  if (!folder) throw notFound('This folder does not exist.');
+  return folder;
+}
+
+/** Why a name is refused. The reason comes back where the name would stand. */
+function wrongName(data: Data, userId: number, name: string, ownId?: number) {
+  if (!name) return json(422, { name: "can't be blank" });
+  const isTaken = data.folders.some(
+    (folder) =>
+      folder.userId === userId &&
+      folder.id !== ownId &&
+      folder.name.toLowerCase() === name.toLowerCase(),
+  );
+  return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
+}
+
+const nameIn = ({ body }: ServiceRequest) => String(body?.name ?? '').trim();
+
+export function folderRoutes(router: Router, data: Data) {
+  router.get('/api/*/folders', (request) => {
+    const person = requirePerson(data, request);
+    return {
+      data: data.folders
+        .filter(({ userId }) => userId === person.id)
+        .map((folder) => ({ id: String(folder.id), attributes: folderRecord(data, folder) })),
+    };
+  });
+  router.post('/api/folders', (request) => {
+    const { id: userId } = requirePerson(data, request);
+    const name = nameIn(request);
+    const refused = wrongName(data, userId, name);
+    if (refused) return refused;
+    const folder = { id: nextId(data.folders), userId, name };
+    data.folders.push(folder);
+    return folderRecord(data, folder);
+  });
+  router.put('/api/folders/{id}', (request) => {
+    const folder = requireFolder(data, request);
+    const name = nameIn(request);
+    const refused = wrongName(data, folder.userId, name, folder.id);
+    if (refused) return refused;
+    folder.name = name;
+    return folderRecord(data, folder);
+  });
+  router.delete('/api/folders/{id}', (request) => {
+    const folder = requireFolder(data, request);
+    const record = folderRecord(data, folder);
+    data.folders = data.folders.filter(({ id }) => id !== folder.id);
+    data.bookmarks = data.bookmarks.filter(({ folderId }) => folderId !== folder.id);
+    return record;
+  });
+
+  bookmarkRoutes(router, data);
+}
+
+function bookmarkRoutes(router: Router, data: Data) {
+  const bookmarkIn = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    const boardId = Number(request.query.get('wallId'));
+    const folderId = Number(request.query.get('folderId')) || null;
+    if (!data.boards.some(({ id }) => id === boardId)) {
+      throw notFound('This corkel does not exist.');
+    }
+    return { userId: person.id, boardId, folderId };
+  };
+  const remove = (bookmark: Data['bookmarks'][number]) => {
+    data.bookmarks = data.bookmarks.filter(
+      ({ userId, boardId, folderId }) =>
+        userId !== bookmark.userId ||
+        boardId !== bookmark.boardId ||
+        folderId !== bookmark.folderId,
+    );
+  };
+  const record = ({ userId, boardId, folderId }: Data['bookmarks'][number]) => ({
+    attributes: { userId, wallId: boardId, folderId },
+  });
+
+  router.get('/api/*/bookmarks', (request) => {
+    const wanted = bookmarkIn(request);
+    const found = data.bookmarks.filter(
+      ({ userId, boardId }) => userId === wanted.userId && boardId === wanted.boardId,
+    );
+    return { data: found.map(record) };
+  });
+  router.post('/api/*/bookmarks', (request) => {
+    const bookmark = bookmarkIn(request);
+    remove(bookmark);
+    data.bookmarks.push(bookmark);
+    return { data: record(bookmark) };
+  });
+  router.delete('/api/*/bookmarks', (request) => {
+    const bookmark = bookmarkIn(request);
+    remove(bookmark);
+    return { data: record(bookmark) };
+  });
+}

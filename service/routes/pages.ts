@@ -1,0 +1,73 @@
+import { isOwnHost } from '../configuration';
+import { card, html, page } from '../html';
+import { scene } from '../pictures/drawings';
+import { jpeg } from '../pictures/render';
+import { json } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+
+type Text = { path: string; title: string; text: string[] };
+
+const help = [
+  'Tap the plus button to write on a board. You can add a picture, a link or a drawing to each post.',
+  'To invite somebody, open a board, choose Share, and send the link or show the code.',
+  'Boards that you no longer need go to the archive. Nothing there is lost.',
+];
+
+const texts: Text[] = [
+  { path: '/l/*', title: 'Help', text: help },
+  {
+    path: '/about/accessibility',
+    title: 'Accessibility',
+    text: [
+      'Corkel works with screen readers, with a keyboard alone and with large text.',
+      'If something stands in your way, write to support and we will look into it.',
+    ],
+  },
+  {
+    path: '/terms',
+    title: 'Terms of service',
+    text: ['What you post stays yours. Please post only what you may share.'],
+  },
+  {
+    path: '/privacy',
+    title: 'Privacy',
+    text: ['Boards are seen by the people you choose. We sell no data and show no advertising.'],
+  },
+  {
+    path: '/contact-us/sent',
+    title: 'Thank you',
+    text: ['Your message has arrived. We answer within two days.'],
+  },
+];
+
+const textPage = ({ title, text }: Omit<Text, 'path'>) =>
+  page(
+    { title },
+    html`<main>
+      <h1>${title}</h1>
+      ${text.map((paragraph) => html`<p>${paragraph}</p>`)}
+    </main>`,
+  );
+
+const wantsPage = ({ headers }: ServiceRequest) => !!headers.accept?.includes('text/html');
+
+/** What no other route knows: some picture or page of the wide world, or a refusal of our own. */
+function elsewhere(request: ServiceRequest) {
+  const { host, path } = request;
+  if (isOwnHost(host)) {
+    return wantsPage(request)
+      ? card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
+      : json(404, { error: 'Not found' });
+  }
+  if (/\.(jpe?g|png|webp)$/i.test(path)) return jpeg(scene(path));
+  return card(
+    { title: host },
+    html`<h1>${host}</h1>
+      <p class="soft">${path}</p>`,
+  );
+}
+
+export function pageRoutes(router: Router) {
+  for (const { path, ...text } of texts) router.get(path, () => textPage(text));
+  router.get('/**', elsewhere);
+}

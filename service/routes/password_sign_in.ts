@@ -1,0 +1,103 @@
+import { appIds, appSecret, staticHost } from '../configuration';
+import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
+import type { Organisation, Person } from '../data/people';
+import { json, Refusal } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+
+export const isRegisteredApp = (body: any) =>
+  appIds.includes(body?.client_id) && body.client_secret === appSecret;
+
+/** The organisation that a host belongs to; every other host is the main site's. */
+export const organisationAt = (data: Data, host: string): Organisation =>
+  data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
+
+const credentials = (data: Data, person: Person) => ({
+  access_token: issueToken(data, person),
+  expires_in: 7_776_000,
+  refresh_token: secret(),
+  token_type: 'bearer',
+});
+
+const refuse = (error: string, code: string) => json(401, { error, error_code: code });
+
+/** Sign-in requests come from a registered build and are good for a short time only. */
+function checkSender(body: any) {
+  if (!isRegisteredApp(body)) throw new Refusal(403, { error: 'This app is not registered.' });
+  if (!(Number(body.expiry) > Date.now())) {
+    throw new Refusal(403, { error: 'This request has expired. Please try again.' });
+  }
+}
+
+/** Staff sign in on the organisation's own host, students with a provider elsewhere. */
+const samlMethods = ({ domainName, label, roads }: Organisation) =>
+  [
+    { name: 'saml_1', display_name: 'Staff login', host: domainName },
+    { name: 'saml_2', display_name: 'Student login', host: 'sso.school-id.test' },
+  ]
+    .filter(({ name }) => (roads as string[]).includes(name))
+    .map(({ host, ...method }) => ({
+      ...method,
+      logo: `https://${staticHost}/logos/${label}.png`,
+      url: `https://${host}/auth/saml/${label}/${method.name}`,
+    }));
+
+const loginMethods = (methods: object[]) => ({
+  data: { attributes: { login_methods: methods } },
+});
+
+function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
+  const organisation = organisationAt(data, host);
+  const login = query.get('email_or_username');
+  if (login === null) {
+    const plain = organisation.roads.filter((road) => !road.startsWith('saml'));
+    return loginMethods([...plain.map((name) => ({ name })), ...samlMethods(organisation)]);
+  }
+  const person = findPerson(data, login, organisation.id);
+  const refuseLookup = (title: string, code: string) =>
+    json(404, { errors: [{ status: '404', title, code }] });
+  if (!person) return refuseLookup('User not found', 'NO_USER');
+  if (person.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
+  return loginMethods(person.roads.map((name) => ({ name })));
+}
+
+function logIn(data: Data, { body }: ServiceRequest) {
+  checkSender(body);
+  const person = findPerson(data, body.email, Number(body.tenant_id));
+  if (!person) return refuse('No account has this email or username.', 'NO_USER');
+  if (person.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
+  if (!person.password || person.password !== body.password) {
+    return refuse('The password is wrong.', 'WRONG_PASSWORD');
+  }
+  return credentials(data, person);
+}
+
+function signUp(data: Data, { body }: ServiceRequest) {
+  checkSender(body);
+  const email = String(body.email ?? '').trim();
+  const password = String(body.password ?? '');
+  if (!/^\S+@\S+\.\S+$/.test(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
+  if (password.length < 8) return refuse('The password is too short.', 'PASSWORD_TOO_SHORT');
+  if (findPerson(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
+  const person = addPerson(data, {
+    name: email.split('@')[0]!,
+    email,
+    password,
+    tenantId: Number(body.tenant_id) || 1,
+    roads: ['password'],
+  });
+  return { credentials: credentials(data, person) };
+}
+
+function resetPassword(data: Data, { body }: ServiceRequest) {
+  checkSender(body);
+  const person = findPerson(data, body.email, Number(body.tenant_id) || 1);
+  if (!person) return json(404, { error: 'No account has this email.' });
+  return { message: `We sent a link for a new password to ${person.email}.` };
+}
+
+export function passwordSignInRoutes(router: Router, data: Data) {
+  router.get('/api/auth/app_login', (request) => findLoginMethods(data, request));
+  router.post('/api/auth/app_login', (request) => logIn(data, request));
+  router.post('/api/auth/app_signup', (request) => signUp(data, request));
+  router.post('/api/auth/app_reset_password', (request) => resetPassword(data, request));
+}

@@ -1,0 +1,93 @@
+import { notFound, requirePerson, signedInPerson } from '../access';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { avatarOf, profileAddress, publicPerson, sessionPerson } from '../records/people';
+import type { Router, ServiceRequest } from '../router';
+
+function personById(data: Data, { params }: ServiceRequest): Person {
+  const person = data.people.find(({ id }) => id === Number(params.id));
+  if (!person) throw notFound('We do not know this person.');
+  return person;
+}
+
+function personByName(data: Data, username: string | undefined | null): Person {
+  const person = data.people.find((one) => one.username === username);
+  if (!person) throw notFound('We do not know this person.');
+  return person;
+}
+
+function permissionsOf({ role, tenantId }: Person) {
+  const isSchool = tenantId !== 1;
+  const isAdmin = role === 'owner' || role === 'admin';
+  return {
+    canMakeWalls: true,
+    canAddLibrary: role !== 'student',
+    canMakeInLibrary: true,
+    canMakePrivateWalls: true,
+    canMakeOrgWideHiddenWalls: isSchool,
+    canMakeOrgWideDashboardWalls: isSchool && role !== 'student',
+    canMakePasswordWalls: true,
+    canMakeSecretWalls: true,
+    canViewGallery: true,
+    canAddNewUsers: isAdmin,
+    canEditUserRoles: isAdmin,
+    defaultWallPrivacy: isSchool ? 'org_wide_unlisted' : 'secret',
+  };
+}
+
+function follow(data: Data, request: ServiceRequest, follows: boolean) {
+  const { id: userId } = requirePerson(data, request);
+  const followedId = Number(request.query.get('user_id'));
+  data.follows = data.follows.filter(
+    (one) => one.userId !== userId || one.followedId !== followedId,
+  );
+  if (follows) data.follows.push({ userId, followedId });
+  return {};
+}
+
+export function peopleRoutes(router: Router, data: Data) {
+  router.get('/session', (request) => sessionPerson(data, requirePerson(data, request)));
+
+  router.get('/api/*/users/public_profile.json', ({ query }) =>
+    publicPerson(personByName(data, query.get('username'))),
+  );
+  router.get('/api/*/users/{id}', (request) => {
+    const person = personById(data, request);
+    const profile = profileAddress(data, person);
+    return { data: { attributes: { ...publicPerson(person), profile_url: profile } } };
+  });
+  router.get('/api/*/users/{id}/permissions', (request) => ({
+    data: { attributes: { permissions: permissionsOf(personById(data, request)) } },
+  }));
+
+  router.get('/api/*/profiles/{username}', (request) => {
+    const person = personByName(data, request.params.username);
+    const reader = signedInPerson(data, request);
+    const profile = {
+      following: data.follows.some(
+        ({ userId, followedId }) => userId === reader?.id && followedId === person.id,
+      ),
+      avatar: avatarOf(person),
+      bio: person.bio,
+      name: person.name,
+      username: person.username,
+      displayName: person.name,
+    };
+    return { data: { id: person.id, attributes: { profile } } };
+  });
+  router.get('/api/user_follows/followers', (request) => {
+    const person = requirePerson(data, request);
+    const followers = data.follows.filter(({ followedId }) => followedId === person.id);
+    return data.people
+      .filter(({ id }) => followers.some(({ userId }) => userId === id))
+      .map(publicPerson);
+  });
+  router.post('/api/user_follows.json', (request) => follow(data, request, true));
+  router.delete('/api/user_follows.json', (request) => follow(data, request, false));
+
+  router.patch('/api/*/dashboard_settings/user', (request) => {
+    const person = requirePerson(data, request);
+    person.avatar = String(request.body?.data?.attributes?.avatar ?? avatarOf(person));
+    return {};
+  });
+}

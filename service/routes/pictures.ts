@@ -1,0 +1,115 @@
+import sharp from 'sharp';
+import { staticHost } from '../configuration';
+import type { Data } from '../data/data';
+import { emojiCode } from '../data/emojis';
+import { slugOf, wallpapers } from '../data/wallpapers';
+import {
+  avatar,
+  boardPreview,
+  emblem,
+  emoji,
+  scene,
+  svg,
+  wallpaper as drawWallpaper,
+} from '../pictures/drawings';
+import { jpeg, png } from '../pictures/render';
+import { transform } from '../pictures/transform';
+import { postsOf } from '../records/posts';
+import { bytes, notFoundPage, Reply } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+import { appMark } from '../html';
+
+const withoutEnding = (name = '') => name.replace(/\.\w+$/, '');
+
+const findWallpaper = ({ group, name }: ServiceRequest['params']) =>
+  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutEnding(name));
+
+/** The picture at an address, when it is one of this service's own: nothing is fetched elsewhere. */
+export async function readPicture(router: Router, address: string, request: ServiceRequest) {
+  if (!/^https?:/.test(address) || !URL.canParse(address)) return undefined;
+  const { host, pathname, searchParams: query } = new URL(address);
+  const route = router.find('GET', host, pathname);
+  if (!route) return undefined;
+  const { params, handler } = route;
+  const reply = await handler({ ...request, host, path: pathname, query, params });
+  const isPicture = reply instanceof Reply && reply.headers['content-type']?.startsWith('image/');
+  return isPicture ? (reply.body as Buffer) : undefined;
+}
+
+function drawnPictures(router: Router, data: Data) {
+  router.get('/icons/png/{name}', ({ params }) => {
+    const drawing = emoji(withoutEnding(params.name), 'width="256" height="256"');
+    return drawing ? png(drawing) : notFoundPage;
+  });
+
+  const files = router.on(staticHost);
+  files.get('/avatars/{name}', ({ params }) => {
+    const id = Number(withoutEnding(params.name));
+    return png(avatar(data.people.find((person) => person.id === id) ?? { id }));
+  });
+  files.get('/emblems/{name}', ({ params }) => png(emblem(withoutEnding(params.name))));
+  files.get('/logos/{name}', ({ params }) => {
+    const emojis: Record<string, string> = { acme: '🎓', fjordskolen: '🏔️' };
+    const found = emojis[withoutEnding(params.name)];
+    return png(
+      found
+        ? emblem(emojiCode(found))
+        : svg(400, 400, `<g transform="scale(9)">${appMark.text}</g>`),
+    );
+  });
+  files.get('/pictures/{name}', ({ params }) => jpeg(scene(withoutEnding(params.name))));
+
+  files.get('/wallpaper/{group}/{name}', ({ params }) => {
+    const found = findWallpaper(params);
+    if (!found) return notFoundPage;
+    const [width, height] = found.group === 'patterns' ? [240, 240] : [1600, 1200];
+    return png(svg(width, height, drawWallpaper(found, width, height)));
+  });
+  files.get('/wallpaper_thumbnails/{group}/{name}', ({ params }) => {
+    const found = findWallpaper(params);
+    return found ? png(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundPage;
+  });
+
+  files.get('/boards/{name}', ({ params }) => {
+    const board = data.boards.find(({ id }) => id === Number(withoutEnding(params.name)));
+    if (!board) return notFoundPage;
+    const { background, viz } = board.settings;
+    const found = wallpapers.find(({ group, name }) =>
+      background.url.endsWith(`/${group}/${slugOf(name)}.png`),
+    );
+    const ground = found
+      ? drawWallpaper(found, 600, 400)
+      : `<rect width="600" height="400" fill="${background.dominant_color_as_rgb}"/>`;
+    const pictures = postsOf(data, board).map(
+      ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
+    );
+    return png(boardPreview(viz, ground, pictures));
+  });
+  files.get('/formats/{format}/{name}', ({ params }) => {
+    const ground = '<rect width="600" height="400" fill="#f3a6b8"/>';
+    return png(boardPreview(params.format!, ground));
+  });
+}
+
+export function pictureRoutes(router: Router, data: Data) {
+  drawnPictures(router, data);
+
+  // The image host. The address tells the picture's kind by its first piece, which changes nothing here.
+  const transformed = async (request: ServiceRequest) => {
+    const { query, params } = request;
+    const picture = await readPicture(router, query.get('url') ?? '', request);
+    if (!picture) return notFoundPage;
+    if (query.get('m') === '1') {
+      const { width, height, format, hasAlpha, pages = 1 } = await sharp(picture).metadata();
+      return { width, height, format, has_alpha: hasAlpha, is_animated: pages > 1 };
+    }
+    return transform(picture, query.get('t') ?? '', params.format);
+  };
+  router.get('/{kind}/image', transformed);
+  router.get('/{kind}/image.{format}', transformed);
+  router.get('/*/proxy', async (request) => {
+    const picture = await readPicture(router, request.query.get('url') ?? '', request);
+    if (!picture) return notFoundPage;
+    return bytes(`image/${(await sharp(picture).metadata()).format}`, picture);
+  });
+}

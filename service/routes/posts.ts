@@ -1,0 +1,136 @@
+import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
+import type { Post, PostContent, Section } from '../data/boards';
+import { type Data, nextId } from '../data/data';
+import { postRecord, postsOf, sectionRecord } from '../records/posts';
+import type { Router, ServiceRequest } from '../router';
+import { touch } from './boards';
+
+const emptyContent: PostContent = {
+  subject: '',
+  body: '',
+  attachment: null,
+  attachment_caption: null,
+  color: null,
+  published: true,
+  wall_section_id: null,
+  sort_index: 0,
+  location_point: {},
+  location_name: null,
+  top: null,
+  left: null,
+  width: null,
+  scheduled_at: null,
+};
+
+/** Takes over what people write, and nothing else that a body may hold. */
+function write(content: PostContent, changes: any) {
+  for (const key of Object.keys(emptyContent)) {
+    if (changes?.[key] !== undefined) Object.assign(content, { [key]: changes[key] });
+  }
+}
+
+function addPost(data: Data, request: ServiceRequest) {
+  const person = requirePerson(data, request);
+  const { body } = request;
+  const board = requireBoard(data, request, body?.wall_id, 'write');
+  const others = postsOf(data, board).map(({ content }) => content.sort_index);
+  const isFirst = board.settings.new_wish_loc === 'top';
+  const now = new Date().toISOString();
+  const post: Post = {
+    id: nextId(data.posts),
+    boardId: board.id,
+    authorId: person.id,
+    createdAt: now,
+    updatedAt: now,
+    content: {
+      ...emptyContent,
+      sort_index: isFirst ? Math.max(0, ...others) + 1000 : Math.min(0, ...others) - 1000,
+      wall_section_id: board.settings.wish_arrangement.default_section_id,
+    },
+  };
+  write(post.content, body);
+  data.posts.push(post);
+  touch(board);
+  return postRecord(data, post, person.id);
+}
+
+/** A post that its sender may change: an own one, or any with the right to edit the board. */
+function requireOwnPost(data: Data, request: ServiceRequest): Post {
+  const person = requirePerson(data, request);
+  const post = data.posts.find(({ id }) => id === Number(request.params.id));
+  if (!post) throw notFound('This post does not exist.');
+  const board = data.boards.find(({ id }) => id === post.boardId)!;
+  if (post.authorId !== person.id && !may(data, board, 'edit', person)) {
+    throw forbidden('This post belongs to somebody else.');
+  }
+  touch(board);
+  return post;
+}
+
+export function postRoutes(router: Router, data: Data) {
+  router.get('/walls/{id}/wishes', (request) => {
+    const board = requireBoard(data, request, request.params.id, 'read');
+    const readerId = signedInPerson(data, request)?.id;
+    return postsOf(data, board).map((post) => postRecord(data, post, readerId));
+  });
+  router.get('/api/*/wishes', (request) => {
+    const { query } = request;
+    const boardId = query.get('wallId') ?? query.get('wall_id');
+    const posts = postsOf(data, requireBoard(data, request, boardId, 'read'));
+    const start = Number(query.get('pageStart') ?? query.get('page_start')) || 0;
+    const end = start + 20;
+    const readerId = signedInPerson(data, request)?.id;
+    return {
+      data: posts.slice(start, end).map((post) => ({
+        id: String(post.id),
+        attributes: postRecord(data, post, readerId),
+      })),
+      meta: { next: end < posts.length ? String(end) : null },
+    };
+  });
+
+  for (const path of ['/wishes', '/api/*/wishes']) {
+    router.post(path, (request) => addPost(data, request));
+    router.put(`${path}/{id}`, (request) => {
+      const post = requireOwnPost(data, request);
+      write(post.content, request.body);
+      post.updatedAt = new Date().toISOString();
+      return postRecord(data, post);
+    });
+    router.delete(`${path}/{id}`, (request) => {
+      const post = requireOwnPost(data, request);
+      const record = postRecord(data, post);
+      data.posts = data.posts.filter(({ id }) => id !== post.id);
+      data.comments = data.comments.filter(({ postId }) => postId !== post.id);
+      data.reactions = data.reactions.filter(({ postId }) => postId !== post.id);
+      return record;
+    });
+  }
+}
+
+export function sectionRoutes(router: Router, data: Data) {
+  const sectionsOf = (boardId: number) =>
+    data.sections
+      .filter((section) => section.boardId === boardId)
+      .sort((a, b) => a.sortIndex - b.sortIndex);
+
+  router.get('/api/*/wall_sections', (request) => {
+    const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
+    return { data: sectionsOf(board.id).map((one) => ({ attributes: sectionRecord(one) })) };
+  });
+  router.post('/api/*/wall_sections', (request) => {
+    const board = requireBoard(data, request, request.body?.wall_id, 'write');
+    const now = new Date().toISOString();
+    const section: Section = {
+      id: nextId(data.sections),
+      boardId: board.id,
+      title: String(request.body.title ?? ''),
+      sortIndex: (sectionsOf(board.id).at(-1)?.sortIndex ?? 0) + 1,
+      createdAt: now,
+      updatedAt: now,
+    };
+    data.sections.push(section);
+    touch(board);
+    return { data: { attributes: sectionRecord(section) } };
+  });
+}

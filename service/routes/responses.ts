@@ -1,0 +1,118 @@
+import { forbidden, invalid, may, notFound, requireBoard, requirePerson } from '../access';
+import type { Comment, Reaction } from '../data/boards';
+import { type Data, nextId } from '../data/data';
+import { commentRecord, reactionRecord } from '../records/posts';
+import type { Router, ServiceRequest } from '../router';
+
+/** The post that somebody answers to, when they may read its board. */
+function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
+  const post = data.posts.find(({ id }) => id === Number(postId));
+  if (!post) throw notFound('This post does not exist.');
+  const board = requireBoard(data, request, post.boardId, 'read');
+  return { post, board };
+}
+
+const now = () => new Date().toISOString();
+
+/** The app's parts send a comment's text in different places. */
+const textIn = ({ body }: ServiceRequest): string =>
+  body?.attributes?.html_body ?? body?.html_body ?? body?.body ?? '';
+
+export function commentRoutes(router: Router, data: Data) {
+  const addComment = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    const { body } = request;
+    const { post, board } = requirePost(data, request, body?.attributes?.wish_id ?? body?.wish_id);
+    if (!board.settings.is_commentable) throw forbidden('Comments are off on this corkel.');
+    const html = textIn(request);
+    if (!html.trim()) throw invalid('A comment needs some text.');
+    const comment: Comment = {
+      id: nextId(data.comments),
+      postId: post.id,
+      userId: person.id,
+      html,
+      createdAt: now(),
+      updatedAt: now(),
+    };
+    data.comments.push(comment);
+    return commentRecord(data, comment);
+  };
+  const requireOwnComment = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    const comment = data.comments.find(({ id }) => id === Number(request.params.id));
+    if (!comment) throw notFound('This comment does not exist.');
+    const { board } = requirePost(data, request, comment.postId);
+    if (comment.userId !== person.id && !may(data, board, 'edit', person)) {
+      throw forbidden('This comment belongs to somebody else.');
+    }
+    return comment;
+  };
+  const changeComment = (request: ServiceRequest) => {
+    const comment = requireOwnComment(request);
+    const html = textIn(request);
+    if (!html.trim()) throw invalid('A comment needs some text.');
+    Object.assign(comment, { html, updatedAt: now() });
+    return commentRecord(data, comment);
+  };
+
+  router.get('/comments', (request) => {
+    const { post } = requirePost(data, request, request.query.get('wish_id'));
+    return data.comments
+      .filter(({ postId }) => postId === post.id)
+      .map((comment) => commentRecord(data, comment));
+  });
+  for (const path of ['/comments', '/api/*/comments']) {
+    router.post(path, addComment);
+    router.put(`${path}/{id}`, changeComment);
+    router.patch(`${path}/{id}`, changeComment);
+    router.delete(`${path}/{id}`, (request) => {
+      const { id } = requireOwnComment(request);
+      data.comments = data.comments.filter((comment) => comment.id !== id);
+      return { id };
+    });
+  }
+}
+
+export function reactionRoutes(router: Router, data: Data) {
+  const record = (reaction: Reaction) => ({ data: { attributes: reactionRecord(reaction) } });
+  const requireOwnReaction = (request: ServiceRequest) => {
+    const person = requirePerson(data, request);
+    const reaction = data.reactions.find(
+      ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+    );
+    if (!reaction) throw notFound('This reaction does not exist.');
+    return reaction;
+  };
+
+  router.post('/api/*/reactions', (request) => {
+    const { id: userId } = requirePerson(data, request);
+    const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
+    const { post, board } = requirePost(data, request, wishId);
+    if (!board.settings.is_reactable) throw forbidden('Reactions are off on this corkel.');
+    // A double tap sends two of them, and each person has one.
+    const earlier = data.reactions.find(
+      (one) => one.postId === post.id && one.userId === userId && one.type === type,
+    );
+    const reaction = earlier ?? {
+      id: nextId(data.reactions),
+      postId: post.id,
+      userId,
+      type,
+      value,
+      updatedAt: now(),
+    };
+    Object.assign(reaction, { value, updatedAt: now() });
+    if (!earlier) data.reactions.push(reaction);
+    return record(reaction);
+  });
+  router.put('/api/*/reactions/{id}', (request) => {
+    const reaction = requireOwnReaction(request);
+    Object.assign(reaction, { value: request.body?.value ?? reaction.value, updatedAt: now() });
+    return record(reaction);
+  });
+  router.delete('/api/*/reactions/{id}', (request) => {
+    const reaction = requireOwnReaction(request);
+    data.reactions = data.reactions.filter(({ id }) => id !== reaction.id);
+    return record(reaction);
+  });
+}

@@ -1,0 +1,53 @@
+import path from 'node:path';
+import { requirePerson } from '../access';
+import { staticHost } from '../configuration';
+import { type Data, secret } from '../data/data';
+import { json, notFoundPage, Reply } from '../replies';
+import type { Router } from '../router';
+
+const largestUpload = 262_144_000;
+
+/** The last piece of a name, with nothing in it that means something in an address. */
+const cleanName = (name: string) =>
+  path.posix.basename(name.replaceAll('\\', '/')).replace(/[^\w.-]+/g, '_') || 'file';
+
+export function uploadRoutes(router: Router, data: Data) {
+  router.get('/uploads/start', (request) => {
+    const person = requirePerson(data, request);
+    return {
+      url: `https://${request.host}/uploads`,
+      fields: {
+        uploader_id: String(person.id),
+        app_id: '1',
+        transcode: 'true',
+        max_file_size: String(largestUpload),
+        key: `uploads/${secret()}`,
+      },
+    };
+  });
+  router.post('/uploads', (request) => {
+    const person = requirePerson(data, request);
+    const form = request.body ?? {};
+    const file = Object.values(form).find((value) => value instanceof File) as File | undefined;
+    if (!file) return json(422, { error: 'The file is missing.' });
+    if (file.size > Math.min(largestUpload, Number(form.max_file_size) || largestUpload)) {
+      return json(413, { error: 'The file is too large.' });
+    }
+    return storeUpload(data, person.id, file);
+  });
+  router.get('/uploads/{id}/{name}', ({ params: { id = '' } }) => {
+    const upload = data.uploads.get(id);
+    if (!upload) return notFoundPage;
+    // All hosts share the app's origin here, so nothing that was uploaded may run as script.
+    const headers = { 'content-type': upload.type, 'content-security-policy': "script-src 'none'" };
+    return new Reply(200, headers, upload.content);
+  });
+}
+
+async function storeUpload(data: Data, userId: number, file: File) {
+  const id = secret().slice(0, 16);
+  const name = cleanName(file.name);
+  const type = file.type || 'application/octet-stream';
+  data.uploads.set(id, { name, type, userId, content: Buffer.from(await file.arrayBuffer()) });
+  return { url: `https://${staticHost}/uploads/${id}/${name}` };
+}
