@@ -1,0 +1,20 @@
+import { useEffect, type ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { selectTenantedHostName } from '@/core/store/selectors';
+import { useMutableConnectionConfig } from './useMutableConnectionConfig';
+
+/** Selects the organisation whose host name the sign-in left in the store. */
+export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
+  const { tenantedDomainSuffix, updateTenant, resetToNativeTenant } = useMutableConnectionConfig();
+  const hostName = useSelector(selectTenantedHostName);
+  const label = hostName?.endsWith(tenantedDomainSuffix) ? hostName.split('.')[0] : undefined;
+
+  // `updateTenant` changes with the client. The second lookup that this brings corrects a late
+  // answer to one that was sent before a sign-out.
+  useEffect(() => {
+    if (label) updateTenant(label).catch(() => {}); // the organisation selected before stays
+    else resetToNativeTenant();
+  }, [label, updateTenant, resetToNativeTenant]);
+
+  return children;
+}

@@ -1,0 +1,133 @@
+import { REHYDRATE } from 'redux-persist';
+import { eventChannel } from 'redux-saga';
+import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
+import { configure } from '@/api/daventry/core';
+import { RNClassKit } from '@/core/native/RNClassKit';
+import { queryClient } from '@/core/queryClient';
+import { fetchAndActivate } from '@/core/remoteConfig/remoteConfig';
+import { Analytics } from '@/core/reporting/Analytics';
+import { errorTracker } from '@/core/reporting/errorTracker';
+import { productAnalytics } from '@/core/reporting/productAnalytics';
+import { startServerHealthCheck } from '@/core/serverHealth';
+import * as app from '@/core/store/appActions';
+import type { StoredUser } from '@/core/store/appState';
+import { guarded } from '@/core/store/guarded';
+import { reset as resetScreens } from '@/core/store/screens';
+import { RNSecureStorage } from '@/core/store/secureToken';
+import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors';
+import type { RootState } from '@/core/store/state';
+import { onAppStateChange } from '@/platform/appState';
+import { clearWebViewData } from '@/platform/webViewData';
+
+const appStateChanges = eventChannel<string>(onAppStateChange);
+
+/** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
+export function* servicesSaga() {
+  yield takeLatest(REHYDRATE, guarded(connectToDaventry));
+  yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
+  yield takeLatest(REHYDRATE, guarded(startServerHealthCheck));
+  yield takeLatest(app.SET_TOKEN_ONLY, guarded(connectToDaventry));
+  yield takeLatest(app.SET_TENANTED_HOST_NAME, guarded(connectToDaventry));
+  yield takeLatest(app.LOGOUT, guarded(logout));
+  yield takeLatest(app.SET_DEFERRED_LINK, guarded(openDeepLink));
+  yield takeLatest(appStateChanges, guarded(onApplicationStateChange));
+  yield spawn(guarded(loadRemoteConfiguration));
+}
+
+const tries = 5;
+
+export function* connectToDaventry() {
+  const { tenantedHostName: host, token } = (yield select((state: RootState) => state.app)) as
+    RootState['app'];
+  if (!host || !token) {
+    console.log('[ServicesSaga] Host or token is null, aborting connection to daventry...');
+    return;
+  }
+  console.log('[ServicesSaga] Connecting to Daventry:', host);
+  for (let attempt = 1; ; attempt += 1) {
+    try {
+      yield call(configure, { token: { oauthToken: token }, host });
+      console.log('[ServicesSaga] Connection to Daventry succeeded');
+      return;
+    } catch (error) {
+      if (attempt === tries) {
+        errorTracker('[ServicesSaga] Connection to Daventry failed:', { error, host });
+        return;
+      }
+      yield delay(attempt ** 2 * 1000);
+    }
+  }
+}
+
+/** Fetches the user, then notices every change between signed in and signed out. */
+export function* detectSessionChanges() {
+  yield put(app.fetchUser());
+  let wasLoggedIn = false;
+  while (true) {
+    yield take([app.SET_USER, app.SET_TOKEN_ONLY, app.CLEAR_USER, app.CLEAR_TOKEN]);
+    yield spawn(guarded(checkIfUserHasBeenDeleted));
+    const isLoggedIn: boolean = yield select(selectIsUserLoggedIn);
+    if (isLoggedIn === wasLoggedIn) continue;
+    wasLoggedIn = isLoggedIn;
+    yield spawn(guarded(isLoggedIn ? onUserLogin : onUserLogout));
+  }
+}
+
+function* checkIfUserHasBeenDeleted() {
+  const user: StoredUser | null = yield select(selectCurrentUser);
+  if (!user || (user.email && user.username) || user.status !== 'inactive') return;
+  console.warn('[services] account has been deleted, logging out!');
+  yield spawn(guarded(logout));
+}
+
+function* onUserLogin() {
+  const user: StoredUser | null = yield select(selectCurrentUser);
+  yield call(productAnalytics.trackUser, user);
+}
+
+function* onUserLogout() {
+  console.warn('[Services] on user logout triggered!');
+  yield call(RNSecureStorage.clearToken);
+  yield call(clearWebViewData);
+  const clearings = [
+    productAnalytics.reset,
+    Analytics.signOut,
+    RNClassKit.deleteAll,
+    () => queryClient.clear(),
+  ];
+  for (const clear of clearings) yield spawn(guarded(clear));
+}
+
+/** Everything is cleared before the dispatch of the sign-out returns: callers rely on it. */
+export function* logout() {
+  console.log('[Services] logout called!');
+  yield put(app.clearUser());
+  yield put(app.clearToken());
+  yield put(app.clearCorkels());
+  yield put(app.clearDeferredLink());
+  yield put(app.clearRequestAccess());
+  yield put(app.clearTenantedHostName());
+  yield put(app.clearHostName());
+  yield put(app.clearHttp());
+  yield put(resetScreens());
+}
+
+function* onApplicationStateChange(state: string) {
+  console.log('[Services] application state:', state);
+  if (state === 'active') yield spawn(guarded(startServerHealthCheck));
+}
+
+function openDeepLink({ payload }: ReturnType<typeof app.setDeferredLink>) {
+  // Opened once links have their router.
+}
+
+async function loadRemoteConfiguration() {
+  console.log('[Services] Registering remote config');
+  try {
+    const hasNewValues = await fetchAndActivate();
+    if (hasNewValues) console.log('[Services] Remote config fetched remotely');
+    else console.warn('[Services] No remote config fetched, using local config');
+  } catch (error) {
+    console.warn('[Services] Fetching the remote config failed:', error);
+  }
+}
