@@ -20,7 +20,7 @@ export async function send(
 
 export const isOwnAddress = (address: string) => isOwnHost(new URL(address).host);
 
-function withoutCredentials(headers: HeaderRecord): HeaderRecord {
+export function withoutCredentials(headers: HeaderRecord): HeaderRecord {
   const injected = Object.keys(getCurrentServer().apiClientInjectedHeaders ?? {});
   const secret = ['authorization', ...injected.map((name) => name.toLowerCase())];
   return Object.fromEntries(

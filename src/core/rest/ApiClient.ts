@@ -1,0 +1,142 @@
+import { toCamelCaseKeys } from '@/records/keyCase';
+import { withoutCredentials } from '../requests/send';
+import type { RestRequestData } from './createRestRequestData';
+import { leaveOutSecrets } from './leaveOutSecrets';
+import { withLeadingSlash } from './VersionedPath';
+
+export type ApiClientOptions = {
+  /** Sent with every request. */
+  injectedHeaders?: HeadersInit;
+  logger?: (level: string, label: string, ...values: unknown[]) => void;
+  useUnsecuredHttp?: boolean;
+  apiVersion?: number;
+  /** Given, the token and the server's own headers go to these hosts only. */
+  isOwnHost?: (host: string) => boolean;
+};
+
+type RequestArguments<Props> = undefined extends Props
+  ? [props?: Props, fetchOptions?: RequestInit]
+  : [props: Props, fetchOptions?: RequestInit];
+
+const methodsWithBody = ['post', 'put', 'patch', 'delete'];
+
+/** Runs the requests that are declared as records, on one host. */
+export class ApiClient {
+  readonly scheme: 'http://' | 'https://';
+  readonly host: string;
+  readonly options: ApiClientOptions | undefined;
+
+  constructor(host: string, options?: ApiClientOptions) {
+    const isWrittenUnsecured = host.startsWith('http://') && options?.useUnsecuredHttp !== false;
+    this.options = isWrittenUnsecured ? { ...options, useUnsecuredHttp: true } : options;
+    this.scheme = this.options?.useUnsecuredHttp ? 'http://' : 'https://';
+    this.host = host.replace(/^https?:\/\//, '').replace(/\/+$/, '');
+  }
+
+  get apiVersion(): number {
+    return this.options?.apiVersion ?? 7;
+  }
+
+  async request<Props, Reply>(
+    data: RestRequestData<Props, Reply>,
+    ...[props, fetchOptions]: RequestArguments<Props>
+  ): Promise<Reply> {
+    const url = this.getUrl(data, props as Props);
+    const method = (data.method ?? 'get').toUpperCase();
+    const headers = this.getHeaders(data, props as Props, url);
+    const body = addBody(headers, data, props as Props);
+    this.log('info', 'REST Request:', url.origin + url.pathname);
+    this.log('info', '- Method:', method);
+    this.log('info', '- Headers:', [...headers.keys()]);
+    this.logContent('- Body:', body);
+
+    const address = url.href.replace(/\/+$/, '');
+    const response = await fetch(address, { method, headers, body, ...fetchOptions });
+
+    const { processResponse } = data;
+    const reply =
+      typeof processResponse === 'function'
+        ? await processResponse(response)
+        : await this.readJson(response, processResponse);
+    this.logContent('Reply:', reply);
+    return reply as Reply;
+  }
+
+  getRestRequestHostname<Props>(data: RestRequestData<Props, any>, props: Props): string {
+    const hostname = evaluate(data.hostname, props);
+    return hostname?.type === 'override' ? hostname.hostname : this.host;
+  }
+
+  getRestRequestPath<Props>(data: RestRequestData<Props, any>, props: Props): string {
+    const path = evaluate(data.path, props);
+    return typeof path === 'string' ? withLeadingSlash(path) : path.getPath(this.apiVersion);
+  }
+
+  combineHeaders(extraHeaders?: HeadersInit): Headers {
+    const headers = new Headers(this.options?.injectedHeaders);
+    new Headers(extraHeaders).forEach((value, name) => headers.append(name, value));
+    return headers;
+  }
+
+  log(level: string, label: string, ...values: unknown[]) {
+    this.options?.logger?.(level, label, ...values);
+  }
+
+  private logContent(label: string, content: unknown) {
+    if (this.options?.logger) this.log('info', label, leaveOutSecrets(content));
+  }
+
+  private getUrl<Props>(data: RestRequestData<Props, any>, props: Props): URL {
+    const host = this.getRestRequestHostname(data, props);
+    const url = new URL(this.scheme + host + this.getRestRequestPath(data, props));
+    for (const [name, value] of Object.entries(evaluate(data.searchParams, props) ?? {})) {
+      if (value != null) url.searchParams.append(name, String(value));
+    }
+    return url;
+  }
+
+  private getHeaders<Props>(data: RestRequestData<Props, any>, props: Props, url: URL): Headers {
+    const headers = this.combineHeaders(evaluate(data.extraHeaders, props));
+    const authorization = evaluate(data.authorization, props);
+    if (authorization?.type === 'forceUnauthorized') headers.delete('Authorization');
+    if (authorization?.type === 'manual') {
+      headers.set('Authorization', authorization.Authorization);
+    }
+    const isForeign = this.options?.isOwnHost?.(url.host) === false;
+    return isForeign ? new Headers(withoutCredentials(Object.fromEntries(headers))) : headers;
+  }
+
+  private async readJson(response: Response, preset = 'none'): Promise<unknown> {
+    let value = await response.json();
+    this.logContent('Response:', value);
+    if (typeof value === 'string') value = this.readJsonInText(value);
+    return preset === 'toCamelCaseKeys' ? toCamelCaseKeys(value) : value;
+  }
+
+  /** Some replies are JSON in a JSON text, and some are a plain text that says what went wrong. */
+  private readJsonInText(text: string): unknown {
+    try {
+      return JSON.parse(text);
+    } catch {
+      this.logContent('Request failed:', text);
+      throw new Error(text);
+    }
+  }
+}
+
+function evaluate<Props, Value>(value: Value | ((props: Props) => Value), props: Props): Value {
+  return typeof value === 'function' ? (value as (props: Props) => Value)(props) : value;
+}
+
+function addBody<Props>(
+  headers: Headers,
+  { method = 'get', body: declaredBody }: RestRequestData<Props, any>,
+  props: Props,
+): BodyInit | undefined {
+  const body = evaluate(declaredBody, props);
+  if (!methodsWithBody.includes(method) || typeof body !== 'object') return body as BodyInit;
+
+  const isForm = body instanceof FormData;
+  headers.append('Content-Type', isForm ? 'multipart/form-data' : 'application/json');
+  return isForm ? body : JSON.stringify(body);
+}

@@ -1,0 +1,34 @@
+import { render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import type { ApiClient, ApiClientOptions } from './ApiClient';
+import { ApiClientExtensionProvider, ApiClientProvider, useApiClient } from './ApiClientProvider';
+
+const isOwnHost = () => true;
+const options: ApiClientOptions = { isOwnHost, injectedHeaders: { Authorization: 'Bearer user' } };
+const withBoardToken = () => ({ injectedHeaders: { Authorization: 'Bearer board' } });
+
+it('gives a board its own client, and everybody else the same one as before', () => {
+  const clients: ApiClient[] = [];
+  const Reader = () => void clients.push(useApiClient());
+  const ref = createRef<ApiClient>();
+  const view = () => (
+    <ApiClientProvider host="corkel.test" options={options} ref={ref}>
+      <Reader />
+      <ApiClientExtensionProvider host="boards.test" options={withBoardToken}>
+        <Reader />
+      </ApiClientExtensionProvider>
+    </ApiClientProvider>
+  );
+
+  render(view()).rerender(view());
+
+  const [outer, board, ...afterwards] = clients;
+  expect(ref.current).toBe(outer);
+  expect(board).toMatchObject({
+    host: 'boards.test',
+    options: { isOwnHost, injectedHeaders: { Authorization: 'Bearer board' } },
+  });
+  expect(afterwards).toEqual([outer, board]);
+  expect(afterwards[0]).toBe(outer);
+  expect(afterwards[1]).toBe(board);
+});

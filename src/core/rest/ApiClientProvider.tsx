@@ -1,0 +1,54 @@
+import {
+  createContext,
+  useContext,
+  useImperativeHandle,
+  useMemo,
+  type PropsWithChildren,
+  type Ref,
+} from 'react';
+import { ApiClient, type ApiClientOptions } from './ApiClient';
+
+const ApiClientContext = createContext<ApiClient | null>(null);
+
+type ApiClientProviderProps = PropsWithChildren<{
+  host: string;
+  /** Another record, even an equal one, makes another client. */
+  options?: ApiClientOptions;
+  ref?: Ref<ApiClient>;
+}>;
+
+export function ApiClientProvider({ host, options, ref, children }: ApiClientProviderProps) {
+  const client = useMemo(() => new ApiClient(host, options), [host, options]);
+  useImperativeHandle(ref, () => client, [client]);
+  return <ApiClientContext value={client}>{children}</ApiClientContext>;
+}
+
+export function useApiClient(): ApiClient {
+  const client = useContext(ApiClientContext);
+  if (!client) throw new Error('useApiClient needs an ApiClientProvider above it');
+  return client;
+}
+
+type ApiClientExtensionProviderProps = PropsWithChildren<{
+  /** Without one, the host stays. */
+  host?: string;
+  /** Makes the options from those of the client above. Another function makes another client. */
+  options?: (options: ApiClientOptions) => ApiClientOptions;
+}>;
+
+/** Gives a part of the app a client of its own, for a board that lies on another host. */
+export function ApiClientExtensionProvider(props: ApiClientExtensionProviderProps) {
+  const { host, options: extend, children } = props;
+  const client = useApiClient();
+  const options = useMemo(() => {
+    const { options = {} } = client;
+    // Whatever the extension leaves out, a foreign host still gets no credentials.
+    return extend ? { isOwnHost: options.isOwnHost, ...extend(options) } : options;
+  }, [client, extend]);
+
+  return (
+    <ApiClientProvider host={host || client.host} options={options}>
+      {children}
+    </ApiClientProvider>
+  );
+}
