@@ -1,0 +1,58 @@
+import { isOwnHost } from '../connection/ownHosts';
+import { withLeadingSlash } from '../rest/VersionedPath';
+import type { HttpEndpoint, HttpRequestSpec } from './createHttpRequestFactory';
+
+export type RequestConnection = { host?: string | null; authToken?: string | null };
+
+export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
+
+/** Whatever goes wrong, making the request included, fails the result and never the call. */
+export function sendHttpRequest<Result>(
+  makeRequest: () => HttpRequestSpec<Result>,
+  connection: RequestConnection,
+): CancellableRequest<Result> {
+  const abort = new AbortController();
+  const run = async () => {
+    const request = makeRequest();
+    const response = await fetch(...fetchArguments(request, connection, abort.signal));
+    const { processResponse } = request;
+    return typeof processResponse === 'function'
+      ? processResponse(response)
+      : processResponse.parse(await response.json());
+  };
+  return Object.assign(run(), { cancel: () => abort.abort() });
+}
+
+function fetchArguments(
+  request: HttpRequestSpec<unknown>,
+  { host, authToken }: RequestConnection,
+  signal: AbortSignal,
+): [string, RequestInit] {
+  const url = new URL(getAddress(request.endpoint, host));
+  const params = request.configureSearchParams?.(url.searchParams);
+  if (params) url.search = params.toString();
+
+  const body = request.bodyJson ? JSON.stringify(request.bodyJson) : request.body || undefined;
+  const method = request.method ?? (body ? 'POST' : 'GET');
+  if (body && (method === 'GET' || method === 'HEAD')) {
+    throw new Error('GET and HEAD requests cannot have a body');
+  }
+
+  let headers = new Headers();
+  if (authToken && isOwnHost(url.host)) headers.set('Authorization', `Bearer ${authToken}`);
+  headers = request.configureHeaders?.(headers) ?? headers;
+  if (request.bodyJson && !headers.has('Content-Type')) {
+    headers.set('Content-Type', 'application/json');
+  }
+  return [url.href, { method, headers, body, signal }];
+}
+
+function getAddress(endpoint: HttpEndpoint | string, host?: string | null): string {
+  if (typeof endpoint === 'string') {
+    if (/^https?:\/\//.test(endpoint)) return endpoint;
+    return getAddress({ type: 'relative', path: endpoint }, host);
+  }
+  if (endpoint.type === 'absolute') return endpoint.url;
+  if (!host) throw new Error('Host is required for relative endpoints');
+  return `https://${host}${withLeadingSlash(endpoint.path)}`;
+}
