@@ -1,6 +1,5 @@
-import { productAnalytics } from './productAnalytics';
+import { initialize, reset, trackEvent, trackScreen, trackUser } from './analytics';
 
-const { trackEvent, trackScreen, trackUser, reset } = productAnalytics;
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 const post = jest.fn();
@@ -12,7 +11,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   post.mockResolvedValue({ status: 200 });
   globalThis.fetch = post;
-  productAnalytics.initialize();
+  initialize();
 });
 
 it('tells who did what, in order, and forgets who it was', async () => {
