@@ -1,4 +1,4 @@
-/** What older screens still call. It sends nothing; the functions of `analytics` do. */
+/** What older screens still call. It sends nothing; `productAnalytics` does. */
 export class Analytics {
   static async trackScreenView(_screenName: string): Promise<void> {}
   static async trackEvent(_category: string, _action: string): Promise<void> {}

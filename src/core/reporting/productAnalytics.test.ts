@@ -1,5 +1,6 @@
-import { initialize, reset, trackEvent, trackScreen, trackUser } from './analytics';
+import { productAnalytics } from './productAnalytics';
 
+const { trackEvent, trackScreen, trackUser, reset } = productAnalytics;
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 const post = jest.fn();
@@ -11,7 +12,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   post.mockResolvedValue({ status: 200 });
   globalThis.fetch = post;
-  initialize();
+  productAnalytics.initialize();
 });
 
 it('tells who did what, in order, and forgets who it was', async () => {
