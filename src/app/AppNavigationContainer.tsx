@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useMemo, useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
-import { trackScreen } from '@/core/reporting/analytics';
+import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
 import { useColorSchemeName } from '@/ui/theme/TailwindContainer';
 
@@ -16,7 +16,7 @@ export function AppNavigationContainer({ onReady, children }: Props) {
     const name = navigationRef.getCurrentRoute()?.name;
     if (name === lastScreen.current) return;
     lastScreen.current = name;
-    if (name) trackScreen(name);
+    productAnalytics.trackScreen(name);
   };
 
   return (

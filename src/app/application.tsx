@@ -1,11 +1,9 @@
+// Before the screens, so that a crash while they load is reported.
+import './startReporting';
 import { AppRegistry, LogBox } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
-import { initialize as initializeAnalytics } from '@/core/reporting/analytics';
-import { startCrashReports } from '@/core/reporting/crashReports';
 import { App } from './App';
 
-initializeAnalytics();
-startCrashReports();
 void devModeConfigurator.checkForPersistentEnabledStatus();
 
 // Plain lines are for whoever develops a part; warnings, errors and informational lines stay.

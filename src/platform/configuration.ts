@@ -31,4 +31,6 @@ export const configuration = {
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '',
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? '',
   remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? '',
+  /** Whoever opens this board gets the developer menu. */
+  activatorBoardId: Number(process.env.EXPO_PUBLIC_ACTIVATOR_BOARD_ID),
 };

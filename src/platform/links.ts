@@ -1,4 +1,6 @@
 import { addEventListener, getInitialURL, openURL } from 'expo-linking';
+import { openBrowserAsync } from 'expo-web-browser';
+import { Linking } from 'react-native';
 
 /** The link that opened the app, if one did. */
 export const getLaunchUrl = (): Promise<string | null> => getInitialURL();
@@ -11,6 +13,13 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 
 /** Opens an address in the system's browser, or in the app that claims it. */
 export const openInSystem = async (url: string): Promise<void> => void (await openURL(url));
+
+/** Opens an address in the browser, even when an app claims it: this one perhaps. */
+export const openInBrowser = async (url: string): Promise<void> =>
+  void (await openBrowserAsync(url, { createTask: true }));
+
+export const openDownloads = (): Promise<void> =>
+  Linking.sendIntent('android.intent.action.VIEW_DOWNLOADS');
 
 /** The app's own page in the system's settings, where permissions are given back. */
 export { openSettings as openAppSettings } from 'expo-linking';

@@ -16,6 +16,12 @@ export async function openInSystem(url: string): Promise<void> {
   window.open(reach(url), '_blank', 'noopener');
 }
 
+export { openInSystem as openInBrowser };
+
+export async function openDownloads(): Promise<void> {
+  console.info('[Links] Downloads stand in the menu of the browser');
+}
+
 export async function openAppSettings(): Promise<void> {
   throw new Error('A browser keeps permissions in its own menus');
 }

@@ -1,0 +1,34 @@
+import { setStringAsync } from 'expo-clipboard';
+import { __ } from '@/i18n/runtime';
+import { showSystemAlert } from './systemAlert';
+
+// Most browsers on a computer have no share sheet, so a small one of our own takes its place.
+
+export async function shareText(text: string, title?: string): Promise<void> {
+  if ('share' in navigator) return navigator.share({ text, title });
+  await ask(title, text, __('Copy'), () => void setStringAsync(text));
+}
+
+export async function shareFile(location: string, title?: string): Promise<void> {
+  const name = location.split('/').pop()!;
+  await ask(title, name, __('Done'), () => {
+    const link = document.createElement('a');
+    link.href = location;
+    link.download = name;
+    link.click();
+  });
+}
+
+const ask = (title: string | undefined, message: string, action: string, act: () => void) =>
+  new Promise<void>((resolve) => {
+    const close = () => resolve();
+    const onPress = () => {
+      act();
+      close();
+    };
+    const buttons = [
+      { text: __('Cancel'), style: 'cancel' as const, onPress: close },
+      { text: action, onPress },
+    ];
+    showSystemAlert(title || __('Share'), message, buttons, { cancelable: true, onDismiss: close });
+  });
