@@ -26,7 +26,7 @@ export function iconComponents<Name extends string>(
         aria-hidden={props.accessibilityLabel === undefined}
         {...props}
         style={[
-          { fontSize: size, color, userSelect: 'none' },
+          { fontSize: size, lineHeight: size, color, userSelect: 'none' },
           style,
           { fontFamily, fontWeight: 'normal', fontStyle: 'normal' },
         ]}
