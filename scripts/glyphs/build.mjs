@@ -83,10 +83,12 @@ function selectionOf(family, drawings, entries) {
   };
 }
 
+/** The code points by name, in the order in which a list shows the names. */
 function glyphMap({ icons }) {
-  return Object.fromEntries(
-    icons.flatMap((entry) => namesOf(entry).map((name) => [name, entry.properties.code])),
+  const codes = icons.flatMap((entry) =>
+    namesOf(entry).map((name) => [name, entry.properties.code]),
   );
+  return Object.fromEntries(codes.sort(([a], [b]) => a.localeCompare(b, 'en')));
 }
 
 async function fontOf(family, { icons }) {

@@ -1,0 +1,35 @@
+/** As much of the players' JSON format as painting it needs. */
+export type AnimationData = {
+  layers: Layer[];
+  assets: { id: string; layers: Layer[] }[];
+};
+
+type Layer = { nm: string; refId?: string; shapes?: Shape[] };
+type Shape = { ty: string; it?: Shape[]; c?: unknown };
+
+/** The animation with every fill and stroke of the named layers in one colour, written "#RRGGBB". */
+export function tintLayers<Data extends AnimationData>(
+  animation: Data,
+  names: string[],
+  color: string,
+): Data {
+  const channels = [1, 3, 5].map((start) => parseInt(color.slice(start, start + 2), 16) / 255);
+  const paint = { a: 0, k: [...channels, 1] };
+
+  const tintShape = (shape: Shape): Shape => {
+    if (shape.ty === 'gr') return { ...shape, it: shape.it?.map(tintShape) };
+    return shape.ty === 'fl' || shape.ty === 'st' ? { ...shape, c: paint } : shape;
+  };
+  const tintLayer = (layer: Layer) => ({ ...layer, shapes: layer.shapes?.map(tintShape) });
+
+  // What a layer shows may stand in a composition of its own.
+  const isNamed = ({ nm }: Layer) => names.includes(nm);
+  const compositions = animation.layers.filter(isNamed).map(({ refId }) => refId);
+  return {
+    ...animation,
+    layers: animation.layers.map((layer) => (isNamed(layer) ? tintLayer(layer) : layer)),
+    assets: animation.assets.map((asset) =>
+      compositions.includes(asset.id) ? { ...asset, layers: asset.layers.map(tintLayer) } : asset,
+    ),
+  };
+}

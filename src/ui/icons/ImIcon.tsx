@@ -1,0 +1,11 @@
+import { iconComponents } from './glyphText';
+import codes from './vessamit.json';
+
+export type ImIconName = keyof typeof codes;
+
+/** The glyphs of the older screens. */
+export const {
+  Icon: ImIcon,
+  AnimatedIcon: AnimatedImIcon,
+  ReanimatedIcon: ReanimatedImIcon,
+} = iconComponents('Vessamit', codes);
