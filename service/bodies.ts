@@ -23,9 +23,9 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   if (type.includes('urlencoded')) return Object.fromEntries(new URLSearchParams(body.toString()));
   if (type.includes('multipart/form-data')) {
     try {
-      const form = await new Response(new Uint8Array(body), {
-        headers: { 'content-type': type },
-      }).formData();
+      const response = new Response(new Uint8Array(body), { headers: { 'content-type': type } });
+      // The toolkit's own type of a form, which hides Node's here, cannot be walked through.
+      const form = (await response.formData()) as unknown as Iterable<[string, unknown]>;
       return Object.fromEntries(form);
     } catch {
       return body.toString('latin1');

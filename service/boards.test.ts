@@ -1,0 +1,82 @@
+import { testService } from './testing';
+
+const { ask, send } = testService();
+
+const titles = async (query: string, as = 'ada') =>
+  (await ask(`/api/7/walls?${query}`, { as })).data.map((one: any) => one.attributes.title);
+
+it('shows a change made through one request in all others', async () => {
+  const as = 'ada';
+  const { id } = await ask('/walls/address:ada/volcanoes', { as });
+  await ask(`/walls/${id}`, { as, method: 'PUT', body: { title: 'Mountains of fire' } });
+  expect((await titles('filter=all'))[0]).toBe('Mountains of fire');
+  expect(await titles('filter=favorites')).toContain('Mountains of fire');
+
+  const post = await ask('/api/5/wishes', { as: 'mateo', body: { wall_id: id, subject: 'Etna' } });
+  expect((await ask(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).toBe('Etna');
+  await ask(`/wishes/${post.id}`, { as, method: 'DELETE' });
+  expect((await ask(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).not.toBe('Etna');
+
+  await ask(`/api/7/walls/${id}/archive`, { as, method: 'PUT' });
+  expect(await titles('filter=all')).not.toContain('Mountains of fire');
+  expect(await titles('filter=archived')).toContain('Mountains of fire');
+
+  await ask(`/walls/${id}`, { as, method: 'DELETE' });
+  expect(await titles('filter=archived')).not.toContain('Mountains of fire');
+  expect(await ask('/walls/address:ada/volcanoes')).toHaveProperty('error');
+});
+
+it.each([
+  ['a link for everybody', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
+  ['a private board, a stranger', 'ann_okafor/report_card_drafts', 'ada', { private: true }],
+  ['a private board, its owner', 'ann_okafor/report_card_drafts', 'ann_okafor', { id: 149 }],
+  ['a board with a password', 'ann_okafor/quiz_answers', 'ada', { password: true }],
+  ['a library, a member', 'staff_training/getting_started_with_boards', 'ada', { viz: 'stream' }],
+  ['a library, nobody', 'staff_training/getting_started_with_boards', 'mateo', { private: true }],
+])('opens by its privacy: %s', async (_, address, as, expected) => {
+  expect(await ask(`/walls/address:${address}`, { as })).toMatchObject(expected);
+});
+
+it.each([
+  ['write on a board that is only for reading', 'ada', 'POST', '/wishes', { wall_id: 151 }],
+  ['change the board of somebody else', 'mateo', 'PUT', '/walls/101', { title: 'Mine' }],
+  ['delete the board of somebody else', 'mateo', 'DELETE', '/walls/101', undefined],
+  ['delete the post of somebody else', 'mateo', 'DELETE', '/wishes/1003', undefined],
+  ['delete without an account', undefined, 'DELETE', '/wishes/1003', undefined],
+  [
+    'give themselves a right',
+    'mateo',
+    'PATCH',
+    '/api/7/walls/101/access_settings',
+    { data: { attributes: { right: 'administer' } } },
+  ],
+])('lets nobody %s', async (_, as, method, path, body) => {
+  const { status } = await send(path, { as, method, body });
+  expect(status).toBe(as ? 403 : 401);
+});
+
+it('tells the password of a board to its admins only', async () => {
+  const path = '/api/7/walls/150/access_settings';
+  const collaborators = [{ id: 7, right: 'write' }];
+  const body = { data: { attributes: { collaborators } } };
+  await ask(path, { as: 'ann_okafor', method: 'PATCH', body });
+  const passwordFor = async (as: string) => (await ask(path, { as })).data.attributes.password;
+  expect([await passwordFor('ann_okafor'), await passwordFor('ada')]).toEqual(['hadrian', null]);
+});
+
+it('pages through all boards once, counting page 0 and page 1 as the first', async () => {
+  const pages = [];
+  let number = 0;
+  for (let hasNextPage = true; hasNextPage;) {
+    const query = `filter=all&page[size]=20&page[number]=${number}&sort=title`;
+    const { data, meta } = await ask(`/api/7/walls?${query}`, { as: 'ada' });
+    pages.push(data.map(({ id }: { id: string }) => id));
+    ({ hasNextPage, nextPage: number } = meta.page);
+  }
+  expect(pages.map((page) => page.length)).toEqual([20, 20, 5]);
+  expect(new Set(pages.flat()).size).toBe(45);
+});
+
+it('lists of another account only what its profile shows', async () => {
+  expect(await titles('userId=12&filter=all')).toEqual(['School rules']);
+});

@@ -1,0 +1,166 @@
+import {
+  googleSignature,
+  microsoftClientId,
+  microsoftClientSecret,
+  microsoftSignature,
+} from './configuration';
+import { seedPassword } from './data/people';
+import { challengeOf, registeredApp, testService } from './testing';
+
+const service = testService();
+const { ask, send } = service;
+
+describe('in the browser', () => {
+  const verifier = 'a-verifier-that-only-this-attempt-knows-0123456789';
+
+  const logIn = ({ redirectUri = `${service.address}/`, password = seedPassword } = {}) => {
+    const query = new URLSearchParams({
+      client_id: registeredApp.client_id,
+      redirect_uri: redirectUri,
+      response_type: 'code',
+      state: 'state-1',
+      code_challenge: challengeOf(verifier),
+      code_challenge_method: 'S256',
+    });
+    const body = new URLSearchParams({ email: 'Ada@Corkel.test', password });
+    return send(`/auth/login?${query}`, { body });
+  };
+
+  async function newCode() {
+    const location = new URL((await logIn()).headers.get('location')!);
+    expect(location.searchParams.get('state')).toBe('state-1');
+    return location.searchParams.get('code')!;
+  }
+
+  const exchange = (fields: Record<string, string>) =>
+    send('/auth/app_pkce_token', {
+      body: new URLSearchParams({
+        ...registeredApp,
+        code_verifier: verifier,
+        grant_type: 'authorization_code',
+        ...fields,
+      }),
+    });
+
+  it('gives one token for each code', async () => {
+    const code = await newCode();
+    const { access_token: token } = await (await exchange({ code })).json();
+    const headers = { authorization: `Bearer ${token}` };
+    expect(await ask('/session', { headers })).toMatchObject({ id: 7, short_name: 'Ada' });
+    expect((await exchange({ code })).status).toBe(400);
+  });
+
+  it.each([
+    ['a wrong verifier', { code_verifier: 'another' }],
+    ['another app', { client_id: 'another' }],
+    ['a wrong secret', { client_secret: 'guessed' }],
+  ])('gives no token for %s', async (_, fields) => {
+    expect((await exchange({ code: await newCode(), ...fields })).ok).toBe(false);
+  });
+
+  it('gives no token for a code that has expired', async () => {
+    const code = await newCode();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+    expect((await exchange({ code })).status).toBe(400);
+    clock.mockRestore();
+  });
+
+  it.each([
+    ['corkel://', 303],
+    ['https://foreign.test/', 400],
+    ['corkel://evil', 400],
+  ])('sends a code to the app alone: %s gives %i', async (redirectUri, status) => {
+    expect((await logIn({ redirectUri })).status).toBe(status);
+  });
+
+  it('shows the form again after a wrong password', async () => {
+    const reply = await logIn({ password: 'wrong' });
+    expect(reply.status).toBe(422);
+    expect(await reply.text()).toContain('do not match');
+  });
+});
+
+describe('with a password', () => {
+  const logIn = (fields: object) =>
+    ask('/api/auth/app_login', {
+      body: { ...registeredApp, expiry: Date.now() + 60_000, tenant_id: 1, ...fields },
+    });
+
+  it.each([
+    ['nobody@corkel.test', seedPassword, 'NO_USER'],
+    ['sam@corkel.test', seedPassword, 'SUSPENDED_ACCOUNT'],
+    ['ada@corkel.test', 'guessed', 'WRONG_PASSWORD'],
+    ['grace@corkel.test', '', 'WRONG_PASSWORD'], // has none: signs in with Google
+    ['helen@acme.corkel.test', seedPassword, 'NO_USER'], // belongs to an organisation
+  ])('refuses %s with "%s": %s', async (email, password, code) => {
+    expect(await logIn({ email, password })).toMatchObject({ error_code: code });
+  });
+
+  it('refuses a request that came too late', async () => {
+    const reply = await logIn({ email: 'ada', password: seedPassword, expiry: Date.now() - 1 });
+    expect(reply).not.toHaveProperty('access_token');
+  });
+
+  it('lets a new account sign in', async () => {
+    const account = { email: 'new@example.org', password: 'long enough' };
+    const body = { ...registeredApp, ...account, expiry: Date.now() + 60_000, tenant_id: 1 };
+    expect(await ask('/api/auth/app_signup', { body })).toHaveProperty('credentials.access_token');
+    expect(await logIn(account)).toHaveProperty('access_token');
+    expect(await ask('/api/auth/app_signup', { body })).toMatchObject({
+      error_code: 'EMAIL_ALREADY_IN_USE',
+    });
+  });
+});
+
+describe('with a provider', () => {
+  /** What the provider's page hands to the app after this account was chosen. */
+  async function choose(path: string, account: string) {
+    const page = await (await send(path, { body: new URLSearchParams({ account }) })).text();
+    const [, text] = /const message = (".*");/.exec(page)!;
+    return JSON.parse(JSON.parse(text!));
+  }
+
+  const exchangeCode = async (code: string) => {
+    const body = new FormData();
+    const fields = { ...registeredApp, redirect_uri: 'https://corkel.test/auth/oauth2_code', code };
+    for (const [name, value] of Object.entries(fields)) body.append(name, value);
+    return ask('/oauth/token', { body });
+  };
+
+  const roads: Record<string, () => Promise<{ access_token: string }>> = {
+    Apple: () => choose('/auth/apple?platform=android&tenant_id=1', '7'),
+    Google: async () => {
+      const { serverAuthCode } = await choose('/auth/google_oauth2', '7');
+      const body = { signature: googleSignature, tenant_id: 1, auth_code: serverAuthCode };
+      return exchangeCode((await ask('/auth/google_oauth2/exchange', { body })).code);
+    },
+    Microsoft: async () => {
+      const callback = 'https://corkel.test/auth/ms_graph/callback';
+      const query = new URLSearchParams({ client_id: microsoftClientId, redirect_uri: callback });
+      const page = await (await send(`/common/oauth2/v2.0/authorize?${query}`)).text();
+      const [, code = ''] = /callback\?code=(\w+)/.exec(page)!;
+      const secrets = { client_id: microsoftClientId, client_secret: microsoftClientSecret };
+      const { access_token: token } = await ask('/common/oauth2/v2.0/token', {
+        body: new URLSearchParams({ ...secrets, code }),
+      });
+      const body = { signature: microsoftSignature, tenant_id: 1, ms_token: token };
+      return exchangeCode((await ask('/auth/ms_graph/exchange', { body })).code);
+    },
+  };
+
+  it.each(Object.keys(roads))('%s', async (provider) => {
+    const { access_token: token } = await roads[provider]!();
+    const headers = { authorization: `Bearer ${token}` };
+    expect(await ask('/session', { headers })).toMatchObject({ id: 7 });
+  });
+
+  it('tells why a code counts only once', async () => {
+    const body = { ...registeredApp, skoletube_key: 'soren', expiry: Date.now() + 60_000 };
+    const { access_token: code } = await ask('/auth/skoletube/exchange', { body });
+    expect(await exchangeCode(code)).toHaveProperty('access_token');
+    expect(await exchangeCode(code)).toMatchObject({
+      error: 'invalid_grant',
+      error_description: expect.any(String),
+    });
+  });
+});

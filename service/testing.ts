@@ -1,0 +1,73 @@
+import { createHash } from 'node:crypto';
+import { appIds, appSecret, rootHost } from './configuration';
+import { seedPassword } from './data/people';
+import { startService } from './service';
+
+type Options = {
+  /** The user name of whoever asks. */
+  as?: string;
+  host?: string;
+  method?: string;
+  body?: unknown;
+  headers?: Record<string, string>;
+};
+
+/** A service for the tests of one file, back at its start before each test. */
+export function testService() {
+  let service: Awaited<ReturnType<typeof startService>>;
+  const tokens = new Map<string, string>();
+  beforeAll(async () => {
+    service = await startService({ port: 0 });
+  });
+  beforeEach(() => {
+    service.control.reset();
+    tokens.clear();
+  });
+  afterAll(() => service.close());
+
+  const at = (path: string, host = rootHost) => `${service.address}/_/${host}${path}`;
+
+  async function send(path: string, { as, host, method, body, headers }: Options = {}) {
+    const token = as && (tokens.get(as) ?? (await signIn(as)));
+    const isForm = body instanceof FormData || body instanceof URLSearchParams;
+    return fetch(at(path, host), {
+      method: method ?? (body === undefined ? 'GET' : 'POST'),
+      redirect: 'manual',
+      body: isForm || body === undefined ? (body as FormData) : JSON.stringify(body),
+      headers: {
+        ...(token && { authorization: `Bearer ${token}` }),
+        ...(body !== undefined && !isForm && { 'content-type': 'application/json' }),
+        ...headers,
+      },
+    });
+  }
+  const ask = async (path: string, options?: Options): Promise<any> =>
+    (await send(path, options)).json();
+
+  async function signIn(username: string): Promise<string> {
+    const person = { email: username, password: seedPassword, tenant_id: 1 };
+    const { access_token: token } = await ask('/api/auth/app_login', {
+      body: { ...registeredApp, ...person, expiry: Date.now() + 60_000 },
+    });
+    tokens.set(username, token);
+    return token;
+  }
+
+  return {
+    at,
+    send,
+    ask,
+    signIn,
+    get control() {
+      return service.control;
+    },
+    get address() {
+      return service.address;
+    },
+  };
+}
+
+export const registeredApp = { client_id: appIds[0]!, client_secret: appSecret };
+
+export const challengeOf = (verifier: string) =>
+  createHash('sha256').update(verifier).digest('base64url');
