@@ -1,0 +1,80 @@
+import { type ReactNode, useState } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  StatusBar,
+  type StyleProp,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useDefaultBackgroundColorClass } from '../theme/useTheme';
+import { type ModalContentProps, withModal } from './withModal';
+
+type CenterBoxProps = ModalContentProps & {
+  children?: ReactNode | ((box: { onRequestClose: () => void }) => ReactNode);
+  style?: StyleProp<ViewStyle>;
+  shouldMoveWithKeyboard?: boolean;
+  onLayout?: (event: LayoutChangeEvent) => void;
+};
+
+const margin = 16;
+
+function CenterBox({
+  dialogAnim,
+  dismissDialog,
+  children,
+  style,
+  shouldMoveWithKeyboard = true,
+  onLayout,
+}: CenterBoxProps) {
+  const tailwind = useTailwind();
+  const backgroundClass = useDefaultBackgroundColorClass();
+  const keyboard = useKeyboard();
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const [boxHeight, setBoxHeight] = useState(0);
+
+  const statusBar = StatusBar.currentHeight ?? 0;
+  const covered = shouldMoveWithKeyboard ? atLeast(keyboard.animatedHeight, bottom) : bottom;
+  const position = dialogAnim.interpolate({
+    inputRange: [0, 1],
+    outputRange: [window.height, (window.height - margin + top - boxHeight - statusBar) / 2],
+  });
+  const room = window.height - top - statusBar - (keyboard.visible ? keyboard.height : bottom);
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      accessibilityRole="alert"
+      style={[
+        tailwind(backgroundClass, 'items-center rounded-2xl self-center'),
+        {
+          maxHeight: room - 2 * margin,
+          opacity: dialogAnim,
+          transform: [{ translateY: Animated.subtract(position, Animated.divide(covered, 2)) }],
+        },
+        style,
+      ]}
+      onLayout={(event) => {
+        onLayout?.(event);
+        setBoxHeight(event.nativeEvent.layout.height);
+      }}
+    >
+      {typeof children === 'function' ? children({ onRequestClose: dismissDialog }) : children}
+    </Animated.View>
+  );
+}
+
+/** The keyboard covers the bottom inset, so only the larger of the two counts. */
+const atLeast = (height: Animated.Value, minimum: number) =>
+  height.interpolate({
+    inputRange: [minimum, minimum + 1],
+    outputRange: [minimum, minimum + 1],
+    extrapolateLeft: 'clamp',
+  });
+
+/** A box that rises into the middle of the room that the keyboard leaves. */
+export const CenterBoxModal = withModal(CenterBox);

@@ -1,0 +1,112 @@
+import {
+  type ComponentType,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useReduceMotionEnabled, useScreenReaderEnabled } from '@/platform/accessibility';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useThemeMatcher } from '../theme/useTheme';
+
+export type ModalHandle = {
+  /** Closes with the animation; `onDismiss` follows. */
+  dismissDialog: () => void;
+};
+
+export type ModalProps = {
+  ref?: Ref<ModalHandle>;
+  visible: boolean;
+  /** Called when the closing animation has ended: now `visible` turns false. */
+  onDismiss: () => void;
+  /** How long closing takes, in milliseconds. */
+  duration?: number;
+  onShow?: () => void;
+  /** Another value opens the modal anew for another content, even while it is closing. */
+  opening?: number;
+};
+
+/** What the wrapped component gets: its appearance from 0 to 1, and the way out. */
+export type ModalContentProps = { dialogAnim: Animated.Value; dismissDialog: () => void };
+
+/** Shows a component in a window of its own, over a dimmed screen that closes it when pressed. */
+export function withModal<Props extends ModalContentProps>(Component: ComponentType<Props>) {
+  return function ModalWindow({
+    ref,
+    visible,
+    onDismiss,
+    duration = 300,
+    onShow,
+    opening,
+    ...props
+  }: Omit<Props, keyof ModalContentProps> & ModalProps) {
+    const { __ } = useTranslation();
+    const tailwind = useTailwind();
+    const { matchThemeClass } = useThemeMatcher();
+    const isStill = [useReduceMotionEnabled(), useScreenReaderEnabled()].includes(true);
+
+    const [dialogAnim] = useState(() => new Animated.Value(0));
+    const latestOpening = useRef(opening);
+
+    useEffect(() => {
+      latestOpening.current = opening;
+      // Starting here also ends a closing under way, which then reports nothing.
+      if (!visible) dialogAnim.setValue(0);
+      else if (isStill) dialogAnim.setValue(1);
+      else Animated.spring(dialogAnim, { ...appearance, toValue: 1 }).start();
+    }, [visible, opening, isStill, dialogAnim]);
+
+    useEffect(() => () => dialogAnim.stopAnimation(), [dialogAnim]);
+
+    function dismissDialog() {
+      if (opening !== latestOpening.current) return; // another content has taken the place
+      Animated.timing(dialogAnim, {
+        toValue: 0,
+        duration: isStill ? 0 : duration,
+        useNativeDriver: false,
+      }).start(({ finished }) => finished && onDismiss());
+    }
+    useImperativeHandle(ref, () => ({ dismissDialog }));
+
+    return (
+      <Modal
+        visible={visible}
+        transparent
+        animationType="none"
+        statusBarTranslucent
+        navigationBarTranslucent
+        onShow={onShow}
+        onRequestClose={dismissDialog}
+      >
+        {/* Before the backdrop, so that the focus goes to the dialog first. */}
+        <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
+          <Component
+            {...(props as unknown as Props)}
+            dialogAnim={dialogAnim}
+            dismissDialog={dismissDialog}
+          />
+        </View>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={__('Dismiss modal')}
+          style={StyleSheet.absoluteFill}
+          onPress={dismissDialog}
+          onAccessibilityEscape={dismissDialog}
+        >
+          <Animated.View
+            style={[
+              StyleSheet.absoluteFill,
+              tailwind(matchThemeClass('bg-light-modal-popover', 'bg-dark-modal')),
+              { opacity: dialogAnim },
+            ]}
+          />
+        </Pressable>
+      </Modal>
+    );
+  };
+}
+
+const appearance = { stiffness: 320, damping: 32, mass: 1, useNativeDriver: false };
