@@ -3,12 +3,12 @@ import { useMemo, useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
-import { useColorSchemeName } from '@/ui/theme/TailwindContainer';
+import { useTheme } from '@/ui/theme/useTheme';
 
 type Props = { onReady: () => void; children: ReactNode };
 
 export function AppNavigationContainer({ onReady, children }: Props) {
-  const scheme = useColorSchemeName();
+  const scheme = useTheme();
   const theme = useMemo(() => buildNavigationTheme(scheme), [scheme]);
   const lastScreen = useRef<string>(undefined);
 

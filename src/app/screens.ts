@@ -29,7 +29,7 @@ export const signedInScreens = [
 ];
 
 export const signedOutScreens = [
-  row('WelcomeScreen', screen(() => import('@/auth/WelcomeScreen'), 'WelcomeScreen')),
+  row('WelcomeScreen', screen(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen')),
   row('LoginEmailScreen'),
   row('LoginPasswordScreen'),
   row('SignupEmailScreen'),

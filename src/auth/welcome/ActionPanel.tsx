@@ -4,7 +4,7 @@ import { Settings } from '@/core/Settings';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
-import { Text } from '@/ui/legacy/Text';
+import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
@@ -112,10 +112,10 @@ function usePanelMotion(panelHeight: number, close: () => void) {
 }
 
 const styles = StyleSheet.create({
-  frame: { ...StyleSheet.absoluteFillObject, alignItems: 'center' },
+  frame: { ...StyleSheet.absoluteFill, alignItems: 'center' },
   bottom: { justifyContent: 'flex-end' },
   centre: { justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFillObject, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   phonePanel: { width: '100%', paddingTop: 8, overflow: 'hidden' },
   tabletPanel: { width: 400, paddingTop: 8, borderRadius: 8, overflow: 'hidden' },
   row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },

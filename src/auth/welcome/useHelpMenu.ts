@@ -19,7 +19,7 @@ export function useHelpMenu() {
     hardResetApplication(() =>
       delayVisualFeedback(() =>
         AlertModule.showAlert({
-          emoji: '🧹',
+          emojiIcon: '🧹',
           title: __('Done'),
           message: __('Cache cleared.'),
           buttons: [{ title: __('Dismiss') }],
