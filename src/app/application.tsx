@@ -1,6 +1,7 @@
 // Before the screens, so that a crash while they load is reported.
 import './startReporting';
-import { AppRegistry, LogBox } from 'react-native';
+import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
 import { App } from './App';
 
@@ -9,5 +10,6 @@ void devModeConfigurator.checkForPersistentEnabledStatus();
 // Plain lines are for whoever develops a part; warnings, errors and informational lines stay.
 console.log = () => {};
 
-LogBox.ignoreLogs([]);
 AppRegistry.registerComponent('Corkel', () => App);
+// The generated native project and the page start the root of this other name.
+registerRootComponent(App);

@@ -1,3 +1,4 @@
+import 'expo'; // brings its own `fetch`, which the edge then wraps
 import 'react-native-get-random-values';
 import 'react-native-url-polyfill/auto';
 import { installNetworkEdge } from './network';
