@@ -9,6 +9,8 @@ import { Lora_700Bold } from '@expo-google-fonts/lora/700Bold';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
 import { isLoaded, loadAsync, type FontSource } from 'expo-font';
 import { useEffect, useState } from 'react';
+import Glyphara from '../../assets/fonts/Glyphara.ttf';
+import Vessamit from '../../assets/fonts/Vessamit.ttf';
 
 /** The families that texts and icons name. The app shows nothing before they are there. */
 const families: Record<string, FontSource> = {
@@ -20,8 +22,8 @@ const families: Record<string, FontSource> = {
   'Lora-Regular': Lora_400Regular,
   'Lora-Italic': Lora_400Regular_Italic,
   'RobotoMono-Regular': RobotoMono_400Regular,
-  Glyphara: require('../../assets/fonts/Glyphara.ttf'),
-  Vessamit: require('../../assets/fonts/Vessamit.ttf'),
+  Glyphara,
+  Vessamit,
   // The older texts name no weight.
   Inter: Inter_400Regular,
 };
