@@ -1,4 +1,10 @@
+// Metro turns an imported asset into a number that stands for it.
 declare module '*.png' {
-  const source: import('react-native').ImageRequireSource;
-  export default source;
+  const picture: number;
+  export default picture;
+}
+
+declare module '*.ttf' {
+  const font: number;
+  export default font;
 }

@@ -1,8 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { loadAsync } from 'expo-font';
+import { errorTracker } from '@/core/reporting/errorTracker';
 import { useQuarnelFonts } from './fonts';
 
 jest.mock('expo-font', () => ({ isLoaded: () => false, loadAsync: jest.fn() }));
+jest.mock('@/core/reporting/errorTracker', () => ({ errorTracker: jest.fn() }));
 
 it('waits for every font, and goes on without one that fails', async () => {
   let finishIcons = () => {};
@@ -10,13 +12,14 @@ it('waits for every font, and goes on without one that fails', async () => {
     if (family === 'Glyphara') await new Promise<void>((resolve) => (finishIcons = resolve));
     if (family === 'Lora-Italic') throw new Error('no such file');
   });
-  const reportFailure = jest.fn();
 
-  const { result } = renderHook(() => useQuarnelFonts(reportFailure));
+  const { result } = renderHook(() => useQuarnelFonts());
   await act(async () => {});
   expect(result.current).toBe(false);
 
   await act(async () => finishIcons());
   expect(result.current).toBe(true);
-  expect(reportFailure.mock.calls).toEqual([['Lora-Italic', new Error('no such file')]]);
+  expect(jest.mocked(errorTracker).mock.calls).toEqual([
+    [expect.stringContaining('Lora-Italic'), { error: new Error('no such file') }],
+  ]);
 });

@@ -9,6 +9,9 @@ import { Lora_700Bold } from '@expo-google-fonts/lora/700Bold';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
 import { isLoaded, loadAsync, type FontSource } from 'expo-font';
 import { useEffect, useState } from 'react';
+import { errorTracker } from '@/core/reporting/errorTracker';
+import Glyphara from '../../assets/fonts/Glyphara.ttf';
+import Vessamit from '../../assets/fonts/Vessamit.ttf';
 
 /** The families that texts and icons name. The app shows nothing before they are there. */
 const families: Record<string, FontSource> = {
@@ -20,8 +23,8 @@ const families: Record<string, FontSource> = {
   'Lora-Regular': Lora_400Regular,
   'Lora-Italic': Lora_400Regular_Italic,
   'RobotoMono-Regular': RobotoMono_400Regular,
-  Glyphara: require('../../assets/fonts/Glyphara.ttf'),
-  Vessamit: require('../../assets/fonts/Vessamit.ttf'),
+  Glyphara,
+  Vessamit,
   // The older texts name no weight.
   Inter: Inter_400Regular,
 };
@@ -29,31 +32,27 @@ const families: Record<string, FontSource> = {
 /** Needed by a rare screen only: nobody waits for them. */
 const laterFamilies: Record<string, FontSource> = { 'Lora-Bold': Lora_700Bold };
 
-type ReportFailure = (family: string, error: unknown) => void;
-
-const warnOfFailure: ReportFailure = (family, error) =>
-  console.warn(`The font ${family} did not load`, error);
+const load = (fonts: Record<string, FontSource>) =>
+  Promise.all(
+    Object.entries(fonts).map(([family, source]) =>
+      loadAsync(family, source).catch((error) =>
+        errorTracker(`[useQuarnelFonts] ${family} did not load`, { error }),
+      ),
+    ),
+  );
 
 /**
  * False until every family of the kit is there, then true. One that cannot be loaded is reported, and its texts
  * are drawn in the device's own font: better than an app that never leaves its splash screen.
  */
-export function useQuarnelFonts(reportFailure = warnOfFailure): boolean {
+export function useQuarnelFonts(): boolean {
   const [areLoaded, setAreLoaded] = useState(() => Object.keys(families).every(isLoaded));
 
   useEffect(() => {
-    async function load(fonts: Record<string, FontSource>) {
-      const loads = Object.entries(fonts).map(([family, source]) =>
-        loadAsync(family, source).catch((error) => reportFailure(family, error)),
-      );
-      await Promise.all(loads);
-    }
-
     load(families).then(() => {
       setAreLoaded(true);
       load(laterFamilies);
     });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for the life of the app
   }, []);
 
   return areLoaded;

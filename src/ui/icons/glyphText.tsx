@@ -18,7 +18,7 @@ export function iconComponents<Name extends string>(
   codes: Readonly<Record<Name, number>>,
 ) {
   function Glyph({ name, size = 24, color, style, ...props }: GlyphProps<Name>) {
-    const code = codes[name] as number | undefined;
+    const code: unknown = codes[name];
     return (
       <Text
         allowFontScaling={false}
@@ -31,7 +31,7 @@ export function iconComponents<Name extends string>(
           { fontFamily, fontWeight: 'normal', fontStyle: 'normal' },
         ]}
       >
-        {code && String.fromCodePoint(code)}
+        {typeof code === 'number' && String.fromCodePoint(code)}
       </Text>
     );
   }
