@@ -11,8 +11,8 @@ export const zDate = z.union([z.string(), z.number()]).pipe(z.coerce.date());
 export const ColorTuple = z.tuple([z.number(), z.number(), z.number()]);
 export type ColorTuple = z.infer<typeof ColorTuple>;
 
-/** A board's layout, in the service's words. */
-export const WallViz = zEnumWithFallback([
+/** A board's layouts, in the service's words. */
+export const wallLayouts = [
   'stream',
   'grid',
   'matrix',
@@ -23,7 +23,8 @@ export const WallViz = zEnumWithFallback([
   'table',
   'timeline',
   'timeline_v2',
-]);
+] as const;
+export const WallViz = zEnumWithFallback(wallLayouts);
 export type WallViz = z.infer<typeof WallViz>;
 
 /** The bits of `WallAccessBit`. */

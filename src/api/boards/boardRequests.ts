@@ -1,0 +1,132 @@
+import { refusalOf } from '@/core/refusal';
+import type { Callback } from '@/core/requests/json';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { Settings } from '@/core/Settings';
+import { __ } from '@/i18n/runtime';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { Board } from './Board';
+
+type PostRecord = { id?: number; [key: string]: unknown };
+
+type PostAttributes = {
+  subject?: string;
+  body?: string;
+  attachment?: string;
+  width?: number;
+  top?: number;
+  left?: number;
+  height?: number;
+};
+
+/** The answer to a request. A refusal is a readable reply, too, but must not pass for success. */
+async function accepted<Answer>(request: Promise<Answer>): Promise<Answer> {
+  const answer = await request;
+  const refusal = refusalOf(answer);
+  if (refusal) throw new Error(refusal);
+  return answer;
+}
+
+/** For the screens that wait with a callback: nobody else hears of a failure. */
+function tell<Answer>(callback: Callback<Answer>, work: Promise<Answer>): void {
+  void work.then(
+    (answer) => callback(answer, null),
+    (failure) => callback(null, failure),
+  );
+}
+
+export const loadAllWishesAsync = (corkel: Board): Promise<PostRecord[]> =>
+  accepted(RequestClass.get(`/walls/${corkel.id}/wishes`));
+
+export const loadAllWishes = (corkel: Board, callback: Callback<PostRecord[]>) =>
+  tell(callback, loadAllWishesAsync(corkel));
+
+export const deletePostAsync = (id: number) => accepted(RequestClass.del(`/wishes/${id}`));
+
+export const deletePost = (id: number, callback: Callback) => tell(callback, deletePostAsync(id));
+
+const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
+
+export async function deleteCorkelAsync(corkel: Board) {
+  if (!corkel.id) throw new Error(nothingToDelete);
+  return accepted(RequestClass.del(`/walls/${corkel.id}`));
+}
+
+export function deleteCorkel(corkel: Board, callback: Callback): void {
+  if (corkel.id) tell(callback, deleteCorkelAsync(corkel));
+  else console.warn(nothingToDelete);
+}
+
+export async function toggleArchiveCorkel(
+  corkel: number | { id: number },
+  action: 'archive' | 'unarchive',
+): Promise<void> {
+  const id = typeof corkel === 'object' ? corkel.id : corkel;
+  // Ids also come from web pages, which are free to send anything.
+  if (typeof id !== 'number') {
+    throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
+  }
+  await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {}));
+}
+
+export const archiveCorkel = (corkel: number | { id: number }) =>
+  toggleArchiveCorkel(corkel, 'archive');
+export const unarchiveCorkel = (corkel: number | { id: number }) =>
+  toggleArchiveCorkel(corkel, 'unarchive');
+
+const defaultPostWidth = 200;
+
+/** The attributes keep the width that a post without one gets. */
+export async function createNewPost(corkel: Board, attributes: PostAttributes) {
+  attributes.width ||= defaultPostWidth;
+  return sendPost(corkel, attributes);
+}
+
+export const createNewPostWithCallback = (
+  corkel: Board,
+  attributes: PostAttributes,
+  callback: Callback<PostRecord>,
+) => tell(callback, sendPost(corkel, attributes));
+
+function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord> {
+  const { subject, body, attachment, width, top, left, height } = attributes;
+  const post = { subject, body, attachment, width, top, left, height };
+  const sender = { wall_id: corkel.id, author_id: RequestClass.userId };
+  return accepted(RequestClass.post('/wishes', { ...sender, ...post }));
+}
+
+type ClearingCallback = (outcome: { error: unknown }) => void;
+
+/** Asks, then deletes every post. The callback comes once, also when the person thinks better of it. */
+export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
+  const dismiss = () => callback({ error: null });
+  const cancelButton = { text: __('Cancel'), style: 'cancel', onPress: dismiss } as const;
+  const clearButton = {
+    text: __('Clear posts'),
+    style: 'destructive',
+    onPress: () => void clear(corkel, callback),
+  } as const;
+  showSystemAlert(
+    __('Clear all posts'),
+    __(
+      'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.',
+      { corkelTitle: corkel.title },
+    ),
+    Settings.isAndroid() ? [cancelButton, clearButton] : [clearButton, cancelButton],
+    { cancelable: true, onDismiss: dismiss },
+  );
+}
+
+export async function clear(corkel: Board, callback: ClearingCallback): Promise<void> {
+  let posts: PostRecord[];
+  try {
+    posts = await loadAllWishesAsync(corkel);
+  } catch (error) {
+    callback({ error });
+    return;
+  }
+  // One after another, and on past a post that cannot be deleted.
+  for (const { id } of posts) {
+    if (id) await RequestClass.delSync(`/wishes/${id}`);
+  }
+  callback({ error: null });
+}

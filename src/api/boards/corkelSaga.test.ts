@@ -1,0 +1,37 @@
+import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
+import * as app from '@/core/store/appActions';
+import { startTask } from '@/core/store/startTask';
+import { Corkel } from './Corkel';
+import { watchCorkelSaga } from './corkelSaga';
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+});
+
+it('goes on archiving after the service refused one board', async () => {
+  const archive = jest.spyOn(Corkel, 'archiveCorkel').mockRejectedValueOnce(new Error('refused'));
+  archive.mockResolvedValue();
+  const unarchive = jest.spyOn(Corkel, 'unarchiveCorkel').mockResolvedValue();
+  const { dispatch } = startTask(watchCorkelSaga);
+
+  dispatch(app.archiveCorkel({ id: 1 }));
+  await new Promise(process.nextTick);
+  dispatch(app.archiveCorkel({ id: 2 }));
+  dispatch(app.unarchiveCorkel({ id: 1 }));
+
+  expect(archive.mock.calls).toEqual([[1], [2]]);
+  expect(unarchive.mock.calls).toEqual([[1]]);
+});
+
+it('lets the device find the boards of the lists, and none after they are cleared', () => {
+  const index = jest.spyOn(RNCoreSpotlight, 'indexAllCorkels').mockReturnValue();
+  const clear = jest.spyOn(RNCoreSpotlight, 'deleteAllIndexes').mockReturnValue(undefined);
+  const { dispatch } = startTask(watchCorkelSaga);
+
+  dispatch(app.setCorkels({ corkels: { made: [{ id: 1 }] } }));
+  expect(index).toHaveBeenCalledWith({ made: [{ id: 1 }] });
+  expect(clear).not.toHaveBeenCalled();
+  dispatch(app.clearCorkels());
+  expect(clear).toHaveBeenCalledTimes(1);
+});

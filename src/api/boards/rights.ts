@@ -1,0 +1,52 @@
+import type { StoredUser } from '@/core/store/appState';
+import type { Board } from './Board';
+
+type MaybeBoard = Board | null | undefined;
+type MaybeUser = StoredUser | null | undefined;
+
+// These helpers read a mask as a level: whatever lies above reading may write.
+const mayWrite = (mask = 0) => mask > 1;
+const administrator = 8;
+
+const maskOf = (user: MaybeUser, users: Record<string, number> = {}) =>
+  user?.id ? users[user.id] : undefined;
+
+export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
+  const builderId = corkel?.builder?.id;
+  if (!builderId) {
+    console.warn('[Corkel] is corkel writable failed:', { corkel, user });
+    return false;
+  }
+  if (user?.id === builderId) return true;
+  const policy = corkel.privacy_policy;
+  if (!policy) return false;
+  return (
+    mayWrite(policy.public_access) ||
+    (mayWrite(policy.tenant_access) && Boolean(user?.registered_at)) ||
+    mayWrite(maskOf(user, policy.users))
+  );
+}
+
+export function isUserAdmin(corkel: MaybeBoard, user: MaybeUser): boolean {
+  console.log('[Corkel] Checking if user is admin:', { corkel, user });
+  if (user?.role === 'admin') return true;
+  const builderId = corkel?.builder?.id;
+  if (!builderId || !user) {
+    console.warn('[Corkel] is user admin check failed:', { corkel, user });
+    return false;
+  }
+  return user.id === builderId || maskOf(user, corkel.privacy_policy?.users) === administrator;
+}
+
+/** Whether the board names the user among its members, whatever they may do. */
+export function isUserContributor(corkel: MaybeBoard, user: MaybeUser): boolean {
+  const isContributor = maskOf(user, corkel?.privacy_policy?.users) !== undefined;
+  console.log('[Corkel] is user contributor:', isContributor);
+  return isContributor;
+}
+
+export const isUserGuest = (user: MaybeUser): boolean => !user?.id;
+
+const mainSiteId = 1;
+
+export const isTenanted = (corkel: MaybeBoard): boolean => corkel?.tenant_id !== mainSiteId;

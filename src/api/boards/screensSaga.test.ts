@@ -1,0 +1,57 @@
+import { init, update } from '@/core/store/screens';
+import { startTask } from '@/core/store/startTask';
+import { aWall } from '@/records/fixtures';
+import {
+  addWishToStore,
+  deleteWishFromStore,
+  expandWishFromID,
+  watchScreensSaga,
+} from './screensSaga';
+
+const corkel = aWall();
+const owner = { id: 7 };
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
+});
+
+it('knows what a person may do when the board opens, and when that has changed', () => {
+  const { dispatch, getState } = startTask(watchScreensSaga);
+
+  dispatch(init({ corkel, user: owner }));
+  expect(getState().screens).toMatchObject({ current: 12, indexes: [12] });
+  expect(getState().screens.corkels[12]).toMatchObject({
+    corkel,
+    isReady: true,
+    isUserGuest: false,
+    isUserAdmin: true,
+    canShowTextEditor: true,
+    luminanceName: 'dark',
+    dominantColor: 'rgb(20,60,30)',
+  });
+
+  dispatch(update({ corkel, user: null }));
+  expect(getState().screens.corkels[12]).toMatchObject({
+    isReady: true,
+    isUserGuest: true,
+    isUserAdmin: false,
+    canShowTextEditor: false,
+  });
+});
+
+it('adds, deletes and expands posts of the current board', () => {
+  const { getState } = startTask(function* () {
+    yield* addWishToStore({ wish: { id: 1 } });
+    yield* addWishToStore({ wish: { id: 2 } });
+    yield* addWishToStore({ wish: { id: 3 } });
+    yield* deleteWishFromStore({ id: '1' });
+    yield* expandWishFromID({ id: 3 });
+  });
+  const posts = [{ id: 2 }, { id: 3 }];
+  expect(getState().screens.corkels[0]).toEqual({
+    wishes: posts,
+    expandPostData: { posts, post_index: 1 },
+    panel: 'expand',
+  });
+});

@@ -1,0 +1,86 @@
+import { put, select, takeEvery } from 'redux-saga/effects';
+import type { BoardRecord } from '@/core/store/appState';
+import { guarded } from '@/core/store/guarded';
+import * as screens from '@/core/store/screens';
+import type { RootState } from '@/core/store/state';
+import type { Wall } from '@/records/Wall';
+import type { Board } from './Board';
+import { Corkel } from './Corkel';
+
+type BoardAndUser = ReturnType<typeof screens.init>['payload'];
+type PostRecord = screens.CorkelScreenState['wishes'][number];
+
+/** Works out what a person may do on a board when its screen opens, and when either has changed. */
+export function* watchScreensSaga() {
+  yield takeEvery(screens.INIT, guarded(initialize));
+  yield takeEvery(screens.UPDATE, guarded(update));
+}
+
+function* initialize({ payload }: ReturnType<typeof screens.init>) {
+  yield put(screens.internalInit({ ...screenStateOf(payload), isReady: true }));
+}
+
+function* update({ payload }: ReturnType<typeof screens.update>) {
+  yield put(screens.internalUpdate(screenStateOf(payload)));
+}
+
+const screenStateOf = (payload: BoardAndUser) => ({
+  current: payload.corkel.id,
+  ...rightsOf(payload),
+  ...appearanceOf(payload),
+});
+
+function rightsOf({ corkel, user }: BoardAndUser) {
+  const isUserGuest = Corkel.isUserGuest(user);
+  return {
+    isUserGuest,
+    isUserAdmin: !isUserGuest && Corkel.isUserAdmin(corkel, user),
+    canShowTextEditor: Corkel.isCorkelWritable(corkel, user),
+  };
+}
+
+function appearanceOf({ corkel }: { corkel: BoardRecord }) {
+  const { background }: Board = corkel;
+  return {
+    corkel,
+    luminanceName: background?.luminance_name,
+    dominantColor: background?.dominant_color_as_rgb,
+  };
+}
+
+export const shouldUseNativeView = (corkel: Pick<Wall, 'viz'>) => corkel.viz === 'chat';
+
+export const getWishesSelector = ({ screens: { corkels, current } }: RootState): PostRecord[] =>
+  corkels[current]?.wishes ?? [];
+
+// Steps for other tasks, each on the board whose screen is the current one.
+
+export function* setUserData(payload: BoardAndUser) {
+  yield put(screens.set(rightsOf(payload)));
+}
+
+export function* setWallData(payload: { corkel: BoardRecord }) {
+  yield put(screens.set(appearanceOf(payload)));
+}
+
+export function* addWishToStore({ wish }: { wish: PostRecord }) {
+  const wishes: PostRecord[] = yield select(getWishesSelector);
+  yield put(screens.set({ wishes: [...wishes, wish] }));
+}
+
+export function* deleteWishFromStore({ id }: Pick<PostRecord, 'id'>) {
+  const wishes: PostRecord[] = yield select(getWishesSelector);
+  yield put(screens.set({ wishes: wishes.filter((wish) => !hasId(wish, id)) }));
+}
+
+export function* expandWishFromID({ id }: Pick<PostRecord, 'id'>) {
+  console.log('[Screens][Saga] Expanding wish from ID:', { id });
+  const posts: PostRecord[] = yield select(getWishesSelector);
+  const index = posts.findIndex((post) => hasId(post, id));
+  const expandPostData = { posts, post_index: Math.max(0, index) };
+  console.log('[Screens][Sagas] expand post data:', expandPostData);
+  yield put(screens.set({ expandPostData, panel: screens.ScreenPanel.EXPAND }));
+}
+
+// A web page may send an id as a text.
+const hasId = (post: PostRecord, id: PostRecord['id']) => String(post.id) === String(id);

@@ -1,0 +1,43 @@
+import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { isOwnHost } from '@/core/connection/ownHosts';
+import { refusalOf } from '@/core/refusal';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { ApiClient } from '@/core/rest/ApiClient';
+import type { RestRequestData } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+
+type Configuration = { token: { oauthToken: string }; host: string };
+
+let configuration: Configuration | undefined;
+
+/** Sends all later requests to this host, as whoever the token belongs to. */
+export async function configure(next: Configuration): Promise<void> {
+  configuration = next;
+}
+
+export function resetConfiguration(): void {
+  configuration = undefined;
+}
+
+// Somebody who never chose an organisation has no configuration, and picks emojis all the same.
+function currentClient(): ApiClient {
+  if (!configuration) return getApiClient();
+  const { host, token } = configuration;
+  const injectedHeaders = RequestClass.headers(token.oauthToken);
+  return new ApiClient(host, { injectedHeaders, isOwnHost });
+}
+
+/** Fails with the service's reason when it refuses. */
+export async function request<Reply>(data: RestRequestData<void, Reply>): Promise<Reply> {
+  const reply = await currentClient().request(data);
+  const refusal = refusalOf(reply);
+  if (refusal) throw new Error(refusal);
+  return reply;
+}
+
+export const apiFetch = <Reply>(path: string): Promise<Reply> => jsonApiFetch(path);
+
+export const jsonApiFetch = <Reply>(
+  path: string,
+  { query }: { query?: Record<string, unknown> } = {},
+): Promise<Reply> => request({ path: versionedPath(path), searchParams: query });

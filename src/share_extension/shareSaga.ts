@@ -1,0 +1,21 @@
+import { call, put, takeEvery } from 'redux-saga/effects';
+import type { Answer } from '@/api/legacy/answerOf';
+import { WallApi } from '@/api/legacy/WallApi';
+import type { BoardRecord } from '@/core/store/appState';
+import { guarded } from '@/core/store/guarded';
+import { setPickedWall, setWalls } from '@/core/store/smallSlices';
+
+export function* watchShareSaga() {
+  yield takeEvery('FETCH_WALLS', guarded(fetchWalls));
+}
+
+/** Keeps the person's boards for sharing, the first one picked. */
+export function* fetchWalls() {
+  const { response: walls, error }: Answer<BoardRecord[]> = yield call(WallApi.fetchWalls);
+  if (!walls) {
+    console.log('[Share] handle API error:', error);
+    return;
+  }
+  yield put(setWalls(walls));
+  yield put(setPickedWall(walls[0] ?? null));
+}
