@@ -1,7 +1,13 @@
+import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { send } from '@/core/requests/send';
 import { Settings } from '@/core/Settings';
 import type { StoredUser } from '@/core/store/appState';
+import {
+  isSuccessfulRequestOauthTokenReply,
+  requestOauthToken,
+  type OauthToken,
+} from '../auth/oauthToken';
 import { answerOf, type Answer } from './answerOf';
 
 type DeviceManagement = { host: string; user: string; hash: string };
@@ -23,24 +29,17 @@ export const UserApi = {
     ),
 
   /** Exchanges the code of a provider's sign-in for a token. A failed request is thrown. */
-  // To be sent by the REST client, with its record of this request, once both are there.
-  async requestOauthToken(code: string): Promise<Answer<{ accessToken: string }>> {
-    const form = new FormData();
-    form.append('client_id', Settings.APP_ID);
-    form.append('client_secret', Settings.APP_SECRET);
-    form.append('redirect_uri', `${RequestClass.redirectUriHost()}/auth/oauth2_code`);
-    form.append('grant_type', 'authorization_code');
-    form.append('code', code);
-    const { Authorization, ...unauthorized } = RequestClass.headers();
-    const reply = await send(`${RequestClass.host()}/oauth/token`, {
-      method: 'POST',
-      headers: unauthorized,
-      body: form,
+  async requestOauthToken(code: string): Promise<Answer<OauthToken>> {
+    const reply = await getApiClient().request(requestOauthToken, {
+      clientId: Settings.APP_ID,
+      clientSecret: Settings.APP_SECRET,
+      oauthCode: code,
+      redirectUri: `${RequestClass.redirectUriHost()}/auth/oauth2_code`,
+      grantType: 'authorization_code',
     });
-    const { access_token, error_description } = await reply.json();
-    return access_token
-      ? { response: { accessToken: access_token } }
-      : { error: error_description };
+    return isSuccessfulRequestOauthTokenReply(reply)
+      ? { response: reply }
+      : { error: reply.errorDescription };
   },
 
   /** The signed-in user, or whoever the token belongs to. A refusal comes back as a "user", too. */

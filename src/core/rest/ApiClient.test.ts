@@ -1,5 +1,3 @@
-import { ConnectionConfigStore } from '../connection/connectionConfig';
-import { Servers } from '../Servers';
 import { ApiClient, type ApiClientOptions } from './ApiClient';
 import { createRestRequestData, type RestRequestData } from './createRestRequestData';
 import { pathSegment } from './pathSegment';
@@ -63,11 +61,10 @@ it.each([
 });
 
 it('shows a foreign host neither the token nor the gateway secret', async () => {
-  ConnectionConfigStore.setState({ server: Servers.staging });
   const options = {
     isOwnHost: (host: string) => host === 'corkel.test',
     injectedHeaders: {
-      ...Servers.staging.apiClientInjectedHeaders,
+      'CF-Access-Client-Secret': 'gateway',
       Authorization: 'Bearer stored',
       'X-Application-Agent': 'Android 3.12',
     },
@@ -75,7 +72,7 @@ it('shows a foreign host neither the token nor the gateway secret', async () => 
   const toForeignHost = { hostname: { type: 'override', hostname: 'boards.evil.test' } } as const;
   const withToken = { authorization: { type: 'manual', Authorization: 'Bearer other' } } as const;
 
-  expect(Object.keys((await sent({}, options)).headers)).toHaveLength(4);
+  expect(Object.keys((await sent({}, options)).headers)).toHaveLength(3);
   expect((await sent({ ...toForeignHost, ...withToken }, options)).headers).toEqual({
     'x-application-agent': 'Android 3.12',
   });

@@ -1,5 +1,4 @@
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { withoutCredentials } from '../requests/send';
 import type { RestRequestData } from './createRestRequestData';
 import { leaveOutSecrets } from './leaveOutSecrets';
 import { withLeadingSlash } from './VersionedPath';
@@ -20,6 +19,9 @@ type RequestArguments<Props> = undefined extends Props
 
 const methodsWithBody = ['post', 'put', 'patch', 'delete'];
 
+/** These say which app asks. All others that a client injects are for the service alone. */
+const agentHeaders = ['user-agent', 'x-application-agent', 'kv-mobile-version'];
+
 /** Runs the requests that are declared as records, on one host. */
 export class ApiClient {
   readonly scheme: 'http://' | 'https://';
@@ -39,7 +41,7 @@ export class ApiClient {
 
   async request<Props, Reply>(
     data: RestRequestData<Props, Reply>,
-    ...[props, fetchOptions]: RequestArguments<Props>
+    ...[props, fetchOptions]: RequestArguments<NoInfer<Props>>
   ): Promise<Reply> {
     const url = this.getUrl(data, props as Props);
     const method = (data.method ?? 'get').toUpperCase();
@@ -61,6 +63,9 @@ export class ApiClient {
     this.logContent('Reply:', reply);
     return reply as Reply;
   }
+
+  /** The same under its second name. */
+  readonly requestRestApi = this.request.bind(this);
 
   getRestRequestHostname<Props>(data: RestRequestData<Props, any>, props: Props): string {
     const hostname = evaluate(data.hostname, props);
@@ -102,8 +107,15 @@ export class ApiClient {
     if (authorization?.type === 'manual') {
       headers.set('Authorization', authorization.Authorization);
     }
-    const isForeign = this.options?.isOwnHost?.(url.host) === false;
-    return isForeign ? new Headers(withoutCredentials(Object.fromEntries(headers))) : headers;
+    if (this.options?.isOwnHost?.(url.host) === false) this.dropCredentials(headers);
+    return headers;
+  }
+
+  private dropCredentials(headers: Headers) {
+    headers.delete('Authorization');
+    new Headers(this.options?.injectedHeaders).forEach((_, name) => {
+      if (!agentHeaders.includes(name.toLowerCase())) headers.delete(name);
+    });
   }
 
   private async readJson(response: Response, preset = 'none'): Promise<unknown> {

@@ -20,7 +20,7 @@ export type RestRequestData<Props = void, Reply = unknown> = {
   searchParams?: From<Props, Record<string, unknown>>;
   extraHeaders?: From<Props, HeadersInit>;
   authorization?: From<Props, Authorization>;
-  body?: From<Props, unknown>;
+  body?: From<Props, object | string | null | undefined>;
   /** The status is nobody's business but this reader's: a refusal is a reply like any other. */
   processResponse?:
     'none' | 'toCamelCaseKeys' | ((response: RestResponse) => Reply | Promise<Reply>);

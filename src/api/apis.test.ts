@@ -1,0 +1,288 @@
+import { ApiClient } from '@/core/rest/ApiClient';
+import type { RestRequestData } from '@/core/rest/createRestRequestData';
+import { aWall } from '@/records/fixtures';
+import { apis } from './apis';
+import { isSuccessfulRequestOauthTokenReply } from './auth/oauthToken';
+import {
+  isSuccessfulLoginWithEmailPasswordReply,
+  isSuccessfulSignupWithEmailPasswordReply,
+} from './auth/passwordSignIn';
+import { fetchUser, fetchUserProfile } from './auth/session';
+
+const { auth, corkel, dashboard, services, settings, support } = apis;
+
+const client = new ApiClient('corkel.test', {
+  apiVersion: 8,
+  injectedHeaders: { Authorization: 'Bearer stored' },
+});
+
+const run = (request: RestRequestData<any, any>, props: unknown, reply: unknown): Promise<any> => {
+  globalThis.fetch = jest.fn(async () => Response.json(reply));
+  return client.request(request, props);
+};
+
+/** What the service sees: method and address, the "Authorization", and the body. */
+async function sent(request: RestRequestData<any, any>, props?: unknown) {
+  await run(request, props, {}).catch(() => {}); // not every reader takes this reply
+  const [url, { method, headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
+  return {
+    line: `${method} ${url.replace('https://corkel.test', '')}`,
+    authorization: headers.get('Authorization'),
+    body: typeof body === 'string' ? JSON.parse(body) : body,
+  };
+}
+
+const account = {
+  clientId: 'id',
+  clientSecret: 's',
+  expiry: 1,
+  email: 'a',
+  password: 'p',
+  tenantId: 1,
+};
+
+it.each([
+  [
+    'GET /api/auth/app_login?email_or_username=maple',
+    auth.fetchAuthServices,
+    { emailOrUsername: 'maple' },
+  ],
+  [
+    'GET /api/tenants?subdomain=maple&client_id=id',
+    auth.fetchTenantDetails,
+    { subdomain: 'maple', clientId: 'id' },
+  ],
+  ['GET /api/auth/app_login', auth.fetchTenantLoginMethods, {}],
+  [
+    'GET https://maple.corkel.test/api/auth/app_login',
+    auth.fetchTenantLoginMethods,
+    { hostname: 'maple.corkel.test' },
+  ],
+  ['POST /api/auth/app_login', auth.logInWithEmailPassword, account],
+  ['POST /api/auth/app_signup', auth.signupWithEmailPassword, account],
+  ['POST /auth/mobile_login_as_user', support.logInAsUser, { token: 't', clientId: 'id' }],
+])('%s goes without the token of whoever is signed in', async (line, request, props) => {
+  expect(await sent(request, props)).toMatchObject({ line, authorization: null });
+});
+
+it.each([
+  ['GET /api/8/tenants/5?client_id=id', auth.fetchTenantById, { tenantId: 5, clientId: 'id' }],
+  ['GET /api/7/users/5', fetchUserProfile, { userId: 5 }],
+  ['GET /api/8/links?url=https%3A%2F%2Fa.test%2F', services.fetchLink, { url: 'https://a.test/' }],
+  [
+    'GET /tavermund/search/images?q=heron',
+    services.searchTavermund,
+    { contentType: 'image', query: 'heron', filter: '' },
+  ],
+  [
+    'GET /tavermund/search/gif?q=heron&filter=b',
+    services.searchTavermund,
+    { contentType: 'gif', query: 'heron', filter: 'b' },
+  ],
+  [
+    'GET /api/8/libraries/combined_shared/collections?userId=7',
+    dashboard.fetchSharedCollections,
+    { userId: 7 },
+  ],
+  ['DELETE /api/folders/12', dashboard.deleteFolder, { folderId: 12 }],
+  [
+    'GET /walls/address:ms_maple/field%2F..%2Ftrip',
+    corkel.fetchWall,
+    { namespace: 'ms_maple', name: 'field/../trip', hostname: '' },
+  ],
+  [
+    'GET https://boards.test/walls/address:ms_maple/trip',
+    corkel.fetchWall,
+    { namespace: 'ms_maple', name: 'trip', hostname: 'boards.test' },
+  ],
+  ['GET /api/8/wall_sections?wall_id=12', corkel.fetchWallSections, { wallId: 12 }],
+  ['POST /api/8/bookmarks?wallId=5', corkel.bookmarkWall, { wallId: 5 }],
+  [
+    'DELETE /api/8/bookmarks?wallId=5&folderId=9',
+    corkel.unbookmarkWall,
+    { wallId: 5, folderId: 9 },
+  ],
+  ['DELETE /comments/7', corkel.deleteWishComment, { commentId: 7 }],
+  ['GET /search/collaborators?q=rosa&limit=5', corkel.searchCollaborators, { query: 'rosa' }],
+  [
+    'GET /search/collaborators?q=rosa&limit=3',
+    corkel.searchCollaborators,
+    { query: 'rosa', limit: 3 },
+  ],
+  [
+    'GET https://api.corkel.test/api/8/backgrounds/patterns',
+    corkel.fetchWallpapers,
+    { wallpaperGroup: 'patterns' },
+  ],
+  ['GET https://api.corkel.test/api/8/themes/map', corkel.fetchMapThemes, undefined],
+])('%s', async (line, request, props) => {
+  expect(await sent(request, props)).toEqual({ line, authorization: 'Bearer stored' });
+});
+
+it.each([
+  [
+    auth.exchangeAppleToken,
+    { authType: 'signup', idToken: 'i', firstName: undefined, tenantId: 1 },
+    'POST /auth/apple/exchange/signup',
+    { auth_type: 'signup', id_token: 'i', tenant_id: 1 },
+  ],
+  [
+    auth.deregisterNotificationToken,
+    { token: 't' },
+    'PUT /api/device_tokens',
+    { token: 't', is_active: false },
+  ],
+  [
+    settings.updateUserInfo,
+    { avatar: 'a' },
+    'PATCH /api/8/dashboard_settings/user',
+    { data: { attributes: { avatar: 'a' } } },
+  ],
+  [
+    support.submitContactForm,
+    { clientId: 'id', contactReason: 'others' },
+    'POST /api/contact-us/mail',
+    { client_id: 'id', selected: 'others' },
+  ],
+  [
+    dashboard.renameFolder,
+    { folderId: 12, name: 'Trips' },
+    'PUT /api/folders/12',
+    { folderId: 12, name: 'Trips' },
+  ],
+  [corkel.updateWishComment, { commentId: 7, body: 'b' }, 'PATCH /api/8/comments/7', { body: 'b' }],
+  [
+    corkel.resendCollaborationInvite,
+    { privacyPolicyId: 5, userId: 7 },
+    'POST /privacy_policies/5/reinvite',
+    { invite_user_id: 7 },
+  ],
+  [
+    corkel.reportContributingStatus,
+    { wallId: 12, contributing: false },
+    'PUT /api/8/contributing_status',
+    { wall_id: 12, status: 0 },
+  ],
+  [
+    corkel.updateWallAccess,
+    { wallId: 12, updates: { collaborators: [{ email: 'a', permission: 'read' }] } },
+    'PATCH /api/8/walls/12/access_settings',
+    { data: { attributes: { collaborators: [{ email: 'a', right: 'read' }] } } },
+  ],
+  [
+    corkel.updateWallAccess,
+    { wallId: 12, updates: { privacy: { type: 'public' }, permission: 'read' } },
+    'PATCH /api/8/walls/12/access_settings',
+    { data: { attributes: { right: 'read', privacyType: 'public', password: null } } },
+  ],
+])('%#: sends the body that the service expects', async (request, props, line, body) => {
+  expect(await sent(request, props)).toMatchObject({ line });
+  expect((await sent(request, props)).body).toEqual(body);
+});
+
+const refusal = { status: '403', title: 'Forbidden', detail: 'No.' };
+
+it.each([
+  ['an unknown board', { error: 'Not found', private: true }, 'failure'],
+  ['a private board', { private: true, message: 'Private' }, 'restricted'],
+  ['a board with a password', { password: true, message: 'Password' }, 'restricted'],
+  ['a board that only looks private', { private: 'true' }, 'success'],
+  ['a board', aWall(), 'success'],
+])('tells what became of %s', async (_, reply, type) => {
+  const props = { namespace: 'ms_maple', name: 'trip' };
+
+  expect(await run(corkel.fetchWall, props, reply)).toEqual({
+    type,
+    [type === 'success' ? 'wall' : 'data']: reply,
+  });
+});
+
+it.each([
+  [{ errors: [refusal], data: [] }, refusal],
+  [{ errors: [] }, undefined],
+  [
+    { errors: null, data: [{ attributes: { folderId: 3 } }, { attributes: { folderId: null } }] },
+    [3, null],
+  ],
+])('reads the folders of a board in %j', async (reply, folders) => {
+  expect(await run(corkel.checkBookmarking, { wallId: 5 }, reply)).toEqual(folders);
+});
+
+it('reads who may do what on a board', async () => {
+  const { isFailureReply } = corkel.fetchWallAccess;
+  const attributes = {
+    wallId: 12,
+    privacyType: 'password_protected',
+    password: null,
+    right: 'write',
+    collaborators: [{ id: 7, right: 'edit' }],
+  };
+
+  const access = await run(
+    corkel.fetchWallAccess,
+    { wallId: 12 },
+    { errors: [], data: { attributes } },
+  );
+  expect(access).toEqual({
+    wallId: 12,
+    privacy: { type: 'passwordProtected', password: '' },
+    permission: 'write',
+    collaborators: [{ id: 7, permission: 'edit' }],
+  });
+  expect(isFailureReply(access)).toBe(false);
+  expect(
+    isFailureReply(await run(corkel.fetchWallAccess, { wallId: 12 }, { errors: [refusal] })),
+  ).toBe(true);
+});
+
+it('reads an id that the service writes as a text', async () => {
+  const data = {
+    id: '42',
+    attributes: { provider_image: { entropy: '3.5', tone_name: 'dark' }, preview_image: null },
+  };
+
+  expect(await run(services.fetchLink, { url: 'a' }, { data })).toEqual({
+    id: 42,
+    attributes: { providerImage: { entropy: 3.5, toneName: 'dark' }, previewImage: null },
+  });
+  expect(await run(corkel.reportContributingStatus, {}, { data: { id: '42' } })).toEqual({
+    data: { id: 42 },
+  });
+});
+
+it('signs in with a form, and reads when the token was made', async () => {
+  const props = { clientId: 'id', oauthCode: 'c', grantType: 'authorization_code' };
+
+  const { body } = await sent(auth.requestOauthToken, props);
+  expect(body).toBeInstanceOf(FormData);
+  expect(await run(auth.requestOauthToken, props, { access_token: null, created_at: 0 })).toEqual({
+    accessToken: null,
+  });
+  expect(await run(auth.requestOauthToken, props, { created_at: 1 })).toEqual({
+    createdAt: new Date(1),
+  });
+});
+
+it.each([
+  [isSuccessfulRequestOauthTokenReply, { accessToken: null }, true],
+  [isSuccessfulRequestOauthTokenReply, { error: 'invalid_grant' }, false],
+  [isSuccessfulLoginWithEmailPasswordReply, { error: 'No', errorCode: 'WRONG_PASSWORD' }, false],
+  [isSuccessfulSignupWithEmailPasswordReply, { credentials: { accessToken: 't' } }, true],
+  [isSuccessfulSignupWithEmailPasswordReply, { credentials: {} }, false],
+  [isSuccessfulSignupWithEmailPasswordReply, { credentials: null }, false],
+  [isSuccessfulSignupWithEmailPasswordReply, 'Too many requests', false],
+])('%#: tells a success from a refusal', (isSuccessful, reply, expected) => {
+  expect(isSuccessful(reply)).toBe(expected);
+});
+
+it.each([
+  [undefined, 'Bearer stored'],
+  [{ authToken: '' }, 'Bearer stored'],
+  [{ authToken: 'other' }, 'Bearer other'],
+])('with %j the session is asked for by %s', async (props, authorization) => {
+  expect(await sent(fetchUser, props)).toMatchObject({ line: 'GET /session', authorization });
+});
+
+it('takes no refusal for the user', async () => {
+  await expect(run(fetchUser, undefined, { error: 'Unauthorized' })).rejects.toThrow();
+});

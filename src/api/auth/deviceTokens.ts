@@ -1,0 +1,14 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+
+/** From now on the device with this push token is notified. */
+export const registerNotificationToken = createRestRequestData<{ token: string }>({
+  method: 'post',
+  path: '/api/device_tokens',
+  body: ({ token }) => ({ token, is_active: true }),
+});
+
+export const deregisterNotificationToken = createRestRequestData<{ token: string }>({
+  method: 'put',
+  path: '/api/device_tokens',
+  body: ({ token }) => ({ token, is_active: false }),
+});

@@ -1,0 +1,57 @@
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
+import type { LoginMethod } from '@/records/LoginMethod';
+import type { Tenant } from '@/records/Tenant';
+
+/** An organisation as its lookup tells it. */
+export type TenantDetails = Tenant & {
+  membership: string;
+  enableAppleLogin: boolean;
+  enableGoogleLogin: boolean;
+  enableOffice365Login: boolean;
+  enableSkoletubeLogin: boolean;
+  autoCreateAccounts: boolean;
+  alternateUserDomains: string;
+  defaultWallPrivacy: string;
+};
+
+type FetchTenantDetailsReply = TenantDetails[] | { error: string };
+
+/** Looks an organisation up by its subdomain or its host. */
+export const fetchTenantDetails = createRestRequestData<
+  { subdomain: string; clientId: string },
+  FetchTenantDetailsReply
+>({
+  path: '/api/tenants',
+  searchParams: toSnakeCaseKeys,
+  extraHeaders: { 'Content-Type': 'application/json' },
+  authorization: { type: 'forceUnauthorized' },
+  processResponse: 'toCamelCaseKeys',
+});
+
+export const isSuccessfulFetchTenantDetailsReply = (
+  reply: FetchTenantDetailsReply,
+): reply is TenantDetails[] => Array.isArray(reply);
+
+/** The ways to sign in to an organisation, which its own host knows. */
+export const fetchTenantLoginMethods = createRestRequestData<
+  { hostname?: string },
+  { data: { attributes: { loginMethods: LoginMethod[] } } } | { error: string }
+>({
+  path: '/api/auth/app_login',
+  hostname: ({ hostname }) => (hostname ? { type: 'override', hostname } : { type: 'default' }),
+  extraHeaders: { 'Content-Type': 'application/json' },
+  authorization: { type: 'forceUnauthorized' },
+  processResponse: 'toCamelCaseKeys',
+});
+
+export const fetchTenantById = createRestRequestData<
+  { tenantId: number; clientId: string },
+  Pick<Tenant, 'id' | 'name' | 'domainName' | 'type' | 'isLtiReady'>
+>({
+  path: ({ tenantId }) => versionedPath(`/tenants/${tenantId}`),
+  searchParams: ({ clientId }) => ({ client_id: clientId }),
+  processResponse: async (response: RestResponse) =>
+    toCamelCaseKeys(await response.json()).data.attributes,
+});

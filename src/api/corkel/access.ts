@@ -1,0 +1,105 @@
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import type { ResponseError } from '../readUnlessRefused';
+import {
+  convertFromApiWallAccessToNativePrivacy,
+  convertFromNativeWallAccessPrivacyToApi,
+  type WallAccessPrivacy,
+} from './privacy';
+
+export type WallAccessPermission = 'none' | 'read' | 'write' | 'edit' | 'administer';
+
+/** A member of a board who has an account. */
+export type WallCollaborator = {
+  permission: WallAccessPermission;
+  status: 'invited' | 'approved';
+  type?: 'user';
+  id: number;
+  avatar: string;
+  email: string | null;
+  name: string;
+  username: string;
+  isRegistered?: boolean;
+};
+
+/** A member who is known by e-mail alone. */
+export type NonUserWallCollaborator = Pick<WallCollaborator, 'permission' | 'status'> & {
+  email: string;
+};
+
+/** Who may do what on a board. */
+export type WallAccess = {
+  wallId: number;
+  /** Absent when the app does not know this kind of privacy. */
+  privacy?: WallAccessPrivacy;
+  privacyPolicyId: number;
+  /** What visitors may do. */
+  permission: WallAccessPermission;
+  collaborators: (WallCollaborator | NonUserWallCollaborator)[];
+};
+
+type WallAccessErrors = { errors: ResponseError[] };
+type WallAccessReply = WallAccess | WallAccessErrors;
+
+export const isFailureFetchWallAccessReply = (reply: WallAccessReply): reply is WallAccessErrors =>
+  'errors' in reply && Array.isArray(reply.errors);
+
+export const isSuccessFetchWallAccessReply = (reply: WallAccessReply): reply is WallAccess =>
+  !isFailureFetchWallAccessReply(reply);
+
+const guards = {
+  isSuccessReply: isSuccessFetchWallAccessReply,
+  isFailureReply: isFailureFetchWallAccessReply,
+};
+
+const path = ({ wallId }: { wallId: number }) => versionedPath(`/walls/${wallId}/access_settings`);
+
+export const fetchWallAccess = Object.assign(
+  createRestRequestData<{ wallId: number }, WallAccessReply>({
+    path,
+    processResponse: processFetchWallAccessResponse,
+  }),
+  guards,
+);
+
+export const updateWallAccess = Object.assign(
+  createRestRequestData<{ wallId: number; updates: Partial<WallAccess> }, WallAccessReply>({
+    method: 'patch',
+    path,
+    body: ({ updates }) => ({ data: { attributes: toApiWallAccess(updates) } }),
+    processResponse: processFetchWallAccessResponse,
+  }),
+  guards,
+);
+
+// The service calls every permission a right, and splits the privacy in two.
+
+export async function processFetchWallAccessResponse(
+  response: RestResponse,
+): Promise<WallAccessReply> {
+  const { data, errors } = await response.json();
+  if (errors?.length > 0) return { errors };
+
+  const { privacyType, password, right, collaborators, ...attributes } = data.attributes;
+  return {
+    ...attributes,
+    privacy: convertFromApiWallAccessToNativePrivacy({ privacyType, password }),
+    permission: right,
+    collaborators: collaborators.map(({ right, ...collaborator }: any) => ({
+      ...collaborator,
+      permission: right,
+    })),
+  };
+}
+
+function toApiWallAccess({ privacy, permission, collaborators, ...updates }: Partial<WallAccess>) {
+  return {
+    ...updates,
+    right: permission,
+    ...(privacy && convertFromNativeWallAccessPrivacyToApi(privacy)),
+    collaborators: collaborators?.map(({ permission, ...collaborator }) => ({
+      ...collaborator,
+      right: permission,
+    })),
+  };
+}

@@ -1,0 +1,27 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import type { WallCollaborator } from './access';
+
+/** People to invite to a board. */
+export const searchCollaborators = createRestRequestData<
+  { query: string; limit?: number },
+  WallCollaborator[]
+>({
+  path: '/search/collaborators',
+  searchParams: ({ query, limit = 5 }) => ({ q: query, limit }),
+});
+
+export const resendCollaborationInvite = createRestRequestData<{
+  privacyPolicyId: number;
+  userId: number;
+}>({
+  method: 'post',
+  path: ({ privacyPolicyId }) => `/privacy_policies/${privacyPolicyId}/reinvite`,
+  body: ({ userId }) => ({ invite_user_id: userId }),
+});
+
+export const leaveAsCollaborator = createRestRequestData<{ wallId: number }>({
+  method: 'post',
+  path: versionedPath('/wall_collaborators/leave'),
+  body: ({ wallId }) => ({ wall_id: wallId }),
+});

@@ -1,0 +1,32 @@
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
+import { attributesOf, attributesOfEach } from '../readUnlessRefused';
+
+/** A section of a board as these requests give it: unchecked, with its dates as texts. */
+export type FetchedWallSection = {
+  id: number;
+  title: string;
+  sortIndex: number;
+  updatedAt: string;
+  createdAt: string;
+  color: string | null;
+};
+
+export const fetchWallSections = createRestRequestData<{ wallId: number }, FetchedWallSection[]>({
+  path: versionedPath('/wall_sections'),
+  searchParams: toSnakeCaseKeys,
+  processResponse: async (response: RestResponse) =>
+    toCamelCaseKeys(attributesOfEach<any>((await response.json()).data)),
+});
+
+export const createWallSection = createRestRequestData<
+  { wallId: number; title: string },
+  FetchedWallSection
+>({
+  method: 'post',
+  path: versionedPath('/wall_sections'),
+  body: toSnakeCaseKeys,
+  processResponse: async (response: RestResponse) =>
+    toCamelCaseKeys(attributesOf<any>((await response.json()).data)),
+});

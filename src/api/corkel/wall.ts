@@ -1,0 +1,56 @@
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { pathSegment } from '@/core/rest/pathSegment';
+import type { Wall } from '@/records/Wall';
+import { hasMember } from '../hasMember';
+
+/** What is told of a board that needs a password or an invitation. */
+type RestrictedWall = {
+  password?: true;
+  private?: true;
+  message: string;
+  wall: {
+    builder: { name: string; username: string };
+    background: { dominant_color: number[]; dominant_color_as_rgb: string };
+  };
+};
+
+export type FetchWallReply =
+  | { type: 'success'; wall: Wall }
+  | { type: 'restricted'; data: RestrictedWall }
+  | { type: 'failure'; data: { error: string } };
+
+/** Looks a board up by its address. The host is the client's, unless the board names another. */
+export const fetchWall = createRestRequestData<
+  { namespace: string; name: string; hostname?: string },
+  FetchWallReply
+>({
+  path: ({ namespace, name }) => `/walls/address:${pathSegment(namespace)}/${pathSegment(name)}`,
+  hostname: ({ hostname }) => (hostname ? { type: 'override', hostname } : { type: 'default' }),
+  processResponse: readFetchedWall,
+});
+
+async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
+  const reply = await response.json();
+  if (hasMember(reply, 'error')) return { type: 'failure', data: reply as { error: string } };
+  const isRestricted = reply.private === true || reply.password === true;
+  return isRestricted ? { type: 'restricted', data: reply } : { type: 'success', wall: reply };
+}
+
+type RefusedUpdate = { message: string; private: boolean };
+type UpdateWallReply = Wall | RefusedUpdate;
+
+export const isFailureUpdateWallReply = (reply: UpdateWallReply): reply is RefusedUpdate =>
+  hasMember(reply, 'message');
+
+export const isSuccessUpdateWallReply = (reply: UpdateWallReply): reply is Wall =>
+  !isFailureUpdateWallReply(reply);
+
+/** Saves a board's settings. */
+export const updateWall = Object.assign(
+  createRestRequestData<{ wallId: number; wall: Wall }, UpdateWallReply>({
+    method: 'put',
+    path: ({ wallId }) => `/walls/${wallId}`,
+    body: ({ wall }) => wall,
+  }),
+  { isSuccessReply: isSuccessUpdateWallReply, isFailureReply: isFailureUpdateWallReply },
+);

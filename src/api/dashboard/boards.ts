@@ -1,0 +1,34 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import type { Wall } from '@/records/Wall';
+import {
+  attributesOfEach,
+  readUnlessRefused,
+  type Entry,
+  type ResponseError,
+} from '../readUnlessRefused';
+
+export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
+  method: 'delete',
+  path: ({ corkelId }) => `/walls/${corkelId}`,
+});
+
+/** Boards that a person or a library shares with the user. */
+export type SharedCollection = {
+  id: number;
+  name: string;
+  avatar: string;
+  type: string;
+  wallIds: number[] | null;
+};
+
+export const fetchSharedCollections = createRestRequestData<
+  { userId: number },
+  SharedCollection[] | ResponseError
+>({
+  path: versionedPath('/libraries/combined_shared/collections'),
+  searchParams: (props) => props,
+  processResponse: readUnlessRefused((data: Entry<SharedCollection>[]) =>
+    attributesOfEach(data).map((collection) => ({ ...collection, wallIds: [] })),
+  ),
+});

@@ -1,0 +1,37 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import { convertFromApiWallAccessToNativePrivacy, type WallAccessPrivacy } from '../corkel/privacy';
+import { readUnlessRefused, type Entry, type ResponseError } from '../readUnlessRefused';
+
+/** What a user may do in their organisation. */
+export type UserPermissions = {
+  canMakeWalls: boolean;
+  canAddLibrary: boolean;
+  canMakeInLibrary: boolean;
+  canMakePrivateWalls: boolean;
+  canMakeOrgWideHiddenWalls: boolean;
+  canMakeOrgWideDashboardWalls: boolean;
+  canMakePasswordWalls: boolean;
+  canMakeSecretWalls: boolean;
+  canViewGallery: boolean;
+  canAddNewUsers: boolean;
+  canEditUserRoles: boolean;
+  defaultWallPrivacy?: WallAccessPrivacy;
+};
+
+type PermissionsEntry = Entry<{
+  permissions: Omit<UserPermissions, 'defaultWallPrivacy'> & { defaultWallPrivacy: string };
+}>;
+
+export const fetchUserPermissions = createRestRequestData<
+  { userId: number },
+  UserPermissions | ResponseError
+>({
+  path: ({ userId }) => versionedPath(`/users/${userId}/permissions`),
+  processResponse: readUnlessRefused(({ attributes: { permissions } }: PermissionsEntry) => ({
+    ...permissions,
+    defaultWallPrivacy: convertFromApiWallAccessToNativePrivacy({
+      privacyType: permissions.defaultWallPrivacy,
+    }),
+  })),
+});

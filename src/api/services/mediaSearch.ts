@@ -1,0 +1,36 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+
+type MediaSearch = {
+  contentType: 'web' | 'image' | 'gif' | 'audio' | 'stockPhoto' | 'video' | 'youtube';
+  query: string;
+  filter?: string;
+};
+
+type FoundMedia = {
+  links: { self: string; next: string };
+  data: {
+    webpages?: { description: string; title: string; url: string }[];
+    images: {
+      height: number;
+      width: number;
+      thumbnailHeight: number;
+      thumbnailWidth: number;
+      thumbnailUrl: string;
+      title: string;
+      url: string;
+      attributionLink: string;
+      /** In one word, as the service writes it. */
+      providername: string;
+      description?: string | null;
+      beaconLink?: string;
+    }[];
+  };
+  meta: { total: number; filter?: 'webpages'; provider?: string };
+};
+
+export const searchTavermund = createRestRequestData<MediaSearch, FoundMedia>({
+  path: ({ contentType }) =>
+    `/tavermund/search/${contentType === 'image' ? 'images' : contentType}`,
+  searchParams: ({ query, filter }) => ({ q: query, filter: filter || null }),
+  processResponse: 'toCamelCaseKeys',
+});

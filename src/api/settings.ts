@@ -1,0 +1,13 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { versionedPath } from '@/core/rest/VersionedPath';
+import type { ResponseError } from './readUnlessRefused';
+
+/** Gives the user another picture. A reply with a `status` is a refusal. */
+export const updateUserInfo = createRestRequestData<
+  { avatar: string },
+  Record<string, never> | ResponseError
+>({
+  method: 'patch',
+  path: versionedPath('/dashboard_settings/user'),
+  body: (attributes) => ({ data: { attributes } }),
+});
