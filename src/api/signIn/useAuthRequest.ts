@@ -47,7 +47,7 @@ export function useAuthRequest(options: Options) {
     { authorizationEndpoint: `https://${hostname}/auth/${page}` },
   );
   const requestToken = useHttpRequest(fetchToken, { host: hostname });
-  const [isLoading, setIsLoading] = useState(false);
+  const [handledResult, setHandledResult] = useState<AuthResult | null>(null);
 
   const latest = useRef(options);
   useEffect(() => void (latest.current = options));
@@ -68,15 +68,14 @@ export function useAuthRequest(options: Options) {
       onSuccess({ request, result, authToken: reply.access_token });
     };
 
-    setIsLoading(true);
     handle()
       .catch((error) => latest.current.onError?.({ request, result, error }))
-      .finally(() => setIsLoading(false));
+      .finally(() => setHandledResult(result));
   }, [clientId, clientSecret, requestToken, request, result]);
 
   const promptAsync = () => prompt({ url: reach(request?.url ?? ''), createTask: false });
 
-  return { request, promptAsync, isLoading };
+  return { request, promptAsync, isLoading: result !== handledResult };
 }
 
 /** Only Android can load its browser ahead of time. */
