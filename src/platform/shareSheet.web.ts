@@ -1,12 +1,19 @@
-import { setStringAsync } from 'expo-clipboard';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from './systemAlert';
 
 // Most browsers on a computer have no share sheet, so a small one of our own takes its place.
 
 export async function shareText(text: string, title?: string): Promise<void> {
-  if ('share' in navigator) return navigator.share({ text, title });
-  await ask(title, text, __('Copy'), () => void setStringAsync(text));
+  if (!('share' in navigator)) {
+    await ask(title, text, __('Copy'), () => void navigator.clipboard.writeText(text));
+    return;
+  }
+  try {
+    await navigator.share({ text, title });
+  } catch (error) {
+    // Who closes the sheet has changed their mind, as on a device.
+    if (!(error instanceof DOMException) || error.name !== 'AbortError') throw error;
+  }
 }
 
 export async function shareFile(location: string, title?: string): Promise<void> {

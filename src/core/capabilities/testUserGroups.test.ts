@@ -1,4 +1,4 @@
-import { groupsOfUser } from './testUserGroups';
+import { groupsOfUser, testUserGroups } from './testUserGroups';
 
 const pattern = (text: string) => ({ matchType: 'pattern' as const, pattern: text });
 const exact = (...values: string[]) => ({ matchType: 'exact' as const, values });
@@ -25,4 +25,13 @@ it.each([
   ['a group that is told twice', [internal, { groupId: 'internal', matchers: [] }], []],
 ])('%s', (_, groups, expected) => {
   expect(groupsOfUser({ groups }, 'ann@corkel.test')).toEqual(expected);
+});
+
+it.each([
+  [null],
+  [{ groups: null }],
+  [{ groups: [{ groupId: 'beta' }] }],
+  [{ groups: [internal, { groupId: 'beta', matchers: [{ matchType: 'exact', values: 'ann' }] }] }],
+])('does not take %j for groups', (value) => {
+  expect(() => testUserGroups.parse(value)).toThrow();
 });

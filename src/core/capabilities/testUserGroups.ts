@@ -1,24 +1,31 @@
-import { z } from 'zod';
-
-const testUserMatcher = z.union([
-  z.object({ matchType: z.literal('pattern'), pattern: z.string() }),
-  z.object({ matchType: z.literal('exact'), values: z.array(z.string()) }),
-]);
+type TestUserMatcher =
+  { matchType: 'pattern'; pattern: string } | { matchType: 'exact'; values: string[] };
+type TestUserGroup = { groupId: string; extends?: string; matchers: TestUserMatcher[] };
 
 /** Who tries out what, by e-mail address, as remote configuration tells it. */
-export const testUserGroups = z.object({
-  groups: z.array(
-    z.object({
-      groupId: z.string(),
-      extends: z.string().optional(),
-      matchers: z.array(testUserMatcher),
-    }),
-  ),
-});
+export type TestUserGroups = { groups: TestUserGroup[] };
 
-export type TestUserGroups = z.infer<typeof testUserGroups>;
-type TestUserGroup = TestUserGroups['groups'][number];
-type TestUserMatcher = TestUserGroup['matchers'][number];
+// Checked by hand: the signed-out screens need it, and they do without the large schema parser.
+const isText = (value: unknown) => typeof value === 'string';
+const isListOf = (value: unknown, isMember: (member: any) => boolean) =>
+  Array.isArray(value) && value.every(isMember);
+
+const isMatcher = (matcher: any) =>
+  matcher?.matchType === 'pattern'
+    ? isText(matcher.pattern)
+    : matcher?.matchType === 'exact' && isListOf(matcher.values, isText);
+
+const isGroup = (group: any) =>
+  isText(group?.groupId) &&
+  (group.extends === undefined || isText(group.extends)) &&
+  isListOf(group.matchers, isMatcher);
+
+export const testUserGroups = {
+  parse(value: any): TestUserGroups {
+    if (!isListOf(value?.groups, isGroup)) throw new Error('These are no groups of test users');
+    return value;
+  },
+};
 
 /** The ids of the groups that an address belongs to. */
 export function groupsOfUser({ groups }: TestUserGroups, email?: string | null): string[] {

@@ -7,7 +7,7 @@ type Event =
   | { type: 'screen'; name: string }
   | { type: 'reset' };
 
-const waiting: object[] = [];
+const waiting: string[] = [];
 let isStarted = false;
 let currentUserId: string | undefined;
 let delivery: Promise<void> | undefined;
@@ -20,12 +20,8 @@ export const analyticsClient = {
   start(): void {
     if (!configuration.analyticsUrl) throw new Error('No address is configured');
     isStarted = true;
-    onAppStateChange((state) => {
-      if (state !== 'active' && state !== 'background') return;
-      const name = state === 'active' ? 'Application Opened' : 'Application Backgrounded';
-      // Nobody waits for this one, and it is sent again with the next.
-      send({ type: 'track', name, properties: {} }).catch(() => {});
-    });
+    tellLifeCycle('active');
+    onAppStateChange(tellLifeCycle);
   },
   identify(userId: string, traits: Record<string, unknown>): Promise<void> {
     currentUserId = userId;
@@ -41,23 +37,34 @@ export const analyticsClient = {
   },
 };
 
+function tellLifeCycle(state: string) {
+  if (state !== 'active' && state !== 'background') return;
+  const name = state === 'active' ? 'Application Opened' : 'Application Backgrounded';
+  // Nobody waits for this one, and it is sent again with the next.
+  send({ type: 'track', name, properties: {} }).catch(() => {});
+}
+
 async function send(event: Event): Promise<void> {
   if (!isStarted) return;
-  waiting.push({ userId: currentUserId, ...event, timestamp: new Date().toISOString() });
-  delivery ??= deliver().finally(() => {
-    delivery = undefined;
-  });
+  const timestamp = new Date().toISOString();
+  const { analyticsKey: writeKey } = configuration;
+  waiting.push(JSON.stringify({ writeKey, userId: currentUserId, ...event, timestamp }));
+  delivery ??= deliver();
   await delivery;
 }
 
 async function deliver() {
-  while (waiting.length > 0) {
-    // Any answer will do: an event that was refused once would be refused again.
-    await fetch(configuration.analyticsUrl, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ writeKey: configuration.analyticsKey, ...waiting[0] }),
-    });
-    waiting.shift();
+  try {
+    while (waiting.length > 0) {
+      // Any answer will do: an event that was refused once would be refused again.
+      await fetch(configuration.analyticsUrl, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: waiting[0],
+      });
+      waiting.shift();
+    }
+  } finally {
+    delivery = undefined;
   }
 }

@@ -6,13 +6,15 @@ const settled = () => new Promise((resolve) => setTimeout(resolve));
 const post = jest.fn();
 const sent = () => post.mock.calls.map(([, { body }]) => JSON.parse(body));
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.clearAllMocks();
   post.mockResolvedValue({ status: 200 });
   globalThis.fetch = post;
   productAnalytics.initialize();
+  await settled();
+  post.mockClear();
 });
 
 it('tells who did what, in order, and forgets who it was', async () => {

@@ -1,0 +1,30 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import {
+  groupsOfUser,
+  testUserGroups,
+  type TestUserGroups,
+} from '@/core/capabilities/testUserGroups';
+import { useRemoteConfig } from '@/core/remoteConfig/useRemoteConfig';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { useCurrentUser } from '../useCurrentUser';
+
+const noGroups: TestUserGroups = { groups: [] };
+
+/** The test groups of an address, else of whoever is signed in. */
+export function useTestGroupsForUser(email?: string) {
+  const signedInUser = useSelector(selectCurrentUser);
+  const address = email ?? signedInUser?.email;
+  const allGroups = useRemoteConfig('test_user_groups', testUserGroups, noGroups);
+
+  return useMemo(() => {
+    const groups = groupsOfUser(allGroups, address);
+    return { groups, isUserInGroup: (groupId: string) => groups.includes(groupId) };
+  }, [allGroups, address]);
+}
+
+export function useIsUserEnrolledInBeta(): boolean {
+  const { user } = useCurrentUser();
+  const { isUserInGroup } = useTestGroupsForUser();
+  return Boolean(user?.beta) || isUserInGroup('beta');
+}

@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { Capabilities, type CapabilityName } from '@/core/capabilities/Capabilities';
+import { CapabilityOverrideStore, overrideOf } from '@/core/capabilities/CapabilityOverrideStore';
+import { resolveCapability } from '@/core/capabilities/resolveCapability';
+import { systemName } from '@/platform/device';
+import { useIsUserEnrolledInBeta, useTestGroupsForUser } from './useTestGroupsForUser';
+
+const names = Object.keys(Capabilities) as CapabilityName[];
+
+const forEachName = <Value>(valueOf: (name: CapabilityName) => Value) =>
+  Object.fromEntries(names.map((name) => [name, valueOf(name)])) as Record<CapabilityName, Value>;
+
+/** Every feature flag for whoever is signed in, why it is so, and what the service is told of it. */
+export function useUserCapabilities() {
+  const { groups } = useTestGroupsForUser();
+  const isEnrolledInBeta = useIsUserEnrolledInBeta();
+  const overrides = CapabilityOverrideStore();
+
+  return useMemo(() => {
+    const person = { groups, isEnrolledInBeta };
+    const capabilityResolutions = forEachName((name) =>
+      resolveCapability(Capabilities[name], {
+        override: overrideOf(overrides, name),
+        person,
+        system: systemName,
+      }),
+    );
+    const capabilities = forEachName((name) => capabilityResolutions[name].hasCapability);
+    const reported = names.filter(
+      (name) => capabilities[name] && Capabilities[name].reportsToBackend,
+    );
+    const capabilityHeaders: Record<string, string> =
+      reported.length > 0 ? { 'KV-Capabilities': reported.join(',') } : {};
+    return { capabilities, capabilityResolutions, capabilityHeaders };
+  }, [groups, isEnrolledInBeta, overrides]);
+}
+
+export const useHasCapability = (name: CapabilityName): boolean =>
+  useUserCapabilities().capabilities[name];

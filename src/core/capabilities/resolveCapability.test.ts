@@ -1,0 +1,24 @@
+import type { CapabilityOptions } from './Capabilities';
+import { resolveCapability } from './resolveCapability';
+
+const beta: CapabilityOptions = { defaultOnFor: ['beta', 'dev'] };
+const onAndroid = (defaultOnFor: CapabilityOptions['defaultOnFor']) => ({
+  platformSpecificOptions: { android: { defaultOnFor } },
+});
+
+it.each<[string, CapabilityOptions, string]>([
+  ['a beta user', beta, 'on groupDefault beta'],
+  ['nobody', { defaultOnFor: [] }, 'off none'],
+  ['Android alone', { defaultOnFor: [], ...onAndroid('all') }, 'on globalOverride here'],
+  ['all but Android', { ...beta, ...onAndroid([]) }, 'off disabledByPlatformOverride'],
+])('a feature for %s', (_, options, expected) => {
+  const person = { groups: [], isEnrolledInBeta: true };
+  const { hasCapability, source } = resolveCapability(options, { person, system: 'android' });
+  const words = [
+    hasCapability ? 'on' : 'off',
+    source.type,
+    'group' in source && source.group,
+    'fromPlatformOverride' in source && source.fromPlatformOverride && 'here',
+  ];
+  expect(words.filter(Boolean).join(' ')).toBe(expected);
+});
