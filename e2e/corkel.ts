@@ -6,22 +6,24 @@ import { startService } from '../service/service';
 type Service = Awaited<ReturnType<typeof startService>>;
 
 /** Every worker has a service of its own, and every test begins with its first data. */
-export const test = base.extend<{ service: Service; log: RequestLog }, { runningService: Service }>({
-  runningService: [
-    async ({}, use) => {
-      const service = await startService({ app: process.env.CORKEL_APP ?? 'build/web', port: 0 });
-      await use(service);
-      await service.close();
+export const test = base.extend<{ service: Service; log: RequestLog }, { runningService: Service }>(
+  {
+    runningService: [
+      async ({}, use) => {
+        const service = await startService({ app: process.env.CORKEL_APP ?? 'build/web', port: 0 });
+        await use(service);
+        await service.close();
+      },
+      { scope: 'worker' },
+    ],
+    service: async ({ runningService }, use) => {
+      runningService.control.reset();
+      await use(runningService);
     },
-    { scope: 'worker' },
-  ],
-  service: async ({ runningService }, use) => {
-    runningService.control.reset();
-    await use(runningService);
+    log: async ({ service }, use) => use(requestLog(service)),
+    baseURL: async ({ runningService }, use) => use(runningService.address),
   },
-  log: async ({ service }, use) => use(requestLog(service)),
-  baseURL: async ({ runningService }, use) => use(runningService.address),
-});
+);
 
 export { expect };
 
@@ -36,7 +38,7 @@ const requestLog = ({ control }: Service) => ({
 });
 
 /** Signs in through the service's own page, as a person does. */
-export async function signIn(page: Page, email = 'ann@example.org') {
+export async function signIn(page: Page, email = 'ada@corkel.test') {
   await page.goto('/');
   const popup = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Log in' }).click();

@@ -77,7 +77,7 @@ export class Gateway {
   }
 
   private targetOf(location: string, host: string, origin: string): string {
-    if (location.startsWith(`${origin}/`)) return location; // back to the browser app
+    if (URL.canParse(location) && new URL(location).origin === origin) return location; // back to the browser app
     const target = throughGateway(location);
     if (target.startsWith('/_/') && !target.startsWith(`/_/${host}/`)) {
       this.followedRedirects.add(target);

@@ -20,7 +20,12 @@ export function AppNavigationContainer({ onReady, children }: Props) {
   };
 
   return (
-    <NavigationContainer ref={navigationRef} theme={theme} onReady={onReady} onStateChange={reportScreen}>
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      onReady={onReady}
+      onStateChange={reportScreen}
+    >
       {children}
     </NavigationContainer>
   );

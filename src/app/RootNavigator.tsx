@@ -44,7 +44,9 @@ export function RootNavigator() {
     >
       <Stack.Group screenOptions={options.stack}>
         {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
-        <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>{screens(sharedScreens)}</Stack.Group>
+        <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>
+          {screens(sharedScreens)}
+        </Stack.Group>
       </Stack.Group>
       <Stack.Group screenOptions={options.modal}>
         {screens([...modalScreens, ...developerScreens])}

@@ -1,9 +1,17 @@
 import { spawn } from 'redux-saga/effects';
+import { watchCorkelSaga } from '@/api/boards/corkelSaga';
+import { watchScreensSaga } from '@/api/boards/screensSaga';
 import { watchUserSaga } from '@/auth/userSaga';
+import { watchUpdateSaga } from '@/core/versionCheck';
+import { watchShareSaga } from '@/share_extension/shareSaga';
 import { servicesSaga } from './servicesSaga';
 
 /** Starts every background task once. One that fails does not end the others. */
 export function* rootSaga() {
   yield spawn(watchUserSaga);
+  yield spawn(watchShareSaga);
+  yield spawn(watchCorkelSaga);
+  yield spawn(watchUpdateSaga);
+  yield spawn(watchScreensSaga);
   yield spawn(servicesSaga);
 }

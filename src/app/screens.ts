@@ -3,7 +3,10 @@ import type { RouteName } from '@/core/navigation/routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
 
 /** A screen's code is loaded when the screen is first opened. */
-function screen<Name extends string>(load: () => Promise<Record<Name, ComponentType<any>>>, name: Name) {
+function screen<Name extends string>(
+  load: () => Promise<Record<Name, ComponentType<any>>>,
+  name: Name,
+) {
   return lazy(async () => ({ default: (await load())[name] }));
 }
 
@@ -29,7 +32,10 @@ export const signedInScreens = [
 ];
 
 export const signedOutScreens = [
-  row('WelcomeScreen', screen(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen')),
+  row(
+    'WelcomeScreen',
+    screen(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen'),
+  ),
   row('LoginEmailScreen'),
   row('LoginPasswordScreen'),
   row('SignupEmailScreen'),

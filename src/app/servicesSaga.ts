@@ -37,8 +37,9 @@ export function* servicesSaga() {
 const tries = 5;
 
 export function* connectToDaventry() {
-  const { tenantedHostName: host, token } = (yield select((state: RootState) => state.app)) as
-    RootState['app'];
+  const { tenantedHostName: host, token } = (yield select(
+    (state: RootState) => state.app,
+  )) as RootState['app'];
   if (!host || !token) {
     console.log('[ServicesSaga] Host or token is null, aborting connection to daventry...');
     return;

@@ -12,7 +12,8 @@ export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   // `updateTenant` changes with the client. The second lookup that this brings corrects a late
   // answer to one that was sent before a sign-out.
   useEffect(() => {
-    if (label) updateTenant(label).catch(() => {}); // the organisation selected before stays
+    if (label)
+      updateTenant(label).catch(() => {}); // the organisation selected before stays
     else resetToNativeTenant();
   }, [label, updateTenant, resetToNativeTenant]);
 

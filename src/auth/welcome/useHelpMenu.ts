@@ -45,7 +45,9 @@ export function useHelpMenu() {
           onPress: () => navigation.navigate('ContactSupportScreen'),
         },
         { title: __('Clear cache'), onPress: clearCache },
-        ...(devModeConfigurator.devModeEnabled ? [{ title: 'Dev Menu', onPress: openDevMenu }] : []),
+        ...(devModeConfigurator.devModeEnabled
+          ? [{ title: 'Dev Menu', onPress: openDevMenu }]
+          : []),
         { title: __('Cancel') },
       ],
     });

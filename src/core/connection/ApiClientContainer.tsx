@@ -41,7 +41,11 @@ export function ApiClientContainer({ children }: { children: ReactNode }) {
   }, [apiClientInjectedHeaders, token]);
 
   return (
-    <ApiClientProvider ref={apiClientRef} host={tenant?.domainName ?? rootHostName} options={options}>
+    <ApiClientProvider
+      ref={apiClientRef}
+      host={tenant?.domainName ?? rootHostName}
+      options={options}
+    >
       {children}
     </ApiClientProvider>
   );
