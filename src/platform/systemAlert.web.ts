@@ -1,3 +1,4 @@
+import { element, openBrowserDialog } from './browserDialog';
 import type { SystemAlertButton, SystemAlertOptions } from './systemAlertOptions';
 
 // react-native-web's own alert shows nothing, and whoever awaits the answer would wait forever.
@@ -32,9 +33,8 @@ function showNext() {
 let count = 0;
 
 function openDialog({ title, message, buttons, options }: Waiting) {
-  addStyles();
   const id = `system-alert-${(count += 1)}`;
-  const dialog = element('dialog', { role: 'alertdialog', class: 'system-alert' });
+  const dialog = element('dialog', { role: 'alertdialog', class: 'browser-dialog' });
   dialog.setAttribute('aria-labelledby', `${id}-title`);
   dialog.append(element('h2', { id: `${id}-title` }, title));
   if (message) {
@@ -63,45 +63,6 @@ function openDialog({ title, message, buttons, options }: Waiting) {
     dismiss();
   });
   dialog.addEventListener('click', (event) => event.target === dialog && dismiss());
-  // Escape closes this dialog, not also what lies beneath it.
-  for (const name of ['keydown', 'keyup']) {
-    dialog.addEventListener(name, (event) => event.stopPropagation());
-  }
 
-  document.body.append(dialog);
-  dialog.showModal();
-}
-
-function element(name: string, attributes: Record<string, string>, text?: string) {
-  const made = document.createElement(name) as HTMLDialogElement;
-  for (const [key, value] of Object.entries(attributes)) made.setAttribute(key, value);
-  if (text !== undefined) made.textContent = text;
-  return made;
-}
-
-const styles = `
-.system-alert {
-  box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 24px 24px 12px; border: 0;
-  border-radius: 20px; color: #1c1a22; background: #fff; box-shadow: 0 12px 48px rgb(0 0 0 / 28%);
-  font-family: Inter-Regular, Inter, system-ui, sans-serif;
-}
-.system-alert::backdrop { background: rgb(0 0 0 / 45%); }
-.system-alert h2 { margin: 0; font-size: 18px; line-height: 24px; font-weight: 600; }
-.system-alert p { margin: 8px 0 0; font-size: 15px; line-height: 21px; white-space: pre-line; }
-.system-alert div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 0; }
-.system-alert button {
-  min-width: 48px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: none;
-  color: #6b2fb3; font: inherit; font-size: 15px; font-weight: 600; cursor: pointer;
-}
-.system-alert button:hover, .system-alert button:focus-visible { background: rgb(107 47 179 / 10%); outline: 0; }
-.system-alert button.destructive { color: #b3261e; }
-@media (prefers-color-scheme: dark) {
-  .system-alert { color: #f3f1f7; background: #2a2730; }
-  .system-alert button { color: #d3b4ff; }
-  .system-alert button.destructive { color: #ffb4ab; }
-}`;
-
-function addStyles() {
-  if (document.getElementById('system-alert-styles')) return;
-  document.head.append(element('style', { id: 'system-alert-styles' }, styles));
+  openBrowserDialog(dialog);
 }

@@ -5,22 +5,36 @@ import {
   ScrollView as PlainScrollView,
   Text as PlainText,
   View as PlainView,
+  type AccessibilityState,
   type StyleProp,
 } from 'react-native';
 import { SafeAreaView as PlainSafeAreaView } from 'react-native-safe-area-context';
+import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver';
 import { useTailwind } from './theme/TailwindContainer';
 
 // The toolkit's views with a class string beside their `style`, which is laid over it. Classes set each side
 // by itself, so a style that overrides one names the side as well: `paddingTop`, not `padding`.
 
-type WithClassName<Props> = Props & { className?: string };
+/** A class string, or several: each is resolved by itself and laid over the ones before it. */
+export type ClassName = string | readonly ClassList[];
+
+/**
+ * A component's own classes and its caller's are two layers, so that a caller's single colour also wins over
+ * the component's colour for the dark scheme.
+ */
+export const layerStyles = (tailwind: ClassResolver, className?: ClassName): ClassStyle[] =>
+  [className].flat().map((layer) => tailwind(layer));
+
+type WithClassName<Props> = Props & { className?: ClassName };
 
 function withClassName<Props extends { style?: StyleProp<unknown> }>(
   Component: ComponentType<Props>,
 ) {
   return function ClassNameView({ className, ...props }: WithClassName<Props>) {
     const tailwind = useTailwind();
-    return <Component {...(props as Props)} style={[tailwind(className), props.style]} />;
+    return (
+      <Component {...(props as Props)} style={[layerStyles(tailwind, className), props.style]} />
+    );
   };
 }
 
@@ -31,7 +45,7 @@ export const SafeAreaView =
   withClassName<ComponentProps<typeof PlainSafeAreaView>>(PlainSafeAreaView);
 
 export type ScrollViewProps = WithClassName<ComponentProps<typeof PlainScrollView>> & {
-  contentContainerClassName?: string;
+  contentContainerClassName?: ClassName;
 };
 
 export function ScrollView({
@@ -45,18 +59,30 @@ export function ScrollView({
   return (
     <PlainScrollView
       {...props}
-      style={[tailwind(className), style]}
-      contentContainerStyle={[tailwind(contentContainerClassName), contentContainerStyle]}
+      style={[layerStyles(tailwind, className), style]}
+      contentContainerStyle={[
+        layerStyles(tailwind, contentContainerClassName),
+        contentContainerStyle,
+      ]}
     />
   );
 }
 
 export type PressableProps = WithClassName<ComponentProps<typeof PlainPressable>>;
 
+// react-native-web knows the states only under these names; a device takes either.
+const ariaStates = ({ checked, selected, expanded, busy }: AccessibilityState = {}) => ({
+  'aria-checked': checked,
+  'aria-selected': selected,
+  'aria-expanded': expanded,
+  'aria-busy': busy,
+});
+
 export function Pressable({ className, style, ...props }: PressableProps) {
-  const classStyle = useTailwind()(className);
+  const classStyle = layerStyles(useTailwind(), className);
   return (
     <PlainPressable
+      {...ariaStates(props.accessibilityState)}
       {...props}
       style={
         typeof style === 'function' ? (state) => [classStyle, style(state)] : [classStyle, style]

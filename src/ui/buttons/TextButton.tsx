@@ -36,7 +36,7 @@ type SideContentProps = {
 
 const SideContent = ({ content, className, style }: SideContentProps) =>
   content && (
-    <View className={`items-center justify-center ${className ?? ''}`} style={style}>
+    <View className={['items-center justify-center', className]} style={style}>
       <Slot content={content} />
     </View>
   );

@@ -4,6 +4,8 @@ import { ScrollView, View } from '../primitives';
 import type { ColorScheme, Direction } from '../theme/classResolver';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
+import { DecorationSections } from './DecorationSections';
+import { FieldSections } from './FieldSections';
 import { TextSections } from './TextSections';
 
 /** The kit's components in their states, to be looked at in either scheme and direction. */
@@ -30,6 +32,8 @@ export function Gallery() {
         </View>
         <TextSections />
         <ButtonSections />
+        <FieldSections />
+        <DecorationSections />
       </ScrollView>
     </TailwindContainer>
   );

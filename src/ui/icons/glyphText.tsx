@@ -1,6 +1,7 @@
 import { Component, type ComponentProps } from 'react';
 import { Animated, Text } from 'react-native';
 import Reanimated from 'react-native-reanimated';
+import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 
 type GlyphProps<Name> = Omit<ComponentProps<typeof Text>, 'children'> & {
@@ -36,10 +37,10 @@ export function iconComponents<Name extends string>(
     );
   }
 
-  function Icon({ className = '', style, ...props }: GlyphProps<Name> & { className?: string }) {
+  function Icon({ className, style, ...props }: GlyphProps<Name> & { className?: ClassName }) {
     const tailwind = useTailwind();
-    const color = props.color ? '' : 'text-dark-text dark:text-light-text';
-    return <Glyph {...props} style={[tailwind(`${color} ${className}`), style]} />;
+    const classes = [!props.color && 'text-dark-text dark:text-light-text', className];
+    return <Glyph {...props} style={[layerStyles(tailwind, classes), style]} />;
   }
 
   // Animated would write the size and colour straight into the text, which knows them only as style. A class

@@ -1,17 +1,18 @@
 import type { ComponentProps, ComponentType } from 'react';
 import { Animated, Text, type StyleProp } from 'react-native';
+import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { getTextStyle, type TextVariant } from './textStyles';
 
-type KitTextProps<Props> = Props & { variant: TextVariant; className?: string };
+type KitTextProps<Props> = Props & { variant: TextVariant; className?: ClassName };
 
 /** A text component that takes its sizes from the type scale and its colour from the scheme. */
 export function withTextVariant<Props extends { style?: StyleProp<any> }>(
   Component: ComponentType<Props>,
 ) {
   return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
-    const tailwind = useTailwind();
-    const classStyle = tailwind('text-dark-text dark:text-light-text text-start', className);
+    const classes = ['text-dark-text dark:text-light-text text-start', className];
+    const classStyle = layerStyles(useTailwind(), classes);
     return (
       <Component
         {...(props as unknown as Props)}

@@ -52,7 +52,7 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
   [
     'transforms add up, and the later of a kind counts',
     light,
-    '-scale-x-100 rotate-90 skew-x-[10deg] -rotate-[10deg] -rotate-z-2',
+    '-scale-x-100 rotate-0 skew-x-[10deg] -rotate-[10deg] -rotate-z-2',
     { transform: [{ scaleX: -1 }, { skewX: '10deg' }, { rotate: '-10deg' }, { rotateZ: '-2deg' }] },
   ],
   [

@@ -100,7 +100,7 @@ const lengths: Record<string, string | number> = {
   full: '100%',
   auto: 'auto',
   px: 1,
-  '2xl': 672,
+  '2xl': 672, // the one width with a name, for columns of text
   hairline: StyleSheet.hairlineWidth,
   // On a screen of low density half a point is drawn in some places and lost in others.
   subpixel: Math.max(StyleSheet.hairlineWidth, 0.5),
@@ -121,7 +121,7 @@ const readLength: Read = (token) => {
 const readNumber: Read = (token) => (/^\d+$/.test(token) ? Number(token) : undefined);
 const readBorderWidth: Read = (token) => (token ? (readNumber(token) ?? readLength(token)) : 1);
 const readRadius: Read = (token) => radii[token] ?? readPoints(token);
-const readAngle: Read = (token) => (readNumber(token) ? `${token}deg` : inBrackets(token));
+const readAngle: Read = (token) => (/^\d+$/.test(token) ? `${token}deg` : inBrackets(token));
 const readAlignment: Read = (token) => alignments[token];
 const readShare: Read = (token) => {
   const share = Number(inBrackets(token) ?? Number(token) / 100);
@@ -154,49 +154,35 @@ const turn =
 const around = (
   groups: Record<string, string[]>,
   prefix: string,
-  family: (group: string[]) => Family,
-) =>
+  property: (side: string) => string,
+  read: Read,
+): Record<string, Family> =>
   Object.fromEntries(
     Object.entries(groups).map(([letters, group]) => [
       letters ? prefix + letters : prefix.replace('-', ''),
-      family(group),
+      set(group.map(property), read),
     ]),
   );
+
+const borderWidths = around(sides, 'border-', (side) => `border${side}Width`, readBorderWidth);
+const borderColors = around(sides, 'border-', (side) => `border${side}Color`, readColor);
+
+const borders = Object.fromEntries(
+  Object.keys(borderWidths).map((prefix): [string, Family] => [
+    prefix,
+    (token) => borderWidths[prefix]!(token) ?? borderColors[prefix]!(token),
+  ]),
+);
 
 /**
  * Margins, paddings, border widths and radii are always written side by side: the toolkit lets a single side
  * win over the shorthand whatever their order, and here the later class has to win.
  */
 const families: Record<string, Family> = {
-  ...around(sides, 'm', (group) =>
-    set(
-      group.map((side) => `margin${side}`),
-      readLength,
-    ),
-  ),
-  ...around(sides, 'p', (group) =>
-    set(
-      group.map((side) => `padding${side}`),
-      readLength,
-    ),
-  ),
-  ...around(sides, 'border-', (group) => {
-    const width = set(
-      group.map((side) => `border${side}Width`),
-      readBorderWidth,
-    );
-    const color = set(
-      group.map((side) => `border${side}Color`),
-      readColor,
-    );
-    return (token) => width(token) ?? color(token);
-  }),
-  ...around(corners, 'rounded-', (group) =>
-    set(
-      group.map((corner) => `border${corner}Radius`),
-      readRadius,
-    ),
-  ),
+  ...around(sides, 'm', (side) => `margin${side}`, readLength),
+  ...around(sides, 'p', (side) => `padding${side}`, readLength),
+  ...around(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
+  ...borders,
   gap: set(['rowGap', 'columnGap'], readLength),
   'gap-x': set(['columnGap'], readLength),
   'gap-y': set(['rowGap'], readLength),

@@ -1,0 +1,54 @@
+// What the system's own dialogs share in the browser; only `.web` files import this.
+
+export function element<Name extends keyof HTMLElementTagNameMap>(
+  name: Name,
+  attributes: Record<string, string>,
+  text?: string,
+) {
+  const made = document.createElement(name);
+  for (const [key, value] of Object.entries(attributes)) made.setAttribute(key, value);
+  if (text !== undefined) made.textContent = text;
+  return made;
+}
+
+const styles = `
+.browser-dialog {
+  box-sizing: border-box; width: min(320px, calc(100vw - 48px)); padding: 24px 24px 12px; border: 0;
+  border-radius: 20px; color: #1c1a22; background: #fff; box-shadow: 0 12px 48px rgb(0 0 0 / 28%);
+  font-family: Inter-Regular, Inter, system-ui, sans-serif;
+}
+.browser-dialog::backdrop { background: rgb(0 0 0 / 45%); }
+.browser-dialog h2 { margin: 0; font-size: 18px; line-height: 24px; font-weight: 600; }
+.browser-dialog p { margin: 8px 0 0; font-size: 15px; line-height: 21px; white-space: pre-line; }
+.browser-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 0; }
+.browser-dialog button {
+  min-width: 48px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: none;
+  color: #6b2fb3; font: inherit; font-size: 15px; font-weight: 600; cursor: pointer;
+}
+.browser-dialog button:hover, .browser-dialog button:focus-visible { background: rgb(107 47 179 / 10%); outline: 0; }
+.browser-dialog button.destructive { color: #b3261e; }
+.browser-dialog input {
+  box-sizing: border-box; width: 100%; min-height: 44px; padding: 0 12px; border: 2px solid currentColor;
+  border-radius: 12px; color: inherit; color-scheme: light dark; background: none; font: inherit; font-size: 17px;
+}
+@media (prefers-color-scheme: dark) {
+  .browser-dialog { color: #f3f1f7; background: #2a2730; }
+  .browser-dialog button { color: #d3b4ff; }
+  .browser-dialog button.destructive { color: #ffb4ab; }
+}`;
+
+function addStyles() {
+  if (document.getElementById('browser-dialog-styles')) return;
+  document.head.append(element('style', { id: 'browser-dialog-styles' }, styles));
+}
+
+/** Lies above every window and keeps the focus. */
+export function openBrowserDialog(dialog: HTMLDialogElement) {
+  addStyles();
+  // Escape closes this dialog, not also what lies beneath it.
+  for (const name of ['keydown', 'keyup']) {
+    dialog.addEventListener(name, (event) => event.stopPropagation());
+  }
+  document.body.append(dialog);
+  dialog.showModal();
+}

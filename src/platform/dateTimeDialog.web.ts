@@ -1,0 +1,56 @@
+import { __ } from '@/i18n/runtime';
+import { element, openBrowserDialog } from './browserDialog';
+import type { DateTimeDialogOptions } from './dateTimeDialogOptions';
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+const dateText = (date: Date) =>
+  [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+
+const timeText = (date: Date) => [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
+
+function withDate(value: Date, text: string) {
+  const [year = 0, month = 1, day] = text.split('-').map(Number);
+  const date = new Date(value);
+  date.setFullYear(year, month - 1, day);
+  return date;
+}
+
+function withTime(value: Date, text: string) {
+  const [hours = 0, minutes] = text.split(':').map(Number);
+  const date = new Date(value);
+  date.setHours(hours, minutes, 0, 0);
+  return date;
+}
+
+/** A dialog with the browser's own input in the place of Android's. */
+export function openDateTimePickerAndroid(options: DateTimeDialogOptions): Promise<Date | null> {
+  const { mode, value, minimumDate, maximumDate } = options;
+  const title = __('Select date and time');
+  const dialog = element('dialog', { class: 'browser-dialog', 'aria-label': title });
+  const form = element('form', { method: 'dialog' });
+  const input = element('input', {
+    type: mode,
+    required: '',
+    'aria-label': title,
+    value: mode === 'date' ? dateText(value) : timeText(value),
+    ...(mode === 'date' && minimumDate && { min: dateText(minimumDate) }),
+    ...(mode === 'date' && maximumDate && { max: dateText(maximumDate) }),
+  });
+  const buttons = element('div', {});
+  buttons.append(
+    element('button', { value: 'cancel', formnovalidate: '' }, __('Cancel')),
+    element('button', { value: 'done' }, __('Done')),
+  );
+  form.append(input, buttons);
+  dialog.append(form);
+  openBrowserDialog(dialog);
+
+  return new Promise((resolve) =>
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      if (dialog.returnValue !== 'done') resolve(null);
+      else resolve(mode === 'date' ? withDate(value, input.value) : withTime(value, input.value));
+    }),
+  );
+}

@@ -1,0 +1,46 @@
+import { Icon, type IconName } from '../icons/Icon';
+import { Pressable, type PressableProps } from '../primitives';
+import { useThemeMatcher } from '../theme/useTheme';
+
+export type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
+  icon: IconName;
+  iconSize?: number;
+  iconColor?: string;
+  active?: boolean;
+  activeIcon?: IconName;
+  activeIconColor?: string;
+};
+
+/** A bare glyph that dims under the finger. */
+export function PlainIconButton({
+  icon,
+  iconSize = 24,
+  iconColor,
+  active = false,
+  activeIcon = icon,
+  activeIconColor,
+  hitSlop = 2,
+  className,
+  style,
+  ...props
+}: PlainIconButtonProps) {
+  const { matchThemeColor } = useThemeMatcher();
+  const color = active
+    ? (activeIconColor ?? matchThemeColor('selection-light', 'selection-dark'))
+    : (iconColor ?? matchThemeColor('dark-text-200', 'light-text-200'));
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      hitSlop={hitSlop}
+      className={['aspect-square w-10 items-center justify-center', className]}
+      style={(state) => [
+        (state.pressed || props.disabled) && { opacity: 0.4 },
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      <Icon name={active ? activeIcon : icon} size={iconSize} color={color} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,44 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useLayout } from '@/core/layout/useLayout';
+import { View } from '../primitives';
+import { AppText } from '../text/AppText';
+import type { TextVariant } from '../text/textStyles';
+import { PressableOpacity, type PressableOpacityProps } from './PressableOpacity';
+
+type PillLayout = { titleVariant: TextVariant; pillStyle: ViewStyle };
+
+const compact: PillLayout = {
+  titleVariant: 'body-sm-bold',
+  pillStyle: { paddingVertical: 6, paddingHorizontal: 12, borderRadius: 12 },
+};
+const roomy: PillLayout = {
+  titleVariant: 'heading-4',
+  pillStyle: { paddingVertical: 8, paddingHorizontal: 20, borderRadius: 16 },
+};
+
+export type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
+  title: string;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A pill in the brand's pink, as wide as its title. */
+export function RoundedButton({ title, containerStyle, ...props }: RoundedButtonProps) {
+  const { isTablet, isLandscape } = useLayout();
+  const { titleVariant, pillStyle } = isTablet && isLandscape ? roomy : compact;
+
+  return (
+    <View className="flex-row-natural">
+      <PressableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        className="bg-corkel-pink justify-center flex-row"
+        style={[containerStyle, pillStyle]}
+        {...props}
+      >
+        <AppText variant={titleVariant} className="text-light-text">
+          {title}
+        </AppText>
+      </PressableOpacity>
+    </View>
+  );
+}

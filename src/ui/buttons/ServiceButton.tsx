@@ -1,0 +1,48 @@
+import { Image, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
+import { View } from '../primitives';
+import { AppText } from '../text/AppText';
+import type { TextVariant } from '../text/textStyles';
+import { QuarnelButton, type QuarnelButtonProps } from './QuarnelButton';
+
+export type ServiceButtonProps = Omit<QuarnelButtonProps, 'buttonStyle' | 'children'> & {
+  title: string;
+  titleVariant?: TextVariant;
+  titleStyle?: StyleProp<TextStyle>;
+  logoSource: ImageSourcePropType;
+  logoSize?: number;
+};
+
+/** Signs in with a provider, whose logo stands at the start. */
+export const ServiceButton = ({
+  title,
+  titleVariant = 'body-bold',
+  titleStyle,
+  logoSource,
+  logoSize = 18,
+  className,
+  ...props
+}: ServiceButtonProps) => (
+  <QuarnelButton
+    {...props}
+    buttonStyle="alternative"
+    className={[
+      'flex-row-natural min-h-10 px-4.5 rounded-2xl items-center justify-between',
+      className,
+    ]}
+  >
+    {({ color }) => (
+      <>
+        <Image
+          source={logoSource}
+          resizeMode="contain"
+          style={{ width: logoSize, height: logoSize }}
+        />
+        <AppText variant={titleVariant} className="flex-shrink" style={[{ color }, titleStyle]}>
+          {title}
+        </AppText>
+        {/* As wide as the logo, so that the title sits in the middle. */}
+        <View style={{ width: logoSize }} />
+      </>
+    )}
+  </QuarnelButton>
+);

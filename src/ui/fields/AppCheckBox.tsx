@@ -1,0 +1,63 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
+import { useMinimumTappableArea } from '../buttons/tappableArea';
+import { Icon } from '../icons/Icon';
+import { View } from '../primitives';
+import { AppText } from '../text/AppText';
+
+export type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
+  value?: boolean;
+  onValueChange?: (value: boolean) => void;
+  label?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  /** Of the check mark; the box grows with it. */
+  checkBoxSize?: number;
+};
+
+export function AppCheckBox({
+  value = false,
+  onValueChange,
+  label,
+  labelStyle,
+  checkBoxSize = 12,
+  disabled,
+  ...props
+}: AppCheckBoxProps) {
+  const touchArea = useMinimumTappableArea();
+
+  return (
+    <PressableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: value, disabled: Boolean(disabled) }}
+      accessibilityLabel={label}
+      className="flex-row-natural items-center gap-2"
+      {...props}
+      {...touchArea}
+      disabled={disabled}
+      onPress={() => onValueChange?.(!value)}
+    >
+      <View
+        className={[
+          'border-2 rounded-sm square items-center justify-center border-gray-200',
+          value &&
+            'border-selection-light dark:border-selection-dark bg-selection-light dark:bg-selection-dark',
+        ]}
+      >
+        <Icon
+          name="checkmark"
+          size={checkBoxSize}
+          className={`text-light-ui dark:text-dark-ui ${value ? '' : 'opacity-0'}`}
+        />
+      </View>
+      {label ? (
+        <AppText
+          variant="body-xs"
+          className={['flex-shrink', !value && 'text-dark-text-300 dark:text-light-text-300']}
+          style={labelStyle}
+        >
+          {label}
+        </AppText>
+      ) : null}
+    </PressableOpacity>
+  );
+}

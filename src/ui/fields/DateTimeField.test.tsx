@@ -1,0 +1,44 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { openDateTimePickerAndroid } from '@/platform/dateTimeDialog';
+import { DateTimeField } from './DateTimeField';
+
+jest.mock('@/platform/dateTimeDialog');
+const openDialog = jest.mocked(openDateTimePickerAndroid);
+
+const value = new Date(2026, 4, 4, 15, 30);
+
+function pressField() {
+  const onChange = jest.fn();
+  const onError = jest.fn();
+  render(<DateTimeField value={value} minimumDate="now" onChange={onChange} onError={onError} />);
+  fireEvent.press(screen.getByRole('button'));
+  return { onChange, onError };
+}
+
+beforeEach(() => openDialog.mockReset());
+
+it('joins the picked day and the picked time', async () => {
+  openDialog
+    .mockResolvedValueOnce(new Date(2026, 4, 9, 15, 30))
+    .mockResolvedValueOnce(new Date(2026, 4, 4, 8, 5));
+  const { onChange } = pressField();
+  await waitFor(() => expect(onChange.mock.calls).toEqual([[new Date(2026, 4, 9, 8, 5)]]));
+  expect(openDialog.mock.calls.map(([{ mode, minimumDate }]) => [mode, minimumDate])).toEqual([
+    ['date', expect.any(Date)],
+    ['time', expect.any(Date)],
+  ]);
+});
+
+it('keeps its value when the time is dismissed', async () => {
+  openDialog.mockResolvedValueOnce(new Date(2026, 4, 9)).mockResolvedValueOnce(null);
+  const { onChange } = pressField();
+  await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(2));
+  await Promise.resolve();
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+it('hands on what a dialog fails with', async () => {
+  openDialog.mockRejectedValueOnce(new Error('no picker'));
+  const { onError } = pressField();
+  await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error('no picker')));
+});

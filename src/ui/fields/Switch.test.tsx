@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { getColor } from '../theme/palette';
+import { TailwindContainer } from '../theme/TailwindContainer';
+import { Switch } from './Switch';
+
+it('asks for the opposite of its value, unless it is disabled', () => {
+  const onChangeValue = jest.fn();
+  const { rerender } = render(<Switch value onChangeValue={onChangeValue} />);
+  fireEvent.press(screen.getByRole('switch'));
+  expect(onChangeValue.mock.calls).toEqual([[false]]);
+  expect(screen.getByRole('switch')).toBeChecked();
+
+  rerender(<Switch value disabled onChangeValue={onChangeValue} />);
+  fireEvent.press(screen.getByRole('switch'));
+  expect(onChangeValue).toHaveBeenCalledTimes(1);
+});
+
+it('keeps the colours of the device inside a dark part of the screen', () => {
+  render(
+    <TailwindContainer colorScheme="dark">
+      <Switch value />
+    </TailwindContainer>,
+  );
+  expect(JSON.stringify(screen.toJSON())).toContain(getColor('selection-light'));
+});

@@ -1,0 +1,212 @@
+import {
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ComponentType,
+  type ReactElement,
+  type Ref,
+} from 'react';
+import {
+  Pressable,
+  TextInput,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { isReactElement } from '@/core/isReactElement';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '../buttons/PressableOpacity';
+import { Icon } from '../icons/Icon';
+import { View, type ClassName } from '../primitives';
+import { AppText } from '../text/AppText';
+import { getTextStyle, type TextVariant } from '../text/textStyles';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useThemeMatcher } from '../theme/useTheme';
+import { ErrorMessage } from './ErrorMessage';
+
+type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
+
+// The field's own border shows the focus, and a browser's text area grows with its text only when told to.
+const browserStyle = { outlineWidth: 0, fieldSizing: 'content' } as TextStyle;
+
+export type TextFieldHandle = Pick<TextInput, 'focus' | 'blur' | 'clear' | 'isFocused'>;
+
+type Editing = { focused: boolean; empty: boolean };
+
+/** When the clear button shows. */
+const clearButtonModes = {
+  never: () => false,
+  'unless-editing': ({ focused }: Editing) => !focused,
+  'while-editing': ({ focused }: Editing) => focused,
+  always: () => true,
+  'when-not-empty': ({ empty }: Editing) => !empty,
+};
+
+export type TextFieldProps = Omit<TextInputProps, 'style' | 'clearButtonMode'> & {
+  ref?: Ref<TextFieldHandle>;
+  className?: ClassName;
+  style?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  TextFieldComponent?: ComponentType<TextInputProps & { ref?: Ref<TextInput> }>;
+  disabled?: boolean;
+  /** The look of a refused text, where no message is needed. */
+  errored?: boolean;
+  errorMessage?: string;
+  clearButtonMode?: keyof typeof clearButtonModes;
+  /** In place of the clear glyph. */
+  clearButtonTitle?: string;
+  clearButtonTextVariant?: TextVariant;
+  LeadingContent?: ReactElement;
+  TrailingContent?: ReactElement | ComponentType<FieldFlags>;
+};
+
+function borderClass({ focused, disabled, errored }: FieldFlags) {
+  if (disabled) return 'border-gray-100';
+  if (errored) return 'border-danger-100';
+  if (focused) return 'border-selection-light dark:border-selection-dark';
+  return 'border-dark-text-100 dark:border-light-text-100';
+}
+
+export function TextField({
+  ref,
+  className,
+  style,
+  inputStyle,
+  TextFieldComponent = TextInput,
+  multiline = false,
+  numberOfLines = 1,
+  disabled = false,
+  editable = true,
+  errored = false,
+  errorMessage,
+  clearButtonMode = 'never',
+  clearButtonTitle,
+  clearButtonTextVariant = 'body-sm-bold',
+  LeadingContent,
+  TrailingContent,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...props
+}: TextFieldProps) {
+  const input = useRef<TextInput>(null);
+  const [focused, setFocused] = useState(false);
+  const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));
+  const [contentHeight, setContentHeight] = useState(20);
+  const tailwind = useTailwind();
+  const { matchThemeColor } = useThemeMatcher();
+
+  function clear() {
+    input.current?.clear();
+    setEmpty(true);
+  }
+  useImperativeHandle(ref, () => ({
+    focus: () => input.current?.focus(),
+    blur: () => input.current?.blur(),
+    clear,
+    isFocused: () => input.current?.isFocused() ?? false,
+  }));
+
+  const flags = { focused, disabled, errored };
+  const hasClearButton = clearButtonModes[clearButtonMode]({ focused, empty });
+
+  return (
+    <View
+      className={[
+        'flex-row-natural items-center gap-x-2 px-3 border-2 rounded-2xl bg-light-ui dark:bg-dark-ui',
+        borderClass({ ...flags, errored: errored || Boolean(errorMessage) }),
+        className,
+      ]}
+      style={[multiline ? { height: contentHeight + 20 } : { minHeight: 40 }, style]}
+    >
+      {LeadingContent}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={disabled}
+        style={tailwind('flex-1 self-stretch justify-center')}
+        onPress={() => input.current?.focus()}
+      >
+        <TextFieldComponent
+          placeholderTextColor={
+            disabled
+              ? matchThemeColor('dark-text-400', 'light-text-400')
+              : matchThemeColor('dark-text-300', 'light-text-300')
+          }
+          {...props}
+          ref={input}
+          multiline={multiline}
+          numberOfLines={numberOfLines}
+          editable={editable && !disabled}
+          textAlignVertical={multiline ? 'center' : undefined}
+          style={[
+            getTextStyle('body-copy', { includeLineHeight: false }),
+            tailwind(
+              'text-start p-0',
+              disabled
+                ? 'text-dark-text-400 dark:text-light-text-400'
+                : 'text-dark-text-100 dark:text-light-text-100',
+            ),
+            browserStyle,
+            inputStyle,
+          ]}
+          onContentSizeChange={({ nativeEvent }) =>
+            setContentHeight(nativeEvent.contentSize.height)
+          }
+          onChangeText={(text) => {
+            onChangeText?.(text);
+            setEmpty(text === '');
+          }}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+        />
+      </Pressable>
+      {hasClearButton && (
+        <ClearButton
+          title={clearButtonTitle}
+          variant={clearButtonTextVariant}
+          onPress={() => {
+            onChangeText?.('');
+            clear();
+          }}
+        />
+      )}
+      {TrailingContent &&
+        (isReactElement(TrailingContent) ? TrailingContent : <TrailingContent {...flags} />)}
+      <ErrorMessage>{errorMessage}</ErrorMessage>
+    </View>
+  );
+}
+
+type ClearButtonProps = { title?: string; variant: TextVariant; onPress: () => void };
+
+function ClearButton({ title, variant, onPress }: ClearButtonProps) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={title ?? __('Clear text')}
+      hitSlop={7}
+      onPress={onPress}
+    >
+      {title ? (
+        <AppText variant={variant} className="text-dark-text-200 dark:text-light-text-200">
+          {title}
+        </AppText>
+      ) : (
+        <Icon
+          name="clear-filled"
+          size={20}
+          className="text-dark-text-300 dark:text-light-text-300"
+        />
+      )}
+    </PressableOpacity>
+  );
+}

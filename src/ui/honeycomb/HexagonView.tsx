@@ -1,0 +1,87 @@
+import type { ComponentType } from 'react';
+import {
+  Animated,
+  Pressable,
+  StyleSheet,
+  View,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { usePressedState } from '../motion/usePressedState';
+import { useThemeMatcher } from '../theme/useTheme';
+
+export const hexagonAspectRatio = 0.875;
+
+const outline =
+  'M25.31 1.3L36.94 8.44Q41.5 11.24 41.5 16.86V31.14Q41.5 36.76 36.94 39.56L25.31 46.7' +
+  'Q20.75 49.3 16.19 46.7L4.56 39.56Q0 36.76 0 31.14V16.86Q0 11.24 4.56 8.44L16.19 1.3Q20.75 -1.3 25.31 1.3Z';
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+/** A colour, or one that the toolkit animates. */
+export type HexagonColor = string | Animated.AnimatedInterpolation<string>;
+
+export const useDefaultHexagonColor = () => useThemeMatcher().matchTheme('#F6F6F6', '#2C2C2C');
+
+/** Whether a progress has reached the hexagon: a flag, or a number from 0 to 1 while the progress is animated. */
+export type HexagonActivity = boolean | Animated.AnimatedInterpolation<number>;
+
+export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitSlop'> & {
+  color?: HexagonColor;
+  pressedColor?: HexagonColor;
+  /** Makes the hexagon a button. */
+  onPress?: PressableProps['onPress'];
+  renderContent?: ComponentType<{ pressed: boolean; active: HexagonActivity }>;
+  active?: HexagonActivity;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A rounded hexagonal tile with something in its middle. */
+export function HexagonView({
+  color,
+  pressedColor,
+  onPress,
+  active = false,
+  renderContent: Content,
+  contentContainerStyle,
+  style,
+  ...props
+}: HexagonViewProps) {
+  const defaultColor = useDefaultHexagonColor();
+  const { pressed, ...pressHandlers } = usePressedState();
+  const restColor = color ?? defaultColor;
+
+  const picture = (
+    <>
+      <Svg viewBox="0 0 42 48" width="100%" height="100%">
+        <AnimatedPath d={outline} fill={pressed ? (pressedColor ?? restColor) : restColor} />
+      </Svg>
+      {Content && (
+        <View style={[StyleSheet.absoluteFill, styles.content, contentContainerStyle]}>
+          <Content pressed={pressed} active={active} />
+        </View>
+      )}
+    </>
+  );
+
+  if (!onPress) return <View style={[styles.hexagon, style]}>{picture}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      onPress={onPress}
+      {...pressHandlers}
+      style={[styles.hexagon, style]}
+    >
+      {picture}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  hexagon: { aspectRatio: hexagonAspectRatio },
+  content: { alignItems: 'center', justifyContent: 'center' },
+});

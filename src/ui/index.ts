@@ -1,0 +1,74 @@
+// For screens that need many parts of the kit. The kit's own files and the first screens import the files
+// themselves: this one loads everything.
+
+// Styling and theme
+export { Image, Pressable, SafeAreaView, ScrollView, Text, View } from './primitives';
+export { buildNavigationTheme } from './theme/buildNavigationTheme';
+export { colorWithAlpha, hexToRgbString, rgbStringToHex } from './theme/colorText';
+export { getColor, type PaletteColor } from './theme/palette';
+export { TailwindContainer, useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
+export { SystemThemeProvider, ThemeContext, ThemeProvider } from './theme/ThemeProvider';
+export { tw } from './theme/tw';
+export { useAugmentedTailwind } from './theme/useAugmentedTailwind';
+export {
+  useDefaultBackgroundColorClass,
+  useDefaultTextColorClass,
+  useSelectedTextColorStyle,
+  useSeparatorStyles,
+  useTheme,
+  useThemeMatcher,
+} from './theme/useTheme';
+
+// Texts, fonts and icons
+export { useQuarnelFonts } from './fonts';
+export { AnimatedIcon, Icon, ReanimatedIcon, allIcons, type IconName } from './icons/Icon';
+export { AnimatedImIcon, ImIcon, ReanimatedImIcon, type ImIconName } from './icons/ImIcon';
+export { AnimatedAppText, AppText } from './text/AppText';
+export { AppAutolink } from './text/AppAutolink';
+export { AuthText } from './text/AuthText';
+export { CompoundText } from './text/CompoundText';
+export { useFormattedDateTime, useRelativeDateTime } from './text/dateTexts';
+export { ReanimatedAppText } from './text/ReanimatedAppText';
+export { getAuthTextStyle, getTextStyle, type TextVariant } from './text/textStyles';
+export { WallSubtitle } from './text/WallSubtitle';
+
+// Buttons
+export type { ButtonStyle } from './buttons/buttonColors';
+export { IconButton } from './buttons/IconButton';
+export { PlainButton, PlainButtonStyles } from './buttons/PlainButton';
+export { PlainIconButton } from './buttons/PlainIconButton';
+export { PressableOpacity } from './buttons/PressableOpacity';
+export { QuarnelButton } from './buttons/QuarnelButton';
+export { RoundedButton } from './buttons/RoundedButton';
+export { ServiceButton } from './buttons/ServiceButton';
+export {
+  MINIMUM_TAPPABLE_SIZE,
+  resolveHitSlop,
+  useMinimumTappableArea,
+} from './buttons/tappableArea';
+export { TextButton } from './buttons/TextButton';
+
+// Inputs
+export { Switch } from './fields/Switch';
+export { AppCheckBox } from './fields/AppCheckBox';
+export { AppTextInput } from './fields/AppTextInput';
+export { DateTimeField } from './fields/DateTimeField';
+export { ItemSeparator } from './fields/ItemSeparator';
+export { TextField, type TextFieldHandle } from './fields/TextField';
+
+// Motion
+export { useAnimatedLayout } from './motion/useAnimatedLayout';
+export { useAnimationDuration } from './motion/useAnimationDuration';
+export { usePressedState } from './motion/usePressedState';
+export { useWithTiming } from './motion/useWithTiming';
+
+// Loading and decoration
+export { DottedBackground } from './DottedBackground';
+export { HexagonView } from './honeycomb/HexagonView';
+export { Honeycomb, HoneycombSlot } from './honeycomb/Honeycomb';
+export { IndicatorWrapper } from './IndicatorWrapper';
+export { AppLoadingIndicator } from './loading/AppLoadingIndicator';
+export { BouncingCircles } from './loading/BouncingCircles';
+export { LoadingProgressIndicator } from './loading/LoadingProgressIndicator';
+export { LoadingSpinner } from './loading/LoadingSpinner';
+export { Skeleton, SkeletonContainer } from './loading/Skeleton';

@@ -1,0 +1,41 @@
+import { useMemo, type ComponentProps } from 'react';
+import loadingMark from '../animations/loadingMark.json';
+import { tintLayers } from '../animations/tintLayers';
+import { VectorAnimation } from '../animations/VectorAnimation';
+import { layerStyles, type ClassName } from '../primitives';
+import type { ColorScheme } from '../theme/classResolver';
+import { getColor } from '../theme/palette';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useTheme } from '../theme/useTheme';
+
+type AppLoadingIndicatorProps = Omit<ComponentProps<typeof VectorAnimation>, 'animation'> & {
+  /** The scheme whose selection colour it takes, when not the one around it. */
+  color?: ColorScheme;
+  className?: ClassName;
+};
+
+/** The app's usual sign that something is under way. */
+export function AppLoadingIndicator({
+  color,
+  className,
+  style,
+  ...props
+}: AppLoadingIndicatorProps) {
+  const tailwind = useTailwind();
+  const theme = useTheme();
+  const scheme = color ?? theme;
+
+  const animation = useMemo(() => {
+    const tint = getColor(scheme === 'light' ? 'selection-light' : 'selection-dark');
+    return tintLayers(loadingMark, ['Shape Layer 1', 'Shape Layer 2'], tint);
+  }, [scheme]);
+
+  return (
+    <VectorAnimation
+      {...props}
+      key={`appLoadingIndicator-${scheme}`}
+      animation={animation}
+      style={[layerStyles(tailwind, className), style]}
+    />
+  );
+}
