@@ -5,6 +5,7 @@ import { queryClient } from '@/core/queryClient';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
+import { WebViewCleaner } from '@/platform/webViewData';
 import { useQuarnelFonts } from '@/ui/fonts';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
@@ -32,6 +33,7 @@ export function App() {
     <>
       <AppContainer {...containerProps}>
         <OfflineBannerComponent />
+        <WebViewCleaner />
         <ModalStack />
         <AppNavigationContainer onReady={onReady}>
           <RootNavigator />

@@ -3,7 +3,9 @@ import './startReporting';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
+import { startParameters } from '@/platform/startParameters';
 import { App } from './App';
+import { Gallery } from './gallery';
 
 void devModeConfigurator.checkForPersistentEnabledStatus();
 
@@ -12,4 +14,4 @@ console.log = () => {};
 
 AppRegistry.registerComponent('Corkel', () => App);
 // The generated native project and the page start the root of this other name.
-registerRootComponent(App);
+registerRootComponent(startParameters.gallery ? Gallery : App);

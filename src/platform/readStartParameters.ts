@@ -5,6 +5,8 @@ export type StartParameters = {
   /** A link that counts as the one that opened the app. */
   open?: string;
   locale?: string;
+  /** Shows some parts of the app by themselves. */
+  gallery?: string;
   /** Feature flags by name, as in "webLogin:off". */
   capabilities?: Record<string, boolean>;
 };
@@ -16,6 +18,7 @@ export function readStartParameters(search: string): StartParameters {
     device: query.get('device') ?? undefined,
     open: query.get('open') ?? undefined,
     locale: query.get('locale') ?? undefined,
+    gallery: query.get('gallery') ?? undefined,
     capabilities: Object.fromEntries(
       flags.map((flag) => [flag.replace(/:(on|off)$/, ''), !flag.endsWith(':off')]),
     ),

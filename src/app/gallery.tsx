@@ -1,0 +1,15 @@
+import { lazy, Suspense } from 'react';
+import { startParameters } from '@/platform/startParameters';
+
+const galleries = {
+  kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
+  webView: lazy(async () => ({
+    default: (await import('@/ui/webView/WebViewGallery')).WebViewGallery,
+  })),
+};
+
+/** Parts of the app by themselves, in a development build: "?gallery=webView". */
+export function Gallery() {
+  const Parts = galleries[startParameters.gallery as keyof typeof galleries];
+  return <Suspense fallback={null}>{Parts && <Parts />}</Suspense>;
+}

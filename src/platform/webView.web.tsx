@@ -1,0 +1,33 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PageFrame } from './webViewFrame.web';
+import type { WebViewProps } from './webViewTypes';
+
+/** A frame: through the gateway every page shares the app's origin, so the app can script and stop it. */
+export function WebView({ ref, ...props }: WebViewProps) {
+  const { source, style, accessibilityLabel, testID } = props;
+  const element = useRef<HTMLIFrameElement>(null);
+  const frame = useRef<PageFrame>(null);
+
+  useLayoutEffect(() => {
+    frame.current = new PageFrame(element.current!);
+  }, []);
+  useImperativeHandle(ref, () => frame.current!, []);
+  useLayoutEffect(() => frame.current?.update(props));
+
+  const page = source && ('uri' in source ? source.uri : source.html);
+  useEffect(() => frame.current?.load(), [page]);
+
+  return (
+    <View style={[styles.box, style]}>
+      <iframe
+        ref={element}
+        title={accessibilityLabel}
+        data-testid={testID}
+        style={{ flex: 1, border: 0 }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,63 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { WebViewAndroid } from './WebViewAndroid';
+
+const board = 'https://corkel.test/ann/plants';
+const at = (url: string, more = {}) => ({ nativeEvent: { url, loading: false, ...more } });
+
+// The library's own view, as it stands in a test.
+const page = () => screen.UNSAFE_getByType('WebView' as never);
+const mayFollow = (url: string) => {
+  let answer: unknown;
+  act(() => void (answer = page().props.onShouldStartLoadWithRequest({ url })));
+  return answer;
+};
+
+it('takes the token to no foreign host when the first page is redirected there', () => {
+  render(<WebViewAndroid uri={board} token="secret" overrideUrlLoading />);
+  expect(page().props.source.headers).toEqual({ Authorization: 'Bearer secret' });
+  expect(mayFollow('https://riverside.corkel.test/plants')).toBe(true);
+
+  expect(mayFollow('https://foreign.test/')).toBe(false);
+  expect(page().props.source).toEqual({ uri: 'https://foreign.test/' });
+  expect(mayFollow('https://foreign.test/home')).toBe(true);
+});
+
+it('stops and reports links only once the page has begun', () => {
+  const report = jest.fn();
+  render(<WebViewAndroid uri={board} overrideUrlLoading onNavigationStateChange={report} />);
+  expect(mayFollow(`${board}/`)).toBe(true);
+  fireEvent(page(), 'loadStart', at(board));
+
+  expect(mayFollow('https://corkel.test/other')).toBe(false);
+  expect(report.mock.calls.map(([{ url }]) => url)).toEqual([board, 'https://corkel.test/other']);
+});
+
+it('shows the loading view until the first page is there, and never again', () => {
+  const renderLoading = jest.fn(() => null);
+  render(<WebViewAndroid uri={board} startInLoadingState renderLoading={renderLoading} />);
+  expect(renderLoading).toHaveBeenCalledWith('black');
+  fireEvent(page(), 'load', at(board));
+
+  renderLoading.mockClear();
+  fireEvent(page(), 'loadStart', at(board));
+  fireEvent(page(), 'load', at(board));
+  expect(renderLoading).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['{"message_type":"page_ready"}', [{ message_type: 'page_ready' }], 0],
+  ['7', [7], 0],
+  ['undefined', [], 0],
+  ['page ready', [], 1],
+])('hands on the message %s as %j', (text, received, warnings) => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  warn.mockClear();
+  const onMessage = jest.fn();
+  render(<WebViewAndroid uri={board} onMessage={onMessage} />);
+  fireEvent(page(), 'message', at(board, { data: text }));
+
+  expect(onMessage.mock.calls).toEqual(
+    received.map((data) => [expect.objectContaining({ type: 'message', data })]),
+  );
+  expect(warn).toHaveBeenCalledTimes(warnings);
+});

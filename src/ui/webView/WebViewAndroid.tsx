@@ -1,0 +1,236 @@
+import { Component, createRef, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type MeasureInWindowOnSuccessCallback,
+} from 'react-native';
+import { withoutQuery } from '@/core/requests/send';
+import { Settings } from '@/core/Settings';
+import { WebView } from '@/platform/webView';
+import { clearWebViewData } from '@/platform/webViewData';
+import type {
+  PageError,
+  PageEvent,
+  PageState,
+  WebViewHandle,
+  WebViewProps,
+} from '@/platform/webViewTypes';
+import { isURLBlacklisted, showInternalWebView } from './outsideLinks';
+import { isForeignPage, pageAddress, pageSource, type PageProps } from './pageSource';
+
+/** A page's message, parsed. */
+export type PageMessage = PageState & { type: 'message'; data: any };
+
+/** What reaches the web view as it is. Nothing else does, whatever a screen passes. */
+const settings = [
+  'accessibilityLabel',
+  'allowUniversalAccessFromFileURLs',
+  'automaticallyAdjustContentInsets',
+  'contentInset',
+  'domStorageEnabled',
+  'injectedJavaScript',
+  'javaScriptEnabled',
+  'mediaPlaybackRequiresUserAction',
+  'mixedContentMode',
+  'onContentSizeChange',
+  'saveFormDataDisabled',
+  'scalesPageToFit',
+] as const;
+type PageSettings = Pick<WebViewProps, (typeof settings)[number]>;
+
+const settingsOf = (props: PageSettings): PageSettings =>
+  Object.fromEntries(settings.map((name) => [name, props[name]]));
+
+type WebViewAndroidProps = PageProps &
+  PageSettings &
+  Pick<WebViewProps, 'userAgent' | 'style' | 'onLoadStart' | 'onLoad' | 'onError'> & {
+    customUserAgent?: string;
+    /** The first colour behind the page; later ones come through `setBackgroundColor`. */
+    backgroundColor?: string;
+    startInLoadingState?: boolean;
+    renderLoading?: (indicatorColor: string) => ReactNode;
+    indicatorColor?: string;
+    renderError?: (domain: string | undefined, code: number, description: string) => ReactNode;
+    onLoadEnd?: (event: PageEvent) => void;
+    /** Hears of each start and end of a load, and of each link that was stopped. */
+    onNavigationStateChange?: (page: PageState) => void;
+    onMessage?: (message: PageMessage) => void;
+    /** Stops links, forms and scripts that lead away from the page: they are only reported. */
+    overrideUrlLoading?: boolean;
+  };
+
+type State = {
+  viewState: 'IDLE' | 'LOADING' | 'ERROR';
+  lastErrorEvent?: PageError;
+  backgroundColor: string;
+  /** A page that is shown in place of the one that the props name. */
+  detour?: { from?: string; to: string };
+};
+
+/** The service's own web pages inside the app: the board page above all. */
+export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
+  static isURLBlacklisted = isURLBlacklisted;
+  static showInternalWebView = showInternalWebView;
+
+  /** Left open, it follows the build. */
+  private static isDebuggable?: boolean;
+  /** Counts for the pages that are drawn after it. */
+  static setWebContentsDebuggingEnabled(enabled: boolean) {
+    WebViewAndroid.isDebuggable = enabled;
+  }
+
+  /** Makes all pages forget who was signed in. It does not wait until they have. */
+  static clearCache(callback?: (isCleared: true) => void) {
+    clearWebViewData();
+    callback?.(true);
+  }
+
+  state: State = {
+    viewState: this.props.startInLoadingState ? 'LOADING' : 'IDLE',
+    backgroundColor: this.props.backgroundColor ?? '#F4F4F4',
+  };
+  private container = createRef<View>();
+  private page = createRef<WebViewHandle>();
+  /** False while the page that the app asked for is on its way: until then only redirects lead on. */
+  private hasBegun = false;
+
+  componentDidUpdate(previous: WebViewAndroidProps) {
+    if (pageAddress(previous) !== pageAddress(this.props)) this.hasBegun = false;
+  }
+
+  goBack = () => this.page.current?.goBack();
+  goForward = () => this.page.current?.goForward();
+  reload = () => this.page.current?.reload();
+  stopLoading = () => this.page.current?.stopLoading();
+  focus = () => this.page.current?.requestFocus();
+  postMessage = (message: string) => this.page.current?.postMessage(message);
+  executeJavascript = (script: string) => this.page.current?.injectJavaScript(script);
+
+  dispatch = (name: string, payload: unknown) =>
+    this.executeJavascript(
+      `${Settings.NATIVE_BRIDGE}.dispatch(${JSON.stringify(name)},${JSON.stringify(payload)})`,
+    );
+  create = () => this.executeJavascript("$(document).trigger('post:create')");
+  addPost = (url: string) =>
+    this.executeJavascript(
+      `${Settings.NATIVE_BRIDGE}.trigger.createPostWithMedia(${JSON.stringify({ url })})`,
+    );
+  /** The keyboard belongs to a field of the page, which the toolkit does not know. */
+  dismissKeyboard = () => this.executeJavascript('document.activeElement?.blur()');
+  scrollToTop = () => this.executeJavascript('$(window).scrollTop(0);');
+
+  /** Shows another page, without token and headers, until the props name a new one. */
+  loadURL = (url: string) => {
+    this.hasBegun = false;
+    this.setState({ detour: { from: pageAddress(this.props), to: url } });
+  };
+  setBackgroundColor = (backgroundColor: string) => this.setState({ backgroundColor });
+  clearCache = WebViewAndroid.clearCache;
+  measureInWindow = (callback: MeasureInWindowOnSuccessCallback) =>
+    this.container.current?.measureInWindow(callback);
+
+  private source() {
+    const { detour } = this.state;
+    const isOnDetour = detour && detour.from === pageAddress(this.props);
+    return isOnDetour ? { uri: detour.to } : pageSource(this.props);
+  }
+
+  private mayFollow = (request: PageState): boolean => {
+    if (!this.hasBegun) {
+      const source = this.source();
+      const hasHeaders = source !== undefined && 'headers' in source;
+      if (!hasHeaders || !isForeignPage(request.url)) return true;
+      // Android would repeat the token and the headers there.
+      this.loadURL(request.url);
+      return false;
+    }
+    if (!this.props.overrideUrlLoading) return true;
+    this.props.onNavigationStateChange?.(request);
+    return false;
+  };
+
+  private onLoadStart = (event: PageEvent) => {
+    this.hasBegun = true;
+    this.props.onLoadStart?.(event);
+    this.props.onNavigationStateChange?.(event.nativeEvent);
+  };
+
+  private onLoad = (event: PageEvent) => {
+    this.props.onLoad?.(event);
+    this.props.onLoadEnd?.(event);
+    this.setState({ viewState: 'IDLE' });
+    this.props.onNavigationStateChange?.(event.nativeEvent);
+  };
+
+  private onError = (event: PageEvent<PageError>) => {
+    this.props.onError?.(event);
+    this.props.onLoadEnd?.(event);
+    const { url, code, description } = event.nativeEvent;
+    const failure = { url: withoutQuery(url), code, description };
+    console.warn('[WebView] Encountered an error loading page', failure);
+    this.setState({ viewState: 'ERROR', lastErrorEvent: event.nativeEvent });
+  };
+
+  private onMessage = ({ nativeEvent }: PageEvent<PageState & { data: string }>) => {
+    let data: unknown;
+    try {
+      data = JSON.parse(nativeEvent.data);
+    } catch {
+      // What a page sends when it has nothing to say.
+      if (nativeEvent.data !== 'undefined') {
+        console.warn('[RNWebView] error parsing json:', nativeEvent.data);
+      }
+      return;
+    }
+    this.props.onMessage?.({ ...nativeEvent, type: 'message', data });
+  };
+
+  render() {
+    const { viewState, backgroundColor } = this.state;
+    const { customUserAgent, userAgent, style, onMessage } = this.props;
+    return (
+      <View ref={this.container} style={[styles.fill, { backgroundColor }]}>
+        <WebView
+          {...settingsOf(this.props)}
+          ref={this.page}
+          source={this.source()}
+          userAgent={customUserAgent ?? userAgent}
+          webviewDebuggingEnabled={WebViewAndroid.isDebuggable}
+          style={[styles.fill, style, viewState !== 'IDLE' && styles.collapsed]}
+          onLoadStart={this.onLoadStart}
+          onLoad={this.onLoad}
+          onError={this.onError}
+          onMessage={onMessage && this.onMessage}
+          onShouldStartLoadWithRequest={this.mayFollow}
+        />
+        {this.renderOverlay()}
+      </View>
+    );
+  }
+
+  private renderOverlay() {
+    const { renderLoading = defaultLoading, indicatorColor = 'black', renderError } = this.props;
+    const { viewState, lastErrorEvent } = this.state;
+    if (viewState === 'LOADING') return renderLoading(indicatorColor);
+    if (viewState === 'IDLE' || !lastErrorEvent) return null;
+    const { domain, code, description } = lastErrorEvent;
+    return renderError?.(domain, code, description);
+  }
+}
+
+const defaultLoading = (indicatorColor: string) => (
+  <View style={styles.loading}>
+    <ActivityIndicator
+      style={styles.spinner}
+      color={indicatorColor === 'black' ? 'rgb(0, 0, 0)' : 'rgb(255, 255, 255)'}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  collapsed: { flex: 0, height: 0 },
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  spinner: { height: 20 },
+});

@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { TextInput } from 'react-native';
+import { TextButton } from '../buttons/TextButton';
+import { ScrollView, View } from '../primitives';
+import { AppText } from '../text/AppText';
+import { TailwindContainer } from '../theme/TailwindContainer';
+import { WebViewAndroid } from './WebViewAndroid';
+
+/** One web view with an address bar, and below it what the page reports. */
+export function WebViewGallery() {
+  const page = useRef<WebViewAndroid>(null);
+  const [address, setAddress] = useState('');
+  const [url, setUrl] = useState<string>();
+  const [isStopping, setIsStopping] = useState(false);
+  const [reports, setReports] = useState<string[]>([]);
+  const report = (text: string) => setReports((earlier) => [text, ...earlier]);
+
+  const buttons = {
+    Go: () => setUrl(address),
+    Back: () => page.current?.goBack(),
+    Reload: () => page.current?.reload(),
+    Greet: () => page.current?.dispatch('greet', { text: 'Hello "page"' }),
+    'Sign out': () => WebViewAndroid.clearCache(),
+  };
+
+  return (
+    <TailwindContainer>
+      <View className="flex-1 p-4 gap-2">
+        <TextInput accessibilityLabel="Address" value={address} onChangeText={setAddress} />
+        <View className="flex-row-natural flex-wrap gap-2">
+          {Object.entries(buttons).map(([title, onPress]) => (
+            <TextButton key={title} title={title} scale="sm" onPress={onPress} />
+          ))}
+          <TextButton
+            title="Stop links"
+            scale="sm"
+            active={isStopping}
+            onPress={() => setIsStopping(!isStopping)}
+          />
+        </View>
+        <WebViewAndroid
+          ref={page}
+          url={url}
+          token="gallerytoken"
+          injectedHeaders={{ 'KV-Mobile-Version': '1.0.0' }}
+          overrideUrlLoading={isStopping}
+          startInLoadingState
+          renderError={(_domain, _code, description) => (
+            <AppText variant="body-copy">{description}</AppText>
+          )}
+          accessibilityLabel="Page"
+          onNavigationStateChange={(state) =>
+            report(`${state.loading ? 'begins' : 'shows'} ${state.url}`)
+          }
+          onMessage={({ data }) => report(`says ${JSON.stringify(data)}`)}
+        />
+        <ScrollView className="flex-1">
+          {reports.map((text, index) => (
+            <AppText key={reports.length - index} variant="body-xs">
+              {text}
+            </AppText>
+          ))}
+        </ScrollView>
+      </View>
+    </TailwindContainer>
+  );
+}

@@ -1,0 +1,26 @@
+import { pageSource } from './pageSource';
+
+const credentials = { token: 'secret', injectedHeaders: { 'KV-Mobile-Version': '3.12.0' } };
+const sent = { Authorization: 'Bearer secret', 'KV-Mobile-Version': '3.12.0' };
+
+it.each([
+  ['https://corkel.test/ann/plants', sent],
+  ['https://riverside.corkel.test/', sent],
+  ['https://foreign.test/corkel.test', {}],
+  ['https://corkel.test@foreign.test/', {}],
+  ['corkel.test', {}],
+])('sends to %s: %j', (uri, headers) => {
+  expect(pageSource({ uri, ...credentials })).toMatchObject({ uri, headers });
+  expect(Object.keys((pageSource({ uri, ...credentials }) as any).headers)).toEqual(
+    Object.keys(headers),
+  );
+});
+
+it('takes the address from `url`, then `uri`, never from the source', () => {
+  const source = { uri: 'https://c.test/', headers: { A: 'b' } };
+  expect(pageSource({ url: 'https://a.test/', uri: 'https://b.test/', source })).toMatchObject({
+    uri: 'https://a.test/',
+    headers: { A: 'b' },
+  });
+  expect(pageSource({ source })).toBeUndefined();
+});
