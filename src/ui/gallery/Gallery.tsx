@@ -4,6 +4,7 @@ import { ScrollView, View } from '../primitives';
 import type { ColorScheme, Direction } from '../theme/classResolver';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
+import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 
 /** The kit's components in their states, to be looked at in either scheme and direction. */
@@ -30,6 +31,7 @@ export function Gallery() {
         </View>
         <TextSections />
         <ButtonSections />
+        <OverlaySections />
       </ScrollView>
     </TailwindContainer>
   );
