@@ -1,25 +1,26 @@
-import { lazy, type ReactNode, Suspense, useSyncExternalStore } from 'react';
+import { lazy, type ReactNode, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
+import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 
 // The containers stand around the whole app, whose first screen must not wait for what a dialog needs.
-const AlertSlot = lazy(async () => ({ default: (await import('./AlertSlot')).AlertSlot }));
+const ShownAlert = lazy(async () => ({ default: (await import('./ShownAlert')).ShownAlert }));
+const ShownPrompt = lazy(async () => ({ default: (await import('./ShownPrompt')).ShownPrompt }));
 
 /** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
+  const prompts = createDialogSlot<Prompt>();
 
   function AlertDialogContainer({ children }: { children?: ReactNode }) {
-    const alert = useSyncExternalStore(alerts.subscribe, alerts.getShown);
+    const alert = alerts.useShown();
+    const prompt = prompts.useShown();
     return (
       <>
         {children}
-        {alert && (
-          <Suspense fallback={null}>
-            <AlertSlot slot={alerts} />
-          </Suspense>
-        )}
+        <Suspense>{alert && <ShownAlert slot={alerts} dialog={alert} />}</Suspense>
+        <Suspense>{prompt && <ShownPrompt slot={prompts} dialog={prompt} />}</Suspense>
       </>
     );
   }
@@ -31,6 +32,8 @@ export function createAlertModule() {
       showAlert: (options: AlertOptions, style?: StyleProp<ViewStyle>) => ({
         hideAlert: alerts.show(options, style),
       }),
+      showPrompt: (options: PromptOptions, style?: StyleProp<ViewStyle>) =>
+        showPrompt(prompts, options, style),
     },
   };
 }

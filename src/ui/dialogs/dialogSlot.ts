@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { createHostedValue } from '../createHostedValue';
 
 type Options = { onDismiss?: () => void };
 
@@ -10,38 +12,50 @@ export type ShownDialog<Shown extends Options> = {
   isAnswered: boolean;
 };
 
+export type ShownDialogProps = {
+  /** Called when the dialog has closed with its animation, answered or not. */
+  onDismiss?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
 let count = 0;
 
 /**
- * A place on the screen for one dialog, kept outside the views so that any code can fill it. A dialog that goes
- * without an answer, because it was closed or another one took its place, hears of it through `onDismiss`.
+ * The place of one dialog on the screen. A dialog that goes without an answer, because it was closed, another
+ * one took its place or its window went, hears of it through `onDismiss`.
  */
 export function createDialogSlot<Shown extends Options>() {
-  let shown: ShownDialog<Shown> | undefined;
-  const listeners = new Set<() => void>();
+  const shown = createHostedValue<ShownDialog<Shown> | undefined>(undefined);
 
   function put(next?: ShownDialog<Shown>) {
-    const previous = shown;
-    shown = next;
-    listeners.forEach((listener) => listener());
+    const previous = shown.get();
+    shown.set(next);
     if (previous && !previous.isAnswered) previous.options.onDismiss?.();
   }
   const remove = (dialog: ShownDialog<Shown>) => {
-    if (shown === dialog) put();
+    if (shown.get() === dialog) put();
   };
 
   return {
-    getShown: () => shown,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-        if (listeners.size === 0 && shown) put();
-      };
+    /** For the one view that holds the slot. */
+    useShown() {
+      useEffect(() => () => put(), []);
+      return shown.useValue();
     },
+    /** How the dialog's box and the slot hear of each other. */
+    boxProps: (dialog: ShownDialog<Shown>, { onDismiss, style }: ShownDialogProps) => ({
+      visible: true,
+      opening: dialog.id,
+      style: [style, dialog.style],
+      onAnswer: () => void (dialog.isAnswered = true),
+      onDismiss() {
+        remove(dialog);
+        onDismiss?.();
+      },
+    }),
     /** Gives what takes the dialog away at once. Without a view to draw it, it counts as dismissed. */
     show(options: Shown, style?: StyleProp<ViewStyle>): () => void {
-      if (listeners.size === 0) {
+      if (!shown.isHosted()) {
         options.onDismiss?.();
         return () => {};
       }
@@ -49,9 +63,6 @@ export function createDialogSlot<Shown extends Options>() {
       put(dialog);
       return () => remove(dialog);
     },
-    /** From now on the dialog does not count as dismissed. */
-    answer: (dialog: ShownDialog<Shown>) => void (dialog.isAnswered = true),
-    remove,
     clear: () => put(),
   };
 }

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { useReduceMotionEnabled, useScreenReaderEnabled } from '@/platform/accessibility';
+import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
 
@@ -46,7 +46,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     const { __ } = useTranslation();
     const tailwind = useTailwind();
     const { matchThemeClass } = useThemeMatcher();
-    const isStill = [useReduceMotionEnabled(), useScreenReaderEnabled()].includes(true);
+    const isMotionReduced = useIsMotionReduced();
 
     const [dialogAnim] = useState(() => new Animated.Value(0));
     const latestOpening = useRef(opening);
@@ -55,9 +55,9 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
       latestOpening.current = opening;
       // Starting here also ends a closing under way, which then reports nothing.
       if (!visible) dialogAnim.setValue(0);
-      else if (isStill) dialogAnim.setValue(1);
+      else if (isMotionReduced) dialogAnim.setValue(1);
       else Animated.spring(dialogAnim, { ...appearance, toValue: 1 }).start();
-    }, [visible, opening, isStill, dialogAnim]);
+    }, [visible, opening, isMotionReduced, dialogAnim]);
 
     useEffect(() => () => dialogAnim.stopAnimation(), [dialogAnim]);
 
@@ -65,7 +65,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
       if (opening !== latestOpening.current) return; // another content has taken the place
       Animated.timing(dialogAnim, {
         toValue: 0,
-        duration: isStill ? 0 : duration,
+        duration: isMotionReduced ? 0 : duration,
         useNativeDriver: false,
       }).start(({ finished }) => finished && onDismiss());
     }

@@ -6,6 +6,7 @@ import { TailwindContainer } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
 import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
+import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 
 /** The kit's components in their states, to be looked at in either scheme and direction. */
@@ -34,6 +35,7 @@ export function Gallery() {
         <ButtonSections />
         <FieldSections />
         <DecorationSections />
+        <OverlaySections />
       </ScrollView>
     </TailwindContainer>
   );

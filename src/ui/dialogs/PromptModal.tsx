@@ -1,0 +1,110 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { TextFieldProps } from '../fields/TextField';
+import type { SlotContent } from '../Slot';
+import { BaseDialog } from './BaseDialog';
+import { PromptField } from './PromptField';
+import type { ModalHandle } from './withModal';
+
+type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> & {
+  visible: boolean;
+  onDismiss: () => void;
+  title: string;
+  submitTitle?: string;
+  cancelTitle?: string;
+  CenterImage?: SlotContent;
+  /** The text at the beginning. */
+  value?: string;
+  /** Tells that the text has changed, not what it is. */
+  onChangeText?: () => void;
+  onPressCancel?: () => void;
+  onPressSubmit?: (text: string) => void;
+  disableSubmitButtonCondition?: (text: string) => boolean;
+  /** Without it the prompt stays after "Submit", for one that may refuse the text. */
+  dismissDialogOnPressSubmit?: boolean;
+};
+
+/** Asks for one text. The other props go to its field. */
+export function PromptModal({
+  visible,
+  onDismiss,
+  title,
+  submitTitle,
+  cancelTitle,
+  CenterImage,
+  value = '',
+  onChangeText,
+  onPressCancel,
+  onPressSubmit,
+  disableSubmitButtonCondition,
+  dismissDialogOnPressSubmit = true,
+  ...fieldProps
+}: PromptModalProps) {
+  const { __ } = useTranslation();
+  const dialog = useRef<ModalHandle>(null);
+  const [text, setText] = useState(value);
+  const [lastValue, setLastValue] = useState(value);
+  if (lastValue !== value) {
+    setLastValue(value);
+    setText(value);
+  }
+
+  const navigation = useContext(NavigationContext);
+  useEffect(
+    () => navigation?.addListener('blur', () => dialog.current?.dismissDialog()),
+    [navigation],
+  );
+
+  function submit() {
+    onPressSubmit?.(text);
+    if (!dismissDialogOnPressSubmit) return;
+    if (!value) setText('');
+    onDismiss();
+  }
+
+  return (
+    <BaseDialog
+      ref={dialog}
+      visible={visible}
+      title={title}
+      CenterImage={CenterImage}
+      style={{ width: 328 }}
+      buttonAxis="horizontal"
+      Content={
+        <PromptField
+          accessibilityLabel={title}
+          autoComplete="off"
+          autoCorrect={false}
+          spellCheck={false}
+          {...fieldProps}
+          testID="prompt-modal-text-field"
+          value={text}
+          onChangeText={(newText) => {
+            setText(newText);
+            onChangeText?.();
+          }}
+        />
+      }
+      buttons={[
+        {
+          title: cancelTitle ?? __('Cancel'),
+          testID: 'cancel-button',
+          onPress: onPressCancel,
+        },
+        {
+          title: submitTitle ?? __('Submit'),
+          testID: 'submit-button',
+          style: 'primary',
+          disabled: !text.trim() || disableSubmitButtonCondition?.(text),
+          disableDismissDialogOnPress: true,
+          onPress: submit,
+        },
+      ]}
+      onDismiss={() => {
+        setText(value);
+        onDismiss();
+      }}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createAlertModule } from './createAlertModule';
+import { PromptModal } from './PromptModal';
+
+const type = (text: string) => fireEvent.changeText(screen.getByDisplayValue(/.*/), text);
+const press = (title: string) => fireEvent.press(screen.getByText(title));
+
+async function pass(milliseconds: number) {
+  await act(() => jest.advanceTimersByTimeAsync(milliseconds));
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it.each<[string, (prompt: { hideAlert: () => void }) => void, result: object]>([
+  ['submitted at once', () => press('Create'), { type: 'success', text: 'Monday' }],
+  ['submitted', () => (type(' Tuesday '), press('Create')), { type: 'success', text: ' Tuesday ' }],
+  ['cancelled', () => press('Cancel'), { type: 'cancel' }],
+  ['left', () => fireEvent.press(screen.getByLabelText('Dismiss modal')), { type: 'cancel' }],
+  ['hidden', ({ hideAlert }) => act(hideAlert), { type: 'cancel' }],
+])('a prompt that is %s gives %3$j', async (_, end, result) => {
+  const { AlertDialogContainer, AlertModule } = createAlertModule();
+  render(<AlertDialogContainer />);
+  const prompt = await act(async () =>
+    AlertModule.showPrompt({
+      title: 'New section',
+      submitTitle: 'Create',
+      cancelTitle: 'Cancel',
+      textFieldProps: { value: 'Monday' },
+    }),
+  );
+  await pass(1000);
+
+  end(prompt);
+  await pass(1000);
+
+  await expect(prompt.promptResult).resolves.toEqual(result);
+});
+
+it('a prompt that nothing can draw is cancelled', async () => {
+  const { promptResult } = createAlertModule().AlertModule.showPrompt({
+    title: 'New section',
+    submitTitle: 'Create',
+    cancelTitle: 'Cancel',
+  });
+  await expect(promptResult).resolves.toEqual({ type: 'cancel' });
+});
+
+describe('PromptModal', () => {
+  const onPressSubmit = jest.fn();
+  const onDismiss = jest.fn();
+  const prompt = (value?: string) => (
+    <PromptModal visible title="Folder" {...{ value, onPressSubmit, onDismiss }} />
+  );
+
+  it('takes no blank name', () => {
+    render(prompt());
+    type('  ');
+    press('Submit');
+    expect(onPressSubmit).not.toHaveBeenCalled();
+  });
+
+  it.each<[string, string, value: string | undefined, next: string]>([
+    ['Submit', 'a new folder', undefined, ''],
+    ['Submit', 'a renamed folder', 'Old name', 'New name'],
+    ['Cancel', 'a renamed folder', 'Old name', 'Old name'],
+  ])('after "%s" for %s the next prompt begins rightly', async (button, _, value, next) => {
+    render(prompt(value));
+    type('New name');
+    press(button);
+    await pass(1000);
+
+    expect(onDismiss).toHaveBeenCalled();
+    expect(screen.getByDisplayValue(next)).toBeOnTheScreen();
+  });
+});

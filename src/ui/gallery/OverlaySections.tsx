@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { TextButton } from '../buttons/TextButton';
+import AlertModule from '../dialogs/AlertDialogContainer';
+import type { AlertOptions } from '../dialogs/BaseDialog';
+import { getErrorAlertOptions } from '../dialogs/getErrorAlertOptions';
+import { PromptModal } from '../dialogs/PromptModal';
+import NotificationModule, { showNotification } from '../notifications/NotificationContainer';
+import { Section } from './Section';
+
+const question: AlertOptions = {
+  title: 'Leave this corkel?',
+  message: 'You can only come back when somebody invites you again.',
+  buttons: [
+    {
+      title: 'Leave',
+      style: 'destructive',
+      disableDismissDialogOnPress: true,
+      onPress: ({ setLoading, dismissDialog }) => {
+        setLoading(true);
+        setTimeout(dismissDialog, 1500);
+      },
+    },
+    { title: 'Stay' },
+  ],
+};
+
+const askForName = () =>
+  AlertModule.showPrompt({
+    title: 'New section',
+    message: 'Its name is shown above its posts.',
+    cancelTitle: 'Cancel',
+    submitTitle: 'Create',
+    textFieldProps: { value: 'Monday' },
+  });
+
+export const OverlaySections = () => (
+  <>
+    <Section title="Alerts">
+      <TextButton
+        title="Error"
+        onPress={() => AlertModule.showAlert(getErrorAlertOptions('The name is taken.'))}
+      />
+      <TextButton title="Question" onPress={() => AlertModule.showAlert(question)} />
+      <TextButton title="Prompt" onPress={askForName} />
+      <RenameButton />
+    </Section>
+    <Section title="Toasts">
+      <TextButton title="Done" onPress={() => showNotification({ text: 'Folder renamed' })} />
+      <TextButton
+        title="Failure"
+        onPress={() =>
+          NotificationModule.show({ text: 'Failed to upload', type: 'error', icon: 'warning' })
+        }
+      />
+      <TextButton
+        title="With an action"
+        onPress={() =>
+          NotificationModule.show({
+            text: 'Ann Example cannot see this corkel yet.',
+            button: { title: 'Invite', onPress: NotificationModule.clear },
+          })
+        }
+      />
+    </Section>
+  </>
+);
+
+function RenameButton() {
+  const [isVisible, setIsVisible] = useState(false);
+  const [name, setName] = useState('5th Period');
+  return (
+    <>
+      <TextButton title="PromptModal" onPress={() => setIsVisible(true)} />
+      <PromptModal
+        visible={isVisible}
+        title="Rename Folder"
+        placeholder="E.g. 5th Period"
+        value={name}
+        onPressSubmit={setName}
+        onDismiss={() => setIsVisible(false)}
+      />
+    </>
+  );
+}
