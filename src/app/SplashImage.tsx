@@ -1,12 +1,12 @@
-import { useEffect, useRef, useState, type ComponentProps } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { useEffect, useState, type ComponentProps } from 'react';
+import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
 import splash from '../../assets/splash.png';
 
 type Props = { isVisible: boolean } & Omit<ComponentProps<typeof Animated.Image>, 'source'>;
 
 /** Covers the app until it is ready, then fades away for good. */
 export function SplashImage({ isVisible, style, ...props }: Props) {
-  const opacity = useRef(new Animated.Value(1)).current;
+  const opacity = useAnimatedValue(1);
   const [isGone, setIsGone] = useState(false);
 
   useEffect(() => {
