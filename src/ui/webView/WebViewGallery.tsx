@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { TextInput } from 'react-native';
-import { TextButton } from '../buttons/TextButton';
+import { TextButton, type TextButtonProps } from '../buttons/TextButton';
 import { ScrollView, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { TailwindContainer } from '../theme/TailwindContainer';
@@ -15,25 +15,21 @@ export function WebViewGallery() {
   const [reports, setReports] = useState<string[]>([]);
   const report = (text: string) => setReports((earlier) => [text, ...earlier]);
 
-  const buttons = {
-    Go: () => setUrl(address),
-    Back: () => page.current?.goBack(),
-    Reload: () => page.current?.reload(),
-    Greet: () => page.current?.dispatch('greet', { text: 'Hello "page"' }),
-    'Sign out': () => WebViewAndroid.clearCache(),
-  };
-
   return (
     <TailwindContainer>
       <View className="flex-1 p-4 gap-2">
         <TextInput accessibilityLabel="Address" value={address} onChangeText={setAddress} />
         <View className="flex-row-natural flex-wrap gap-2">
-          {Object.entries(buttons).map(([title, onPress]) => (
-            <TextButton key={title} title={title} scale="sm" onPress={onPress} />
-          ))}
-          <TextButton
+          <Button title="Go" onPress={() => setUrl(address)} />
+          <Button title="Back" onPress={() => page.current?.goBack()} />
+          <Button title="Reload" onPress={() => page.current?.reload()} />
+          <Button
+            title="Greet"
+            onPress={() => page.current?.dispatch('greet', { text: 'Hello "page"' })}
+          />
+          <Button title="Sign out" onPress={() => WebViewAndroid.clearCache()} />
+          <Button
             title="Stop links"
-            scale="sm"
             active={isStopping}
             onPress={() => setIsStopping(!isStopping)}
           />
@@ -65,3 +61,5 @@ export function WebViewGallery() {
     </TailwindContainer>
   );
 }
+
+const Button = (props: TextButtonProps) => <TextButton scale="sm" {...props} />;
