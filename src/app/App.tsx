@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { navigationRef } from '@/core/navigation/service';
-import { queryClient } from '@/core/queryClient';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
@@ -9,9 +8,8 @@ import { WebViewCleaner } from '@/platform/webViewData';
 import { useQuarnelFonts } from '@/ui/fonts';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
-import { AppContainer } from './AppContainer';
+import { AppContainer, providerProps } from './AppContainer';
 import { AppNavigationContainer } from './AppNavigationContainer';
-import { persistor, store } from './configureStore';
 import { RootNavigator } from './RootNavigator';
 import { SplashImage } from './SplashImage';
 
@@ -31,7 +29,7 @@ export function App() {
 
   return (
     <>
-      <AppContainer {...containerProps}>
+      <AppContainer {...providerProps}>
         <OfflineBannerComponent />
         <WebViewCleaner />
         <ModalStack />
@@ -43,15 +41,6 @@ export function App() {
     </>
   );
 }
-
-/** Both roots of the app live in the same providers. */
-export const containerProps = {
-  providerProps: { store },
-  persistGateProps: { loading: null, persistor },
-  keyboardProviderProps: { statusBarTranslucent: true },
-  gestureHandlerRootViewProps: { style: { flex: 1 } },
-  queryClientProviderProps: { client: queryClient },
-};
 
 /** Phones stay upright, tablets turn freely. */
 function useOrientationLock() {

@@ -7,10 +7,12 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { ApiClientContainer } from '@/core/connection/ApiClientContainer';
 import { KeyboardStateProvider } from '@/core/keyboard/KeyboardStateProvider';
 import { TemporaryAuthContainer } from '@/api/connection/TemporaryAuthContainer';
+import { queryClient } from '@/core/queryClient';
 import { AlertDialogContainer } from '@/ui/dialogs/AlertDialogContainer';
 import { NotificationContainer } from '@/ui/notifications/NotificationContainer';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { buildChainedContainer } from './buildChainedContainer';
+import { persistor, store } from './configureStore';
 import { UserIntlProvider } from './UserIntlProvider';
 
 export const AppContainer = buildChainedContainer()
@@ -28,3 +30,12 @@ export const AppContainer = buildChainedContainer()
   .chain(GestureHandlerRootView, 'gestureHandlerRootView')
   .chain(QueryClientProvider, 'queryClientProvider')
   .build('AppContainer');
+
+/** What the links take. Both roots of the app share one store and one cache. */
+export const providerProps = {
+  providerProps: { store },
+  persistGateProps: { loading: null, persistor },
+  keyboardProviderProps: { statusBarTranslucent: true },
+  gestureHandlerRootViewProps: { style: { flex: 1 } },
+  queryClientProviderProps: { client: queryClient },
+};

@@ -6,6 +6,7 @@ import { devModeConfigurator } from '@/core/devMode';
 import { startParameters } from '@/platform/startParameters';
 import { App } from './App';
 import { Gallery } from './gallery';
+import { ShareApp } from './ShareApp';
 
 void devModeConfigurator.checkForPersistentEnabledStatus();
 
@@ -13,5 +14,6 @@ void devModeConfigurator.checkForPersistentEnabledStatus();
 console.log = () => {};
 
 AppRegistry.registerComponent('Corkel', () => App);
+AppRegistry.registerComponent('CorkelShareExtension', () => ShareApp);
 // The generated native project and the page start the root of this other name.
 registerRootComponent(startParameters.gallery ? Gallery : App);
