@@ -4,7 +4,12 @@ import AlertModule from '../dialogs/AlertDialogContainer';
 import type { AlertOptions } from '../dialogs/BaseDialog';
 import { getErrorAlertOptions } from '../dialogs/getErrorAlertOptions';
 import { PromptModal } from '../dialogs/PromptModal';
+import { GenericContainer } from '../modalStack/GenericContainer';
+import { push } from '../modalStack/ModalStack';
 import NotificationModule, { showNotification } from '../notifications/NotificationContainer';
+import { View } from '../primitives';
+import { LoadingSpinnerOverlay } from '../status/LoadingSpinnerOverlay';
+import { AppText } from '../text/AppText';
 import { Section } from './Section';
 
 const question: AlertOptions = {
@@ -62,8 +67,27 @@ export const OverlaySections = () => (
         }
       />
     </Section>
+    <Section title="Modal stack">
+      <TextButton title="Sheet" onPress={() => pushSheet(1)} />
+    </Section>
+    <Section title="LoadingSpinnerOverlay">
+      <View className="w-72 h-40 items-center justify-center">
+        <AppText variant="body-copy">A screen that waits</AppText>
+        <LoadingSpinnerOverlay />
+      </View>
+    </Section>
   </>
 );
+
+const pushSheet = (number: number) =>
+  push(() => (
+    <GenericContainer showDismiss>
+      <AppText variant="heading-3" className="my-4">
+        {`Sheet ${number}`}
+      </AppText>
+      <TextButton title="Another one" onPress={() => pushSheet(number + 1)} />
+    </GenericContainer>
+  ));
 
 function RenameButton() {
   const [isVisible, setIsVisible] = useState(false);

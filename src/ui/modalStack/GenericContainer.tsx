@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { useLayout } from '@/core/layout/useLayout';
+import { match } from '@/core/match';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '../buttons/IconButton';
+import { ScrollView, View } from '../primitives';
+import { dismiss } from './ModalStack';
+
+const places = {
+  mobile: 'flex-1 justify-end items-center',
+  tablet: 'flex-1 justify-center items-center',
+};
+const cards = {
+  mobile: 'p-4 rounded-t-3xl w-full mt-16 flex-shrink',
+  tablet: 'p-4 rounded-3xl w-2/3 flex-shrink',
+};
+
+type GenericContainerProps = { showDismiss?: boolean; children?: ReactNode };
+
+/** The usual sheet of the modal stack: at the bottom of a phone, in the middle of a tablet. */
+export function GenericContainer({ showDismiss = false, children }: GenericContainerProps) {
+  const { __ } = useTranslation();
+  const { formFactor } = useLayout();
+
+  return (
+    <View className={match(formFactor, places)}>
+      <View className={`bg-light-ui dark:bg-dark-ui ${match(formFactor, cards)}`}>
+        <ScrollView className="flex-shrink" showsVerticalScrollIndicator={false}>
+          {showDismiss && (
+            <IconButton
+              icon="close"
+              accessibilityLabel={__('Close')}
+              className="self-start"
+              onPress={dismiss}
+            />
+          )}
+          {children}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}

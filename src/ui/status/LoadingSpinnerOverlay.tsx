@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { PressableOpacity } from '../buttons/PressableOpacity';
+import { View } from '../primitives';
+
+type LoadingSpinnerOverlayProps = {
+  /** Called when a tap has hidden the overlay. */
+  close?: () => void;
+  shouldCloseOnPress?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Covers its parent while something runs. A tap hides it, unless that must not be interrupted. */
+export function LoadingSpinnerOverlay({
+  close,
+  shouldCloseOnPress = true,
+  style,
+}: LoadingSpinnerOverlayProps) {
+  const [isShown, setIsShown] = useState(true);
+  if (!isShown) return null;
+
+  return (
+    <PressableOpacity
+      accessibilityRole="progressbar"
+      accessibilityLabel="loading.spinner"
+      disabled={!shouldCloseOnPress}
+      className="absolute inset-0 items-center justify-center"
+      style={[{ zIndex: 3001 }, style]}
+      onPress={() => {
+        setIsShown(false);
+        close?.();
+      }}
+    >
+      <View
+        className="w-20 h-20 rounded-[10px] justify-center"
+        style={{ backgroundColor: 'rgba(0,0,0,0.7)' }}
+      >
+        <ActivityIndicator size="large" color="white" />
+      </View>
+    </PressableOpacity>
+  );
+}

@@ -1,0 +1,37 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onAppStateChange } from '@/platform/appState';
+import { isOnline, onReachabilityChange } from '@/platform/reachability';
+import { LoadingSpinnerOverlay } from './LoadingSpinnerOverlay';
+import { OfflineIndicator } from './OfflineIndicator';
+
+jest.mock('@/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }));
+jest.mock('@/platform/reachability', () => ({
+  onReachabilityChange: jest.fn(() => () => {}),
+  isOnline: jest.fn(),
+}));
+
+it.each([
+  ['goes with a tap', true, 1],
+  ['stays when nothing may interrupt it', false, 0],
+])('the busy overlay %s', (_, shouldCloseOnPress, closings) => {
+  const close = jest.fn();
+  render(<LoadingSpinnerOverlay close={close} shouldCloseOnPress={shouldCloseOnPress} />);
+  fireEvent.press(screen.getByLabelText('loading.spinner'));
+  expect(close).toHaveBeenCalledTimes(closings);
+  expect(screen.queryAllByLabelText('loading.spinner')).toHaveLength(1 - closings);
+});
+
+it('the offline notice follows the network, and looks again when the app comes back', async () => {
+  render(<OfflineIndicator />);
+  const notice = () => screen.queryByText(/You are offline/);
+  expect(notice()).toBeNull();
+
+  const report = jest.mocked(onReachabilityChange).mock.calls[0]![0];
+  act(() => report(false));
+  expect(notice()).toBeOnTheScreen();
+
+  jest.mocked(isOnline).mockResolvedValue(true);
+  const changeAppState = jest.mocked(onAppStateChange).mock.calls[0]![0];
+  await act(async () => changeAppState('active'));
+  expect(notice()).toBeNull();
+});
