@@ -43,9 +43,11 @@ export async function startService({ app, port = 4600 }: Options = {}) {
   }
 
   const server = createServer((message, response) => {
-    answer(message, response).catch((error: Error) => {
-      // The other side went away, or sent what is no request at all.
-      console.error(`A request could not be answered: ${error.message}`);
+    answer(message, response).catch((error: NodeJS.ErrnoException) => {
+      // A browser that leaves a page drops what it was still sending.
+      if (error.code !== 'ECONNRESET') {
+        console.error(`A request could not be answered: ${error.message}`);
+      }
       response.destroy();
     });
   });

@@ -3,7 +3,9 @@ import type { Board, BoardSettings, Comment, Post, Reaction, Section } from './b
 import { emojiCode } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedPeople } from './people';
-import { adasBoards, type BoardSeed, galleryBoards, otherBoards } from './school';
+import type { BoardSeed } from './board_seed';
+import { classBoards } from './class_boards';
+import { galleryBoards, otherBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
 export const iconAddress = (emoji: string) =>
@@ -182,7 +184,7 @@ export function seedTables() {
       }
     }
   }
-  for (const seeds of [adasBoards, otherBoards, galleryBoards]) seeds.forEach(addBoard);
+  for (const seeds of [classBoards, otherBoards, galleryBoards]) seeds.forEach(addBoard);
 
   const boardId = (title: string) => boards.find(({ settings }) => settings.title === title)!.id;
   const [ada, ann] = [personNamed('ada').id, personNamed('ann_okafor').id];
