@@ -9,5 +9,10 @@ module.exports = defineConfig([
   // A record's schema and its type share one name.
   { rules: { '@typescript-eslint/no-redeclare': 'off' } },
   { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
+  {
+    // A browser test's fixtures hand their value to a function that happens to be called `use`.
+    files: ['e2e/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
   { ignores: ['build/**', 'android/**', 'ios/**', 'playwright-report/**', 'test-results/**'] },
 ]);

@@ -1,17 +1,18 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { Animated, StyleSheet, useAnimatedValue } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
+import { useNativeDriver } from '@/platform/nativeDriver';
 import splash from '../../assets/splash.png';
 
 type Props = { isVisible: boolean } & Omit<ComponentProps<typeof Animated.Image>, 'source'>;
 
 /** Covers the app until it is ready, then fades away for good. */
 export function SplashImage({ isVisible, style, ...props }: Props) {
-  const opacity = useAnimatedValue(1);
+  const [opacity] = useState(() => new Animated.Value(1));
   const [isGone, setIsGone] = useState(false);
 
   useEffect(() => {
     if (isVisible) return;
-    Animated.timing(opacity, { toValue: 0, duration: 500, useNativeDriver: true }).start(
+    Animated.timing(opacity, { toValue: 0, duration: 500, useNativeDriver }).start(
       ({ finished }) => finished && setIsGone(true),
     );
   }, [isVisible, opacity]);

@@ -1,12 +1,5 @@
-import { useEffect, useRef } from 'react';
-import {
-  Animated,
-  Dimensions,
-  Pressable,
-  StyleSheet,
-  useWindowDimensions,
-  useAnimatedValue,
-} from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Dimensions, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -95,8 +88,8 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
 
 /** The screen dims before the panel grows, and clears after it has shrunk. */
 function usePanelMotion(panelHeight: number, close: () => void) {
-  const opacity = useAnimatedValue(0);
-  const height = useAnimatedValue(0);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [height] = useState(() => new Animated.Value(0));
   const isClosing = useRef(false);
 
   const move = (value: Animated.Value, toValue: number, duration: number) =>
