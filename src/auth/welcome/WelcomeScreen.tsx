@@ -32,6 +32,8 @@ export function WelcomeScreen() {
       {...$id('welcome.screen')}
       source={isMobile ? phonePicture : tabletPicture}
       resizeMode="cover"
+      // The picture's own size would count otherwise.
+      imageStyle={{ width: '100%', height: '100%' }}
       style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
     >
       <View className="absolute end-2" style={{ top: top + 8 }}>
