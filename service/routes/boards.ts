@@ -1,12 +1,4 @@
-import {
-  forbidden,
-  invalid,
-  may,
-  notFound,
-  requireBoard,
-  requirePerson,
-  signedInPerson,
-} from '../access';
+import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
 import type { Board } from '../data/boards';
 import { type Data, nextId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
@@ -63,7 +55,7 @@ export const isValidName = (name: string) => /^\w{1,49}$/.test(name);
 
 function changeBoard(data: Data, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
-  if (!board) throw notFound('This corkel does not exist.');
+  if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
   if (!may(data, board, 'administer', signedInPerson(data, request))) {
     return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
   }
