@@ -51,7 +51,7 @@ export const touch = (board: Board) => {
 };
 
 const formats = 'stream grid matrix shelf chat free map table timeline timeline_v2'.split(' ');
-export const isValidName = (name: string) => /^\w{1,49}$/.test(name);
+const isValidName = (name: string) => /^\w{1,49}$/.test(name);
 
 function changeBoard(data: Data, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
@@ -75,7 +75,7 @@ function changeBoard(data: Data, request: ServiceRequest) {
   return boardRecord(data, board);
 }
 
-export const isNameTaken = (data: Data, name: string) =>
+const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
 function makeBoard(data: Data, request: ServiceRequest) {
@@ -122,7 +122,7 @@ function mayMakeIn(data: Data, libraryId: number, userId: number) {
   return !!library && !!membership && mayMakeBoards(library, membership);
 }
 
-export function removeBoard(data: Data, id: number) {
+function removeBoard(data: Data, id: number) {
   const posts = new Set(data.posts.filter((post) => post.boardId === id).map((post) => post.id));
   data.boards = data.boards.filter((board) => board.id !== id);
   data.sections = data.sections.filter(({ boardId }) => boardId !== id);
