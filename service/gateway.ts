@@ -77,7 +77,8 @@ export class Gateway {
   }
 
   private targetOf(location: string, host: string, origin: string): string {
-    if (URL.canParse(location) && new URL(location).origin === origin) return location; // back to the browser app
+    const isApp = URL.canParse(location) && new URL(location).origin === origin;
+    if (isApp) return location;
     const target = throughGateway(location);
     if (target.startsWith('/_/') && !target.startsWith(`/_/${host}/`)) {
       this.followedRedirects.add(target);

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import {
   googleSignature,
   microsoftClientId,
@@ -5,7 +6,8 @@ import {
   microsoftSignature,
 } from './configuration';
 import { seedPassword } from './data/people';
-import { challengeOf, registeredApp, testService } from './testing';
+import { deviceHash } from './routes/provider_sign_in';
+import { registeredApp, testService } from './testing';
 
 const service = testService();
 const { ask, send } = service;
@@ -19,7 +21,7 @@ describe('in the browser', () => {
       redirect_uri: redirectUri,
       response_type: 'code',
       state: 'state-1',
-      code_challenge: challengeOf(verifier),
+      code_challenge: createHash('sha256').update(verifier).digest('base64url'),
       code_challenge_method: 'S256',
     });
     const body = new URLSearchParams({ email: 'Ada@Corkel.test', password });
@@ -162,5 +164,14 @@ describe('with a provider', () => {
       error: 'invalid_grant',
       error_description: expect.any(String),
     });
+  });
+
+  it('believes a managed device by its hash alone', async () => {
+    const device = { corkel_mdm_host: 'mdm.school.test', corkel_mdm_user: 'ada@corkel.test' };
+    const exchange = (hash: string) =>
+      ask('/auth/mdm_exchange', { body: { ...device, corkel_mdm_hash: hash } });
+    expect(await exchange('guessed')).toHaveProperty('error');
+    const hash = deviceHash(device.corkel_mdm_host, device.corkel_mdm_user);
+    expect(await exchange(hash)).toHaveProperty('access_token');
   });
 });

@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto';
 import { appIds, appSecret, rootHost } from './configuration';
 import { seedPassword } from './data/people';
 import { startService } from './service';
@@ -68,6 +67,3 @@ export function testService() {
 }
 
 export const registeredApp = { client_id: appIds[0]!, client_secret: appSecret };
-
-export const challengeOf = (verifier: string) =>
-  createHash('sha256').update(verifier).digest('base64url');

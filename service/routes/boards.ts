@@ -1,12 +1,4 @@
-import {
-  forbidden,
-  invalid,
-  may,
-  notFound,
-  requireBoard,
-  requirePerson,
-  signedInPerson,
-} from '../access';
+import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
 import type { Board } from '../data/boards';
 import { type Data, nextId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
@@ -59,11 +51,11 @@ export const touch = (board: Board) => {
 };
 
 const formats = 'stream grid matrix shelf chat free map table timeline timeline_v2'.split(' ');
-export const isValidName = (name: string) => /^\w{1,49}$/.test(name);
+const isValidName = (name: string) => /^\w{1,49}$/.test(name);
 
 function changeBoard(data: Data, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
-  if (!board) throw notFound('This corkel does not exist.');
+  if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
   if (!may(data, board, 'administer', signedInPerson(data, request))) {
     return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
   }
@@ -83,7 +75,7 @@ function changeBoard(data: Data, request: ServiceRequest) {
   return boardRecord(data, board);
 }
 
-export const isNameTaken = (data: Data, name: string) =>
+const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
 function makeBoard(data: Data, request: ServiceRequest) {
@@ -130,7 +122,7 @@ function mayMakeIn(data: Data, libraryId: number, userId: number) {
   return !!library && !!membership && mayMakeBoards(library, membership);
 }
 
-export function removeBoard(data: Data, id: number) {
+function removeBoard(data: Data, id: number) {
   const posts = new Set(data.posts.filter((post) => post.boardId === id).map((post) => post.id));
   data.boards = data.boards.filter((board) => board.id !== id);
   data.sections = data.sections.filter(({ boardId }) => boardId !== id);

@@ -2,6 +2,7 @@ import { notFound, requirePerson, signedInPerson } from '../access';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
 import { avatarOf, profileAddress, publicPerson, sessionPerson } from '../records/people';
+import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 function personById(data: Data, { params }: ServiceRequest): Person {
@@ -87,7 +88,11 @@ export function peopleRoutes(router: Router, data: Data) {
 
   router.patch('/api/*/dashboard_settings/user', (request) => {
     const person = requirePerson(data, request);
-    person.avatar = String(request.body?.data?.attributes?.avatar ?? avatarOf(person));
+    const avatar = String(request.body?.data?.attributes?.avatar);
+    if (!URL.canParse(avatar)) {
+      return json(422, { status: '422', title: 'Invalid', detail: 'This is no picture.' });
+    }
+    person.avatar = avatar;
     return {};
   });
 }

@@ -1,4 +1,7 @@
+import { createHmac } from 'node:crypto';
+import { throughGateway } from '../addresses';
 import {
+  appSecret,
   googleSignature,
   isOwnHost,
   microsoftClientId,
@@ -16,14 +19,13 @@ import {
   takeCode,
 } from '../data/data';
 import type { Person, SignInRoad } from '../data/people';
-import { throughGateway } from '../addresses';
 import { card, Html, html } from '../html';
 import { avatarOf } from '../records/people';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
 
-const refuse = (error: string, status = 401) => json(status, { error });
+const refuse = (error: string) => json(401, { error });
 
 const accountsOf = (data: Data, road: SignInRoad, tenantId = 1) =>
   data.people.filter((person) => person.tenantId === tenantId && person.roads.includes(road));
@@ -91,12 +93,13 @@ function appleRoutes(router: Router, data: Data) {
   // The device's own sign-in, where there is one, hands its answer to the app directly.
   router.post('/auth/apple/exchange/{kind}', ({ body, params }) => {
     if (!isRegisteredApp(body) || !body.id_token) return refuse('This sign-in is not valid.');
-    const { email, tenant_id: tenantId } = body;
+    const { email } = body;
+    const tenantId = Number(body.tenant_id) || 1;
     const name = [body.first_name, body.last_name].filter(Boolean).join(' ') || 'New teacher';
     const person =
-      findPerson(data, email, Number(tenantId)) ??
+      findPerson(data, email, tenantId) ??
       (params.kind === 'signup' && email
-        ? addPerson(data, { name, email, tenantId: Number(tenantId), roads: ['apple'] })
+        ? addPerson(data, { name, email, tenantId, roads: ['apple'] })
         : undefined);
     if (!person) return refuse(unknownAccount('Apple'));
     return { access_token: issueToken(data, person) };
@@ -212,6 +215,10 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
   };
 }
 
+/** What a school's device management writes on a device, to prove whose it is. */
+export const deviceHash = (host: string, user: string) =>
+  createHmac('sha256', appSecret).update(`${host}:${user}`).digest('hex');
+
 export function providerSignInRoutes(router: Router, data: Data) {
   appleRoutes(router, data);
   googleRoutes(router, data);
@@ -232,10 +239,12 @@ export function providerSignInRoutes(router: Router, data: Data) {
       user_id: code.userId,
     };
   });
-  // A managed device knows its person by e-mail address and proves it by a digest of its own.
   router.post('/auth/mdm_exchange', ({ body }) => {
-    const person = findPerson(data, body?.corkel_mdm_user);
-    if (!person || !body.corkel_mdm_hash) return refuse('This device is not managed by Corkel.');
+    const { corkel_mdm_host: host, corkel_mdm_user: user, corkel_mdm_hash: hash } = body ?? {};
+    const person = findPerson(data, user);
+    if (!person || hash !== deviceHash(host, user)) {
+      return refuse('This device is not managed by Corkel.');
+    }
     return { access_token: issueToken(data, person) };
   });
 }

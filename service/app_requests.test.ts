@@ -1,0 +1,144 @@
+import { apis } from '@/api/apis';
+import { ApiClient } from '@/core/rest/ApiClient';
+import { rootHost } from './configuration';
+import { registeredApp, testService } from './testing';
+
+const service = testService();
+const { auth, corkel, dashboard, services, settings, support } = apis;
+
+// The app's own requests, with the gateway between them and the service as in a development build.
+const reach = globalThis.fetch;
+beforeAll(() => {
+  globalThis.fetch = (address, options) => {
+    const { host, pathname, search } = new URL(String(address));
+    const isReached = host === new URL(service.address).host;
+    return reach(isReached ? String(address) : service.at(pathname + search, host), options);
+  };
+});
+afterAll(() => {
+  globalThis.fetch = reach;
+});
+
+async function clientOf(username: string) {
+  const Authorization = `Bearer ${await service.signIn(username)}`;
+  return new ApiClient(rootHost, { injectedHeaders: { Authorization } });
+}
+
+const wallId = 101;
+const clientId = registeredApp.client_id;
+const anId = expect.any(Number);
+
+type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
+
+it.each<Case>([
+  ['ping', (client) => client.request(services.ping), { statusCode: 200 }],
+  [
+    'organisation',
+    (client) => client.request(auth.fetchTenantDetails, { subdomain: 'acme', clientId }),
+    [{ domainName: 'acme.corkel.test' }],
+  ],
+  [
+    'login methods of an organisation',
+    (client) => client.request(auth.fetchTenantLoginMethods, { hostname: 'acme.corkel.test' }),
+    {
+      data: {
+        attributes: {
+          loginMethods: [
+            { name: 'password' },
+            { name: 'google' },
+            { name: 'saml_1', displayName: 'Staff login' },
+            { name: 'saml_2', displayName: 'Student login' },
+          ],
+        },
+      },
+    },
+  ],
+  [
+    'login as somebody else',
+    (client) => client.request(support.logInAsUser, { token: 'support-mateo', clientId }),
+    { accessToken: expect.any(String), userId: 21 },
+  ],
+  [
+    'sections',
+    (client) => client.request(corkel.fetchWallSections, { wallId: 102 }),
+    [{ title: 'Before we go' }, { title: 'At the museum' }, { title: 'Photos' }],
+  ],
+  [
+    'new section',
+    (client) => client.request(corkel.createWallSection, { wallId, title: 'Sources' }),
+    { id: anId, title: 'Sources' },
+  ],
+  [
+    'contributors',
+    (client) => client.request(corkel.fetchContributorIds, { wallId }),
+    [7, 21, 22, 23, 24],
+  ],
+  [
+    'writing on a board',
+    (client) => client.request(corkel.reportContributingStatus, { wallId, contributing: true }),
+    { data: { id: 7, attributes: { tenantId: 1 } }, meta: { status: 1 } },
+  ],
+  [
+    'search for members',
+    (client) => client.request(corkel.searchCollaborators, { query: 'oka' }),
+    [{ id: 12, name: 'Ann Okafor' }],
+  ],
+  ['bookmarks', (client) => client.request(corkel.checkBookmarking, { wallId }), [null]],
+  [
+    'shared collections',
+    (client) => client.request(dashboard.fetchSharedCollections, { userId: 7 }),
+    [
+      { id: 12, type: 'user' },
+      { id: 12, type: 'library' },
+    ],
+  ],
+  [
+    'permissions',
+    (client) => client.request(dashboard.fetchUserPermissions, { userId: 7 }),
+    { canMakeWalls: true, defaultWallPrivacy: { type: 'secret' } },
+  ],
+  [
+    'link to a board',
+    (client) => client.request(services.fetchLink, { url: `https://${rootHost}/ada/volcanoes` }),
+    { id: 42, attributes: { title: 'Volcanoes', previewImage: { entropy: anId } } },
+  ],
+])('answers the app: %s', async (_, ask, reply) => {
+  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+});
+
+it('keeps what the app saves of a board, and refuses everybody else', async () => {
+  const ada = await clientOf('ada');
+  const address = { namespace: 'ada', name: 'volcanoes' };
+  const found = await ada.request(corkel.fetchWall, address);
+  if (found.type !== 'success') throw new Error(`The board is ${found.type}`);
+  const wall = { ...found.wall, title: 'Mountains of fire' };
+
+  const mateo = await clientOf('mateo');
+  const refused = await mateo.request(corkel.updateWall, { wallId, wall });
+  expect(corkel.updateWall.isFailureReply(refused)).toBe(true);
+
+  await ada.request(corkel.updateWall, { wallId, wall });
+  expect(await ada.request(corkel.fetchWall, address)).toMatchObject({
+    wall: { title: wall.title },
+  });
+});
+
+it('keeps a password and the members that the app sends', async () => {
+  const ada = await clientOf('ada');
+  const before = await ada.request(corkel.fetchWallAccess, { wallId });
+  if ('errors' in before) throw new Error('The settings were refused');
+  const privacy = { type: 'passwordProtected', password: 'lava' } as const;
+  const collaborators = before.collaborators.slice(0, 1);
+  await ada.request(corkel.updateWallAccess, { wallId, updates: { privacy, collaborators } });
+  const after = await ada.request(corkel.fetchWallAccess, { wallId });
+  expect(after).toEqual({ ...before, privacy, collaborators });
+});
+
+it('says no in a way that the app understands', async () => {
+  const ada = await clientOf('ada');
+  expect(await ada.request(settings.updateUserInfo, { avatar: '' })).toHaveProperty('status');
+  const wrongForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };
+  expect(await ada.request(support.submitContactForm, wrongForm)).toHaveProperty('error');
+  const settingsOfNoBoard = await ada.request(corkel.fetchWallAccess, { wallId: 1 });
+  expect(settingsOfNoBoard).toMatchObject({ errors: [{ status: '404' }] });
+});
