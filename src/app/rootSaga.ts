@@ -1,7 +1,9 @@
 import { spawn } from 'redux-saga/effects';
 import { watchCorkelSaga } from '@/api/boards/corkelSaga';
 import { watchScreensSaga } from '@/api/boards/screensSaga';
-import { watchUserSaga } from '@/auth/userSaga';
+import { watchAuthServicesSaga } from '@/auth/tasks/authServicesSaga';
+import { watchTenantSaga } from '@/auth/tasks/tenantSaga';
+import { watchUserSaga } from '@/auth/tasks/userSaga';
 import { watchUpdateSaga } from '@/core/versionCheck';
 import { watchShareSaga } from '@/share_extension/shareSaga';
 import { servicesSaga } from './servicesSaga';
@@ -14,4 +16,6 @@ export function* rootSaga() {
   yield spawn(watchUpdateSaga);
   yield spawn(watchScreensSaga);
   yield spawn(servicesSaga);
+  yield spawn(watchTenantSaga);
+  yield spawn(watchAuthServicesSaga);
 }

@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import type { LoginMethod } from '@/records/LoginMethod';
+import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
 import { hasMember } from '../hasMember';
 
 type AccountProps = {
@@ -19,22 +19,6 @@ export type Credentials = {
   expiresIn: number;
   refreshToken: string;
   tokenType: 'bearer';
-};
-
-export type PasswordError = {
-  error: string;
-  errorCode:
-    | 'NO_USER'
-    | 'SUSPENDED_ACCOUNT'
-    | 'WRONG_PASSWORD'
-    | 'PASSWORD_TOO_SHORT'
-    | 'EMAIL_ALREADY_IN_USE'
-    | 'INVALID_ATTRIBUTE';
-};
-
-type AuthServices = { data: { attributes: { loginMethods: LoginMethod[] } } };
-type NoAuthServices = {
-  errors: { status: string; title: string; code: 'NO_USER' | 'SUSPENDED_ACCOUNT' }[];
 };
 
 /** Tells which ways to sign in an account has. */

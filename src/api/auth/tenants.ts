@@ -1,7 +1,7 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
-import type { LoginMethod } from '@/records/LoginMethod';
+import type { AuthServices } from '@/records/signInReplies';
 import type { Tenant } from '@/records/Tenant';
 
 /** An organisation as its lookup tells it. */
@@ -37,7 +37,7 @@ export const isSuccessfulFetchTenantDetailsReply = (
 /** The ways to sign in to an organisation, which its own host knows. */
 export const fetchTenantLoginMethods = createRestRequestData<
   { hostname?: string },
-  { data: { attributes: { loginMethods: LoginMethod[] } } } | { error: string }
+  AuthServices | { error: string }
 >({
   path: '/api/auth/app_login',
   hostname: ({ hostname }) => (hostname ? { type: 'override', hostname } : { type: 'default' }),

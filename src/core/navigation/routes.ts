@@ -1,4 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { LoginMethod } from '@/records/LoginMethod';
+import type { TenantRecord } from '@/records/TenantRecord';
 import type { BoardRecord } from '../store/appState';
 import type { AuthScreenType } from './authScreens';
 
@@ -47,19 +49,26 @@ export type RootStackParams = {
   LoginEmailScreen:
     { loginMode?: LoginMode; saveTenantedHost?: boolean; type?: AuthScreenType } | undefined;
   LoginPasswordScreen:
-    | { loginMode?: LoginMode; email?: string; authServices?: unknown[]; type?: AuthScreenType }
+    | { loginMode?: LoginMode; email?: string; authServices?: LoginMethod[]; type?: AuthScreenType }
     | undefined;
   SignupEmailScreen: { type?: AuthScreenType } | undefined;
   SignupPasswordScreen: { signupEmail?: string; type?: AuthScreenType } | undefined;
   SatchelonDomainScreen:
-    { loginMode?: LoginMode; saveTenantedHost?: boolean; type?: AuthScreenType } | undefined;
-  SatchelonLoginScreen: { loginMode?: LoginMode; tenantData?: unknown } | undefined;
+    | {
+        loginMode?: LoginMode;
+        saveTenantedHost?: boolean;
+        type?: AuthScreenType;
+        tenantData?: TenantRecord;
+      }
+    | undefined;
+  SatchelonLoginScreen:
+    { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
         loginMode?: LoginMode;
         /** A page kind of the older login screen, not an `AuthScreenType`. */
         type?: number;
-        tenantData?: unknown;
+        tenantData?: TenantRecord;
         saveTenantedHost?: boolean;
         forgotPasswordEmail?: string;
       }

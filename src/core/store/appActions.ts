@@ -1,4 +1,14 @@
+import type { PasswordError } from '@/records/signInReplies';
+import type { LoginMode } from '../navigation/routes';
 import type { BoardLists, BoardRecord, StoredUser } from './appState';
+import type {
+  AppleSignIn,
+  AuthServicesLookup,
+  GoogleSignIn,
+  MicrosoftSignIn,
+  SkoletubeSignIn,
+  TenantLookup,
+} from './signInPayloads';
 
 export const SET_USER = '@app/SET_USER';
 export const CLEAR_USER = '@app/CLEAR_USER';
@@ -73,6 +83,59 @@ export const openAuthenticationScreen = (payload: { mode: string | null }) =>
 export const setReferralCode = (payload: { referralCode: string | null }) =>
   ({ type: SET_REFERRAL_CODE, payload }) as const;
 
+// Ways to sign in. The task that answers reports to the screen through the functions in the payload.
+export const getTenantDetails = (payload: TenantLookup) =>
+  ({ type: GET_TENANT_DETAIL, payload }) as const;
+export const authenticateServices = (payload: AuthServicesLookup) =>
+  ({ type: AUTHENTICATE_SERVICES, payload }) as const;
+/** `handleError` hears of a refusal. `onFinishRequest` is called where nothing else would tell the screen. */
+export const authenticateUser = (
+  user: StoredUser | null,
+  tenantId: number,
+  email: string,
+  password: string,
+  loginMode: LoginMode | undefined,
+  handleError: (reply: PasswordError) => void,
+  onFinishRequest?: () => void,
+) =>
+  ({
+    type: AUTHENTICATE_USER,
+    payload: {
+      user,
+      tenantId,
+      email,
+      password,
+      loginMode,
+      handleError,
+      ...(onFinishRequest && { onFinishRequest }),
+    },
+  }) as const;
+export const signupUser = (
+  tenantId: number,
+  email: string,
+  password: string,
+  handleError: (reply: PasswordError) => void,
+  onFinishRequest?: () => void,
+) =>
+  ({
+    type: SIGN_UP_USER,
+    payload: {
+      tenantId,
+      email,
+      password,
+      handleError,
+      ...(onFinishRequest && { onFinishRequest }),
+    },
+  }) as const;
+export const authenticateApple = (payload: AppleSignIn) =>
+  ({ type: AUTHENTICATE_APPLE, payload }) as const;
+export const authenticateGoogle = (payload: GoogleSignIn) =>
+  ({ type: AUTHENTICATE_GOOGLE, payload }) as const;
+export const authenticateMicrosoft = (payload: MicrosoftSignIn) =>
+  ({ type: AUTHENTICATE_MICROSOFT, payload }) as const;
+export const authenticateSkoletube = (payload: SkoletubeSignIn) =>
+  ({ type: AUTHENTICATE_SKOLETUBE, payload }) as const;
+
 // Hosts and connection.
 export const setHostName = (payload: { hostName: string | null }) =>
   ({ type: SET_HOST_NAME, payload }) as const;
@@ -138,6 +201,14 @@ export type AppAction = ReturnType<
   | typeof setAuthLang
   | typeof openAuthenticationScreen
   | typeof setReferralCode
+  | typeof getTenantDetails
+  | typeof authenticateServices
+  | typeof authenticateUser
+  | typeof signupUser
+  | typeof authenticateApple
+  | typeof authenticateGoogle
+  | typeof authenticateMicrosoft
+  | typeof authenticateSkoletube
   | typeof setHostName
   | typeof clearHostName
   | typeof setHttp

@@ -1,0 +1,102 @@
+import { navigate } from '@/core/navigation/service';
+import * as app from '@/core/store/appActions';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { watchAuthServicesSaga } from './authServicesSaga';
+import { settle, startSignInTask } from './startSignInTask';
+
+jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn() }));
+
+const showAlert = jest.spyOn(AlertModule, 'showAlert');
+const now = 1_700_000_000_000;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+});
+
+const apple = {
+  authorizationCode: 'one-time',
+  identityToken: 'identity',
+  firstName: 'Ada',
+  authType: 'signup',
+  tenantId: 5,
+} as const;
+const token = { '/oauth/token': { access_token: 'new' } };
+
+const providers = {
+  Apple: [
+    app.authenticateApple({ data: apple }),
+    { '/auth/apple/exchange/signup': { access_token: 'new' } },
+    { auth_code: 'one-time', id_token: 'identity', first_name: 'Ada', tenant_id: 5 },
+  ],
+  Google: [
+    app.authenticateGoogle({ code: 'google', tenantId: 5 }),
+    { '/auth/google_oauth2/exchange': { code: 'traded' }, ...token },
+    { auth_code: 'google', tenant_id: 5, signature: 'development-google-signature' },
+  ],
+  Microsoft: [
+    app.authenticateMicrosoft({ token: 'microsoft', tenantId: 5 }),
+    { '/auth/ms_graph/exchange': { code: 'traded' }, ...token },
+    { ms_token: 'microsoft', tenant_id: 5, signature: 'development-microsoft-signature' },
+  ],
+  Skoletube: [
+    app.authenticateSkoletube({ key: 'key', tenantId: 1 }),
+    { '/auth/skoletube/exchange': { access_token: 'traded' }, ...token },
+    { skoletube_key: 'key', tenant_id: 1, expiry: now + 120_000 },
+  ],
+} as const;
+
+it.each(Object.entries(providers))('signs in with %s', async (_, [action, answers, body]) => {
+  const { dispatch, getState, asked, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
+  dispatch(action);
+  expect(getState().app.logInProcess).toBe('ONGOING');
+  await settle();
+  expect(asked[0]?.body).toMatchObject(body);
+  if (asked[1]) expect(Object.fromEntries(asked[1].body)).toMatchObject({ code: 'traded' });
+  expect(handedOver).toEqual(['new']);
+});
+
+const generic = 'Something went wrong. Please try again.';
+
+it.each([
+  ['Apple', { '/auth/apple/exchange/signup': { error: 'No such account' } }, 'No such account'],
+  ['Apple', { '/auth/apple/exchange/signup': {} }, generic],
+  [
+    'Google',
+    {
+      '/auth/google_oauth2/exchange': {},
+      '/oauth/token': { error: 'invalid_grant', error_description: 'The code was used' },
+    },
+    'The code was used',
+  ],
+  ['Microsoft', { '/auth/ms_graph/exchange': '<html>' }, generic],
+  ['Skoletube', {}, generic],
+] as const)('tells why %s did not work: %j', async (provider, answers, message) => {
+  const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
+  const onFinishRequest = jest.fn();
+  const { type, payload } = providers[provider][0];
+  dispatch({ type, payload: { ...payload, onFinishRequest } });
+  await settle();
+  expect(showAlert.mock.calls).toEqual([[expect.objectContaining({ title: 'Oops!', message })]]);
+  expect(getState().app.logInProcess).toBe('NONE');
+  expect(onFinishRequest).toHaveBeenCalledTimes(1);
+  expect(handedOver).toEqual([]);
+});
+
+it.each([
+  ['Google', ['DeleteAccountScreen'], []],
+  ['Skoletube', [], ['new']],
+] as const)('to delete an account, %s proves who it is', async (provider, opened, tokens) => {
+  const [{ type, payload }, answers] = providers[provider];
+  const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, {
+    ...answers,
+    '/session': { id: 7 },
+  });
+  dispatch(app.setUser({ user: { id: 7 } }));
+  dispatch(app.setTokenOnly({ token: 'old' }));
+  dispatch({ type, payload: { ...payload, loginMode: 'accountDeletion' } });
+  await settle();
+  expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual(opened);
+  expect(handedOver).toEqual(tokens);
+  expect(getState().app.token).toBe('old');
+});

@@ -1,0 +1,42 @@
+import { fetchTenantLoginMethods } from '@/api/auth/tenants';
+import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { send } from '@/core/requests/send';
+import { Servers } from '@/core/Servers';
+import { Settings } from '@/core/Settings';
+import type { AuthServices } from '@/records/signInReplies';
+import type { TenantRecord } from '@/records/TenantRecord';
+
+/** The organisation with this host or label, and how its people sign in. */
+export async function findTenant(typedHost: string): Promise<TenantRecord | undefined> {
+  const query = new URLSearchParams({
+    subdomain: withSuffix(typedHost),
+    client_id: Settings.APP_ID,
+  });
+  const reply = await send(`${RequestClass.host()}/api/tenants?${query}`, {
+    headers: {
+      'Content-Type': 'application/json',
+      'User-Agent': Settings.USER_AGENT,
+      'X-Application-Agent': Settings.APPLICATION_AGENT,
+    },
+  });
+  const tenants = await reply.json();
+  if (!Array.isArray(tenants) || tenants.length === 0) return undefined;
+
+  const [tenant] = tenants;
+  const services = await getApiClient().request(fetchTenantLoginMethods, {
+    hostname: tenant.domain_name,
+  });
+  const { loginMethods } = (services as AuthServices).data.attributes;
+  if (!loginMethods) throw new Error('The organisation did not say how to sign in');
+  return { ...tenant, loginMethods };
+}
+
+function withSuffix(host: string): string {
+  const { live, dev } = Servers;
+  // A product build names no development servers, and every text holds the empty one.
+  const isWhole = [live, dev].some(
+    ({ tenantedDomainSuffix: suffix }) => suffix !== '' && host.includes(suffix),
+  );
+  return isWhole ? host : host + live.tenantedDomainSuffix;
+}

@@ -1,0 +1,20 @@
+import type { LoginMethod } from './LoginMethod';
+
+/** The ways to sign in that an account or an organisation has. */
+export type AuthServices = { data: { attributes: { loginMethods: LoginMethod[] } } };
+
+export type NoAuthServices = {
+  errors: { status: string; title: string; code: 'NO_USER' | 'SUSPENDED_ACCOUNT' }[];
+};
+
+/** A refused login or signup. */
+export type PasswordError = {
+  error: string;
+  errorCode:
+    | 'NO_USER'
+    | 'SUSPENDED_ACCOUNT'
+    | 'WRONG_PASSWORD'
+    | 'PASSWORD_TOO_SHORT'
+    | 'EMAIL_ALREADY_IN_USE'
+    | 'INVALID_ATTRIBUTE';
+};
