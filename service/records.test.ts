@@ -1,30 +1,30 @@
 import { DashboardWall } from '@/records/DashboardWall';
-import { Tenant } from '@/records/Tenant';
 import { User } from '@/records/User';
-import { UserProfile } from '@/records/UserProfile';
 import { Wall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
-import { testService } from './testing';
+import { createData } from './data/data';
+import { boardRecord, listedBoard } from './records/boards';
+import { sessionPerson } from './records/people';
+import { postRecord, sectionRecord } from './records/posts';
 
-const { ask } = testService();
+const data = createData();
+const [ada] = data.people;
 
-it('sends what the app can read', async () => {
-  const as = 'ada';
-  User.parse(await ask('/session', { as }));
-  Tenant.parse((await ask('/api/tenants?subdomain=acme'))[0]);
-  UserProfile.parse((await ask('/api/7/users/12')).data.attributes);
-
-  const lists = ['all', 'archived', 'combined_recents', 'combined_shared', 'gallery'];
-  for (const filter of lists) {
-    const { data } = await ask(`/api/7/walls?filter=${filter}&page[size]=100`, { as });
-    expect(data).not.toHaveLength(0);
-    for (const { id, attributes } of data) {
-      DashboardWall.parse({ id: Number(id), ...attributes });
-      Wall.parse(await ask(`/walls/address:${attributes.address}`, { as }));
-      for (const post of await ask(`/walls/${id}/wishes`, { as })) Wish.parse(post);
-      const sections = await ask(`/api/7/wall_sections?wall_id=${id}`, { as });
-      for (const section of sections.data) WallSection.parse(section.attributes);
-    }
-  }
+// One field that does not fit costs the app the whole reply.
+it.each<[string, () => unknown[]]>([
+  ['person', () => data.people.map((one) => User.parse(sessionPerson(data, one)))],
+  ['board', () => data.boards.map((one) => Wall.parse(boardRecord(data, one)))],
+  [
+    'board in a list',
+    () =>
+      data.boards.map((one) => {
+        const { id, attributes } = listedBoard(data, one, ada!);
+        return DashboardWall.parse({ id: Number(id), ...attributes });
+      }),
+  ],
+  ['section', () => data.sections.map((one) => WallSection.parse(sectionRecord(one)))],
+  ['post', () => data.posts.map((one) => Wish.parse(postRecord(data, one)))],
+])('the app can read every seeded %s', (_, parseAll) => {
+  expect(parseAll()).not.toHaveLength(0);
 });
