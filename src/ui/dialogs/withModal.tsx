@@ -6,11 +6,12 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
+import { ModalWindow } from './ModalWindow';
 
 export type ModalHandle = {
   /** Closes with the animation; `onDismiss` follows. */
@@ -34,7 +35,7 @@ export type ModalContentProps = { dialogAnim: Animated.Value; dismissDialog: () 
 
 /** Shows a component in a window of its own, over a dimmed screen that closes it when pressed. */
 export function withModal<Props extends ModalContentProps>(Component: ComponentType<Props>) {
-  return function ModalWindow({
+  return function ContentWindow({
     ref,
     visible,
     onDismiss,
@@ -72,15 +73,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     useImperativeHandle(ref, () => ({ dismissDialog }));
 
     return (
-      <Modal
-        visible={visible}
-        transparent
-        animationType="none"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onShow={onShow}
-        onRequestClose={dismissDialog}
-      >
+      <ModalWindow visible={visible} onShow={onShow} onRequestClose={dismissDialog}>
         {/* Before the backdrop, so that the focus goes to the dialog first. */}
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
           <Component
@@ -104,7 +97,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
             ]}
           />
         </Pressable>
-      </Modal>
+      </ModalWindow>
     );
   };
 }

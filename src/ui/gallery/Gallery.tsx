@@ -6,8 +6,10 @@ import { TailwindContainer } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
 import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
+import { HeaderSections } from './HeaderSections';
 import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
+import { WindowSections } from './WindowSections';
 
 /** The kit's components in their states, to be looked at in either scheme and direction. */
 export function Gallery() {
@@ -35,7 +37,9 @@ export function Gallery() {
         <ButtonSections />
         <FieldSections />
         <DecorationSections />
+        <HeaderSections />
         <OverlaySections />
+        <WindowSections />
       </ScrollView>
     </TailwindContainer>
   );

@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import { TextButton } from '../buttons/TextButton';
 import AlertModule from '../dialogs/AlertDialogContainer';
 import type { AlertOptions } from '../dialogs/BaseDialog';
 import { getErrorAlertOptions } from '../dialogs/getErrorAlertOptions';
-import { PromptModal } from '../dialogs/PromptModal';
 import { GenericContainer } from '../modalStack/GenericContainer';
 import { push } from '../modalStack/ModalStack';
 import NotificationModule, { showNotification } from '../notifications/NotificationContainer';
@@ -47,7 +45,6 @@ export const OverlaySections = () => (
       />
       <TextButton title="Question" onPress={() => AlertModule.showAlert(question)} />
       <TextButton title="Prompt" onPress={askForName} />
-      <RenameButton />
     </Section>
     <Section title="Toasts">
       <TextButton title="Done" onPress={() => showNotification({ text: 'Folder renamed' })} />
@@ -88,21 +85,3 @@ const pushSheet = (number: number) =>
       <TextButton title="Another one" onPress={() => pushSheet(number + 1)} />
     </GenericContainer>
   ));
-
-function RenameButton() {
-  const [isVisible, setIsVisible] = useState(false);
-  const [name, setName] = useState('5th Period');
-  return (
-    <>
-      <TextButton title="PromptModal" onPress={() => setIsVisible(true)} />
-      <PromptModal
-        visible={isVisible}
-        title="Rename Folder"
-        placeholder="E.g. 5th Period"
-        value={name}
-        onPressSubmit={setName}
-        onDismiss={() => setIsVisible(false)}
-      />
-    </>
-  );
-}

@@ -1,8 +1,8 @@
-import { Fragment, type ReactElement, useEffect, useState } from 'react';
-import { Animated, Modal, StyleSheet, View } from 'react-native';
-import { useNativeDriver } from '@/platform/nativeDriver';
+import { Fragment, type ReactElement, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { createHostedValue } from '../createHostedValue';
-import { useAnimationDuration } from '../motion/useAnimationDuration';
+import { ModalWindow } from '../dialogs/ModalWindow';
+import { useAppearance } from '../motion/useAppearance';
 import { useTailwind } from '../theme/TailwindContainer';
 
 // Sheets that any code can open without a screen of its own; the newest comes first and is the one that shows.
@@ -30,40 +30,24 @@ export function ModalStack() {
 
   return (
     <>
-      <Backdrop isOpen={isOpen} />
-      <Modal
-        visible={isOpen}
-        transparent
-        animationType="slide"
-        statusBarTranslucent
-        navigationBarTranslucent
-        onRequestClose={dismiss}
-      >
+      <Veil isOpen={isOpen} />
+      <ModalWindow visible={isOpen} animationType="slide" onRequestClose={dismiss}>
         <View style={StyleSheet.absoluteFill}>{sheet ?? lastSheet}</View>
-      </Modal>
+      </ModalWindow>
     </>
   );
 }
 
 /** Dims the app itself, so that it does not slide with the window. */
-function Backdrop({ isOpen }: { isOpen: boolean }) {
+function Veil({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
-  const duration = useAnimationDuration(100);
-  const [opacity] = useState(() => new Animated.Value(0));
-  const [isDrawn, setIsDrawn] = useState(isOpen);
-  if (isOpen && !isDrawn) setIsDrawn(true);
-
-  useEffect(() => {
-    Animated.timing(opacity, { toValue: isOpen ? 1 : 0, duration, useNativeDriver }).start(
-      ({ finished }) => finished && setIsDrawn(isOpen),
-    );
-  }, [isOpen, duration, opacity]);
-
-  if (!isDrawn) return null;
+  const { appearance, isDrawn } = useAppearance(isOpen, { duration: 100 });
   return (
-    <Animated.View
-      pointerEvents="none"
-      style={[tailwind('absolute inset-0 z-50 bg-light-modal-popover'), { opacity }]}
-    />
+    isDrawn && (
+      <Animated.View
+        pointerEvents="none"
+        style={[tailwind('absolute inset-0 z-50 bg-light-modal-popover'), { opacity: appearance }]}
+      />
+    )
   );
 }

@@ -1,0 +1,73 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ButtonStyle } from '../buttons/buttonColors';
+import { TextButton } from '../buttons/TextButton';
+import { EmojiImage } from '../images/EmojiImage';
+import { type ClassName, View } from '../primitives';
+import { AppText } from '../text/AppText';
+import type { TextVariant } from '../text/textStyles';
+import { Dialog, type DialogProps } from './Dialog';
+import { warningSign } from './warningSign';
+
+type AlertDialogProps = DialogProps & {
+  iconEmoji?: string;
+  title?: string;
+  titleVariant?: TextVariant;
+  titleClassName?: ClassName;
+  titleStyle?: StyleProp<TextStyle>;
+  message?: string;
+  messageVariant?: TextVariant;
+  messageClassName?: ClassName;
+  messageStyle?: StyleProp<TextStyle>;
+  /** A press closes nothing by itself: `onPress` turns `visible` off. */
+  buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
+  buttonsContainerClassName?: ClassName;
+  buttonsContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** An alert that its screen holds and controls. */
+export const AlertDialog = ({
+  iconEmoji = warningSign,
+  title,
+  titleVariant = 'heading-2',
+  titleClassName,
+  titleStyle,
+  message,
+  messageVariant = 'body-sm',
+  messageClassName,
+  messageStyle,
+  buttons,
+  buttonsContainerClassName,
+  buttonsContainerStyle,
+  ...dialog
+}: AlertDialogProps) => (
+  <Dialog {...dialog}>
+    {iconEmoji && <EmojiImage emoji={iconEmoji} />}
+    {title && (
+      <AppText
+        variant={titleVariant}
+        accessibilityRole="header"
+        className={['mt-2.5 text-center', titleClassName]}
+        style={titleStyle}
+      >
+        {title}
+      </AppText>
+    )}
+    {message && (
+      <AppText
+        variant={messageVariant}
+        className={['mt-2.5 text-center', messageClassName]}
+        style={messageStyle}
+      >
+        {message}
+      </AppText>
+    )}
+    <View
+      className={['mt-6 gap-y-2 self-stretch', buttonsContainerClassName]}
+      style={buttonsContainerStyle}
+    >
+      {buttons.map(({ key, title, onPress, buttonStyle }, index) => (
+        <TextButton key={key ?? index} title={title} buttonStyle={buttonStyle} onPress={onPress} />
+      ))}
+    </View>
+  </Dialog>
+);

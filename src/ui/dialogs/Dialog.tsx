@@ -1,0 +1,152 @@
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { useAppearance } from '../motion/useAppearance';
+import { type ClassName, View } from '../primitives';
+import { useTailwind } from '../theme/TailwindContainer';
+import { Backdrop } from './Backdrop';
+import { ModalWindow } from './ModalWindow';
+
+type Mechanism = 'modal' | 'absolute-view';
+
+/** What holds the card; it may move it out of the keyboard's way. */
+export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | 'children'> & {
+  mechanism: Mechanism;
+};
+
+export type DialogProps = {
+  visible: boolean;
+  onShow?: () => void;
+  /** Asks the owner to turn `visible` off: the backdrop, the back button or the escape gesture was used. */
+  onRequestClose?: () => void;
+  /** A window of its own, or a layer of the view that holds the dialog. */
+  mechanism?: Mechanism;
+  hasBackdrop?: boolean;
+  shouldDismissOnPressBackdrop?: boolean;
+  backdropStyle?: StyleProp<ViewStyle>;
+  DialogContainerComponent?: ComponentType<DialogContainerProps>;
+  dialogContainerStyle?: StyleProp<ViewStyle>;
+  dialogStyle?: StyleProp<ViewStyle>;
+  /** For the layer of an "absolute-view". */
+  className?: ClassName;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  /** Drawn above the card. */
+  overflowContent?: ReactNode;
+};
+
+/** A card over a dimmed screen. */
+export function Dialog({ mechanism = 'modal', className, style, onShow, ...props }: DialogProps) {
+  const { visible, onRequestClose } = props;
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  const { appearance, isDrawn } = useAppearance(visible);
+  const content = isDrawn && (
+    <DialogContent {...props} mechanism={mechanism} appearance={appearance} />
+  );
+
+  if (mechanism === 'absolute-view') {
+    return (
+      <View
+        accessibilityViewIsModal={visible}
+        pointerEvents="box-none"
+        className={['absolute inset-0', className]}
+        style={style}
+        onAccessibilityEscape={onRequestClose}
+      >
+        {visible && <LayerEvents onShow={onShow} onBack={onRequestClose} />}
+        {content}
+      </View>
+    );
+  }
+  return (
+    <ModalWindow visible={isDrawn} onShow={onShow} onRequestClose={onRequestClose}>
+      <View
+        className="flex-1"
+        style={{
+          paddingTop: top,
+          paddingRight: right,
+          paddingBottom: bottom,
+          paddingLeft: left,
+        }}
+        onAccessibilityEscape={onRequestClose}
+      >
+        {content}
+      </View>
+    </ModalWindow>
+  );
+}
+
+/** What a window would report by itself. */
+function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => void }) {
+  const reportShow = useEffectEvent(() => onShow?.());
+  useEffect(() => reportShow(), []);
+  useHardwareBack(() => {
+    onBack?.();
+    return true;
+  });
+  return null;
+}
+
+type DialogContentProps = Omit<DialogProps, 'className' | 'style' | 'onShow'> & {
+  mechanism: Mechanism;
+  appearance: Animated.Value;
+};
+
+function DialogContent({
+  visible,
+  onRequestClose,
+  mechanism,
+  appearance,
+  hasBackdrop = true,
+  shouldDismissOnPressBackdrop = true,
+  backdropStyle,
+  DialogContainerComponent = DialogContainer,
+  dialogContainerStyle,
+  dialogStyle,
+  children,
+  overflowContent,
+}: DialogContentProps) {
+  const tailwind = useTailwind();
+  const fullSize = tailwind('flex-1 items-center justify-center');
+
+  return (
+    // What is on its way out takes no press.
+    <View pointerEvents={visible ? 'box-none' : 'none'} style={fullSize}>
+      {hasBackdrop && (
+        <Backdrop
+          appearance={appearance}
+          style={backdropStyle}
+          onPress={shouldDismissOnPressBackdrop ? onRequestClose : undefined}
+        />
+      )}
+      <DialogContainerComponent
+        mechanism={mechanism}
+        pointerEvents="box-none"
+        style={[fullSize, dialogContainerStyle]}
+      >
+        <Animated.View
+          accessibilityRole="alert"
+          style={[
+            tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl p-4 items-center'),
+            {
+              boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)',
+              opacity: appearance,
+              transform: [
+                {
+                  translateY: appearance.interpolate({ inputRange: [0, 1], outputRange: [24, 0] }),
+                },
+              ],
+            },
+            dialogStyle,
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </DialogContainerComponent>
+      {overflowContent}
+    </View>
+  );
+}
+
+const DialogContainer = ({ mechanism, ...props }: DialogContainerProps) => <View {...props} />;

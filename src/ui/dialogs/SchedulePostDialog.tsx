@@ -1,0 +1,135 @@
+import { useMemo, useState } from 'react';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { PlainIconButton } from '../buttons/PlainIconButton';
+import { TextButton } from '../buttons/TextButton';
+import { DateTimeField } from '../fields/DateTimeField';
+import { View } from '../primitives';
+import { AppText } from '../text/AppText';
+import { getColor } from '../theme/palette';
+import { useTailwind } from '../theme/TailwindContainer';
+import { Dialog } from './Dialog';
+
+type SchedulePostDialogProps = {
+  visible: boolean;
+  onRequestClose: () => void;
+  /** As chosen so far, saved or not. */
+  scheduledPostDate?: Date | null;
+  /** As saved with the post. */
+  previousScheduledPostDate?: Date | null;
+  /** Without a date the post is not scheduled any more. */
+  onChangeScheduledPostDate: (date?: Date) => void;
+};
+
+const secondary = 'text-dark-text-200 dark:text-light-text-200';
+
+/** Sets, changes or removes the date on which a post will be published. */
+export function SchedulePostDialog({ visible, onRequestClose, ...props }: SchedulePostDialogProps) {
+  return (
+    <Dialog
+      visible={visible}
+      onRequestClose={onRequestClose}
+      dialogContainerStyle={{ justifyContent: 'flex-start' }}
+      dialogStyle={{
+        alignItems: 'stretch',
+        alignSelf: 'center',
+        marginHorizontal: 12,
+        marginTop: 56,
+        width: '100%',
+        maxWidth: 336,
+      }}
+    >
+      <ScheduleForm {...props} onRequestClose={onRequestClose} />
+    </Dialog>
+  );
+}
+
+const isAhead = (date?: Date | null): date is Date => Boolean(date && date.getTime() > Date.now());
+
+const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * 60_000);
+
+function nextYear() {
+  const date = new Date();
+  date.setFullYear(date.getFullYear() + 1);
+  return date;
+}
+
+/** Each opening mounts it anew, and so begins with the dates as they are then. */
+function ScheduleForm({
+  onRequestClose,
+  scheduledPostDate,
+  previousScheduledPostDate,
+  onChangeScheduledPostDate,
+}: Omit<SchedulePostDialogProps, 'visible'>) {
+  const { __ } = useTranslation();
+  const { bcp47 } = useLocale();
+  const tailwind = useTailwind();
+  const [date, setDate] = useState(
+    () => [scheduledPostDate, previousScheduledPostDate].find(isAhead) ?? minutesFromNow(5),
+  );
+  const [error, setError] = useState<string>();
+  // Fixed while the dialog is there, so that its texts do not change while it fades.
+  const [isScheduled] = useState(Boolean(scheduledPostDate));
+  const timezone = useMemo(
+    () => new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' }),
+    [bcp47],
+  );
+
+  function change(newDate?: Date) {
+    onChangeScheduledPostDate(newDate);
+    onRequestClose();
+  }
+
+  return (
+    <>
+      <View className="items-center justify-center">
+        <AppText variant="heading-3" accessibilityRole="header" className="text-center mx-10">
+          {isScheduled ? __('Edit schedule') : __('Schedule post')}
+        </AppText>
+        {isScheduled && (
+          <PlainIconButton
+            icon="clock_remove"
+            iconColor={getColor('danger-100')}
+            accessibilityLabel={__('Remove scheduled date')}
+            className="-end-2 absolute"
+            onPress={() => change()}
+          />
+        )}
+      </View>
+      <AppText variant="body-sm" className={['text-center', secondary]}>
+        {isScheduled
+          ? __('Update or remove the future publish date')
+          : __('Set a future publish date')}
+      </AppText>
+      <DateTimeField
+        className="mt-6"
+        value={date}
+        minimumDate="now"
+        maximumDate={nextYear()}
+        errorMessage={error}
+        onChange={(newDate) => {
+          setDate(newDate);
+          setError(undefined);
+        }}
+        onError={(failure) =>
+          setError(failure instanceof Error ? failure.message : String(failure))
+        }
+      />
+      <AppText variant="body-sm" className={['mx-4 mt-1', secondary]}>
+        {__('Timezone: %{timezone}', { timezone })}
+      </AppText>
+      <View className="mt-6 flex-row-natural gap-x-2">
+        <TextButton title={__('Cancel')} style={tailwind('flex-1')} onPress={onRequestClose} />
+        <TextButton
+          title={isScheduled ? __('Update') : __('Set date')}
+          buttonStyle="primary"
+          disabled={!isAhead(date)}
+          style={tailwind('flex-1')}
+          // The time may have passed since the button was drawn.
+          onPress={() =>
+            isAhead(date) ? change(date) : setError(__("We aren't time-travellers here"))
+          }
+        />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { type ReactNode, useState } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  StatusBar,
+  type StyleProp,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { isAndroid } from '@/platform/device';
+import { type ModalContentProps, withModal } from '../dialogs/withModal';
+import { useAnimationDuration } from '../motion/useAnimationDuration';
+import { View } from '../primitives';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useDefaultBackgroundColorClass } from '../theme/useTheme';
+import { ThemedBlurView } from '../ThemedBlurView';
+
+type BottomDrawerProps = ModalContentProps & {
+  /** The least that is to be seen of it. */
+  minHeight?: number;
+  blurBackground?: boolean;
+  useSafeArea?: boolean;
+  shouldMoveWithKeyboard?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Reaches this far below the screen, so that no gap opens when it springs up. */
+const overhang = 100;
+
+function BottomDrawer({
+  dialogAnim,
+  minHeight = 0,
+  blurBackground = false,
+  useSafeArea = true,
+  shouldMoveWithKeyboard = true,
+  style,
+  children,
+}: BottomDrawerProps) {
+  const tailwind = useTailwind();
+  const backgroundClass = useDefaultBackgroundColorClass();
+  const keyboard = useKeyboard();
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const { contentHeight, followHeight } = useContentHeight();
+  const Background = blurBackground ? ThemedBlurView : View;
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[
+        tailwind('overflow-hidden rounded-t-3xl absolute inset-x-0'),
+        {
+          // Android moves the window itself out of the keyboard's way.
+          bottom: isAndroid
+            ? -overhang - (shouldMoveWithKeyboard ? 0 : keyboard.height)
+            : Animated.subtract(shouldMoveWithKeyboard ? keyboard.animatedHeight : 0, overhang),
+          minHeight: Animated.multiply(dialogAnim, minHeight + overhang),
+          opacity: dialogAnim,
+        },
+        style,
+      ]}
+    >
+      <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
+        <Background style={tailwind('flex-1', !blurBackground && backgroundClass)}>
+          {/* Keeps its own height while the drawer grows and shrinks around it. */}
+          <View
+            className="absolute inset-x-0 top-0"
+            style={{
+              paddingBottom: overhang + (useSafeArea ? bottom : 0),
+              maxHeight: window.height + overhang - top - (StatusBar.currentHeight ?? 0) - 16,
+            }}
+            onLayout={followHeight}
+          >
+            {children}
+          </View>
+        </Background>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+/** The height of the content, which the drawer follows smoothly. */
+function useContentHeight() {
+  const duration = useAnimationDuration(300);
+  const [contentHeight] = useState(() => new Animated.Value(0));
+  const [target, setTarget] = useState(0);
+
+  function followHeight({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    const height = Math.ceil(layout.height);
+    if (Math.abs(height - target) <= 1) return;
+    setTarget(height);
+    Animated.timing(contentHeight, { toValue: height, duration, useNativeDriver: false }).start();
+  }
+  return { contentHeight, followHeight };
+}
+
+/** A card that rises from the bottom edge, as tall as its content. */
+export const BottomDrawerModal = withModal(BottomDrawer);

@@ -1,0 +1,91 @@
+import type { BottomSheetProps } from '@gorhom/bottom-sheet';
+import {
+  lazy,
+  type ReactNode,
+  type Ref,
+  Suspense,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import type { BaseHeaderProps } from '../headers/BaseHeader';
+import type { DrawerSheetHandle } from './DrawerSheet';
+
+// Screens that the app begins with hold drawers that nobody has opened yet.
+const DrawerSheet = lazy(async () => ({ default: (await import('./DrawerSheet')).DrawerSheet }));
+
+export type VerticalDrawerHandle = {
+  present: () => void;
+  dismiss: () => void;
+  /** Moves the drawer to its highest resting place. */
+  expand: () => void;
+};
+
+type SheetProps = Pick<BottomSheetProps, 'onChange' | 'enablePanDownToClose'>;
+
+export type DrawerProps = SheetProps & {
+  /** Where the drawer rests, lowest first. */
+  snapPoints?: (number | `${number}%` | 'CONTENT_HEIGHT')[];
+  showHandle?: boolean;
+  header?: BaseHeaderProps;
+  headerStyle?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** The edges at which the content keeps clear of the safe-area insets. */
+  safeAreaEdges?: Edge[];
+  blurBackground?: boolean;
+  scrollable?: boolean;
+  /** The drawer stays at least so far below the top of the screen; the top safe-area inset unless given. */
+  topInset?: number;
+  children?: ReactNode;
+};
+
+type VerticalDrawerProps = DrawerProps & {
+  ref?: Ref<VerticalDrawerHandle>;
+  /** Without it the drawer opens and closes only through its handle. */
+  visible?: boolean;
+  /** Called when the drawer has closed, however that came. */
+  onDismiss?: () => void;
+};
+
+/** A sheet that rises from the bottom edge and can be dragged. */
+export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDrawerProps) {
+  const sheet = useRef<DrawerSheetHandle>(null);
+  const [isPresented, setIsPresented] = useState(false);
+
+  function finish() {
+    setIsPresented(false);
+    onDismiss?.();
+  }
+  const handle = {
+    present() {
+      setIsPresented(true);
+      sheet.current?.open(); // it may just be closing
+    },
+    dismiss() {
+      if (sheet.current) sheet.current.close();
+      else if (isPresented) finish();
+    },
+    expand: () => sheet.current?.expand(),
+  };
+  useImperativeHandle(ref, () => handle);
+
+  const follow = useEffectEvent((isVisible: boolean) =>
+    isVisible ? handle.present() : handle.dismiss(),
+  );
+  useEffect(() => {
+    if (visible !== undefined) follow(visible);
+  }, [visible]);
+
+  return (
+    isPresented && (
+      <Suspense>
+        <DrawerSheet {...props} ref={sheet} onClose={finish} />
+      </Suspense>
+    )
+  );
+}

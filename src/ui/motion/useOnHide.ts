@@ -1,0 +1,12 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/** Calls back each time that something visible is hidden, and never before it was shown. */
+export function useOnHide(visible: boolean, onHide?: () => void) {
+  const wasVisible = useRef(visible);
+  const report = useEffectEvent(() => onHide?.());
+
+  useEffect(() => {
+    if (wasVisible.current && !visible) report();
+    wasVisible.current = visible;
+  }, [visible]);
+}

@@ -1,0 +1,29 @@
+import { cloneElement, type ReactElement, useState } from 'react';
+import type { PressableProps } from 'react-native';
+
+type LongPressGestureHandlerProps = {
+  onStart?: () => void;
+  /** Called when the finger of a long press is lifted or leaves. */
+  onEnd?: () => void;
+  children: ReactElement<PressableProps>;
+};
+
+/** Adds a long press to a pressable child, whose own press stays for the short ones. */
+export function LongPressGestureHandler({
+  onStart,
+  onEnd,
+  children,
+}: LongPressGestureHandlerProps) {
+  const [isHeld, setIsHeld] = useState(false);
+  return cloneElement(children, {
+    onLongPress() {
+      setIsHeld(true);
+      onStart?.();
+    },
+    onPressOut(event) {
+      children.props.onPressOut?.(event);
+      if (isHeld) onEnd?.();
+      setIsHeld(false);
+    },
+  });
+}

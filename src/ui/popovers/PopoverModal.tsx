@@ -1,0 +1,118 @@
+import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  useWindowDimensions,
+  View as PlainView,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ModalContentProps, type ModalHandle, withModal } from '../dialogs/withModal';
+import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
+import { View } from '../primitives';
+import { Slot, type SlotContent } from '../Slot';
+import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
+import { type PopoverOptions, popoverPlace } from './popoverPlace';
+
+type Rectangle = { x: number; y: number; width: number; height: number };
+
+type BoxOptions = PopoverOptions & {
+  PopoverContent: SlotContent;
+  header?: BaseHeaderProps;
+  popoverStyle?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+type PopoverModalProps = BoxOptions & {
+  ref?: Ref<ModalHandle>;
+  visible: boolean;
+  /** Called when the popover has closed. */
+  onDismiss: () => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** The anchor: what the popover belongs to. */
+  children: ReactNode;
+};
+
+/** A box that opens beside its anchor, and closes when something else is pressed. */
+export function PopoverModal({
+  ref,
+  visible,
+  onDismiss,
+  buttonStyle,
+  children,
+  ...box
+}: PopoverModalProps) {
+  const button = useRef<PlainView>(null);
+  const window = useWindowDimensions();
+  const [anchor, setAnchor] = useState<Rectangle>();
+
+  useEffect(() => {
+    if (!visible) return;
+    button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  }, [visible, window.width, window.height]);
+
+  return (
+    <>
+      <PlainView ref={button} collapsable={false} style={buttonStyle}>
+        {children}
+      </PlainView>
+      {anchor && (
+        <PopoverWindow {...box} ref={ref} visible={visible} anchor={anchor} onDismiss={onDismiss} />
+      )}
+    </>
+  );
+}
+
+type PopoverBoxProps = ModalContentProps & BoxOptions & { anchor: Rectangle };
+
+/** Between the popover and the edges of the screen. */
+const margin = 8;
+
+function PopoverBox({
+  dialogAnim,
+  anchor,
+  PopoverContent,
+  header,
+  popoverStyle,
+  contentContainerStyle,
+  ...options
+}: PopoverBoxProps) {
+  const tailwind = useTailwind();
+  const { direction } = useTailwindEnvironment();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+
+  const room = {
+    x: insets.left + margin,
+    y: insets.top + margin,
+    width: window.width - insets.left - insets.right - 2 * margin,
+    height: window.height - insets.top - insets.bottom - 2 * margin,
+  };
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[
+        tailwind('absolute rounded-2xl overflow-hidden bg-popover-light dark:bg-popover-dark'),
+        {
+          maxWidth: room.width,
+          maxHeight: room.height,
+          boxShadow: '0 8px 24px rgba(0, 0, 0, 0.2)',
+          // Its own size decides where it goes.
+          opacity: size ? dialogAnim : 0,
+        },
+        size && popoverPlace(anchor, size, room, direction === 'rtl', options),
+        popoverStyle,
+      ]}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}
+      <View className="flex-shrink" style={contentContainerStyle}>
+        <Slot content={PopoverContent} />
+      </View>
+    </Animated.View>
+  );
+}
+
+const PopoverWindow = withModal(PopoverBox);
