@@ -6,6 +6,8 @@ import { TailwindContainer } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
 import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
+import { ImageSections } from './ImageSections';
+import { ListSections } from './ListSections';
 import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 
@@ -34,6 +36,8 @@ export function Gallery() {
         <TextSections />
         <ButtonSections />
         <FieldSections />
+        <ImageSections />
+        <ListSections />
         <DecorationSections />
         <OverlaySections />
       </ScrollView>
