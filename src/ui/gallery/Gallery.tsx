@@ -8,6 +8,7 @@ import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
 import { ImageSections } from './ImageSections';
 import { ListSections } from './ListSections';
+import { MentionSections } from './MentionSections';
 import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 
@@ -36,6 +37,7 @@ export function Gallery() {
         <TextSections />
         <ButtonSections />
         <FieldSections />
+        <MentionSections />
         <ImageSections />
         <ListSections />
         <DecorationSections />

@@ -54,9 +54,11 @@ function ActiveArrow() {
       pointerEvents="none"
       className="absolute inset-0 justify-center ltr:items-end rtl:items-start"
     >
-      <BoxPointerArrow
+      <View
         style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -outwards }] }}
-      />
+      >
+        <BoxPointerArrow />
+      </View>
     </View>
   );
 }
