@@ -10,6 +10,10 @@ export const configuration = {
   stagingRootHost: process.env.EXPO_PUBLIC_STAGING_ROOT_HOST ?? '',
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
   staticHost: process.env.EXPO_PUBLIC_STATIC_HOST ?? '',
+  /** Resizes pictures; the proxy host hands them on as they are. */
+  imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST ?? '',
+  imageProxyHost: process.env.EXPO_PUBLIC_IMAGE_PROXY_HOST ?? '',
+  imageCdnHost: process.env.EXPO_PUBLIC_IMAGE_CDN_HOST ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',

@@ -1,14 +1,13 @@
 import type { ComponentProps, ComponentType } from 'react';
 import {
-  Image as PlainImage,
   Pressable as PlainPressable,
   ScrollView as PlainScrollView,
   Text as PlainText,
   View as PlainView,
-  type AccessibilityState,
   type StyleProp,
 } from 'react-native';
 import { SafeAreaView as PlainSafeAreaView } from 'react-native-safe-area-context';
+import { Image as PlainImage } from '@/platform/Image';
 import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver';
 import { useTailwind } from './theme/TailwindContainer';
 
@@ -27,7 +26,7 @@ export const layerStyles = (tailwind: ClassResolver, className?: ClassName): Cla
 
 type WithClassName<Props> = Props & { className?: ClassName };
 
-function withClassName<Props extends { style?: StyleProp<unknown> }>(
+export function withClassName<Props extends { style?: StyleProp<unknown> }>(
   Component: ComponentType<Props>,
 ) {
   return function ClassNameView({ className, ...props }: WithClassName<Props>) {
@@ -71,18 +70,22 @@ export function ScrollView({
 export type PressableProps = WithClassName<ComponentProps<typeof PlainPressable>>;
 
 // react-native-web knows the states only under these names; a device takes either.
-const ariaStates = ({ checked, selected, expanded, busy }: AccessibilityState = {}) => ({
-  'aria-checked': checked,
-  'aria-selected': selected,
-  'aria-expanded': expanded,
-  'aria-busy': busy,
-});
+function ariaStates({ accessibilityRole, accessibilityState = {} }: PressableProps) {
+  const { checked, selected, expanded, busy } = accessibilityState;
+  return {
+    'aria-checked': checked,
+    // Only some roles can be selected in a browser; what is the chosen one of several buttons is current.
+    [accessibilityRole === 'tab' ? 'aria-selected' : 'aria-current']: selected,
+    'aria-expanded': expanded,
+    'aria-busy': busy,
+  };
+}
 
 export function Pressable({ className, style, ...props }: PressableProps) {
   const classStyle = layerStyles(useTailwind(), className);
   return (
     <PlainPressable
-      {...ariaStates(props.accessibilityState)}
+      {...ariaStates(props)}
       {...props}
       style={
         typeof style === 'function' ? (state) => [classStyle, style(state)] : [classStyle, style]

@@ -1,5 +1,5 @@
-import { Image, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
-import { View } from '../primitives';
+import type { ImageSourcePropType, StyleProp, TextStyle } from 'react-native';
+import { Image, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
 import { QuarnelButton, type QuarnelButtonProps } from './QuarnelButton';

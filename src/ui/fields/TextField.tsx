@@ -23,12 +23,10 @@ import { AppText } from '../text/AppText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
+import { framedInputStyle } from './framedInputStyle';
 import { ErrorMessage } from './ErrorMessage';
 
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
-
-// The field's own border shows the focus, and a browser's text area grows with its text only when told to.
-const browserStyle = { outlineWidth: 0, fieldSizing: 'content' } as TextStyle;
 
 export type TextFieldHandle = Pick<TextInput, 'focus' | 'blur' | 'clear' | 'isFocused'>;
 
@@ -148,7 +146,7 @@ export function TextField({
                 ? 'text-dark-text-400 dark:text-light-text-400'
                 : 'text-dark-text-100 dark:text-light-text-100',
             ),
-            browserStyle,
+            framedInputStyle,
             inputStyle,
           ]}
           onContentSizeChange={({ nativeEvent }) =>

@@ -7,6 +7,9 @@ import { ButtonSections } from './ButtonSections';
 import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
 import { HeaderSections } from './HeaderSections';
+import { ImageSections } from './ImageSections';
+import { ListSections } from './ListSections';
+import { MentionSections } from './MentionSections';
 import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 import { WindowSections } from './WindowSections';
@@ -36,6 +39,9 @@ export function Gallery() {
         <TextSections />
         <ButtonSections />
         <FieldSections />
+        <MentionSections />
+        <ImageSections />
+        <ListSections />
         <DecorationSections />
         <HeaderSections />
         <OverlaySections />

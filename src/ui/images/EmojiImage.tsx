@@ -1,14 +1,15 @@
-import { Text, type StyleProp, type TextStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { configuration } from '@/platform/configuration';
+import { ProcessedExpoImage } from './ProcessedExpoImage';
 
-type EmojiImageProps = { emoji: string; size?: number; style?: StyleProp<TextStyle> };
+type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'> & {
+  emoji: string;
+};
 
-/** One emoji, large enough to head a dialog. */
-export const EmojiImage = ({ emoji, size = 64, style }: EmojiImageProps) => (
-  <Text
-    aria-hidden
-    allowFontScaling={false}
-    style={[{ fontSize: size * 0.75, lineHeight: size, textAlign: 'center' }, style]}
-  >
-    {emoji}
-  </Text>
-);
+/** One emoji as a picture, which looks the same on every device. */
+export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
+  const code = emoji.codePointAt(0);
+  if (!code) return null;
+  const uri = `https://${configuration.staticHost}/icons/png/${code.toString(16)}.png`;
+  return <ProcessedExpoImage className="w-16 aspect-square" {...props} source={{ uri }} />;
+}

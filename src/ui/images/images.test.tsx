@@ -1,0 +1,51 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { PixelRatio } from 'react-native';
+import { configuration } from '@/platform/configuration';
+import { EmojiImage } from './EmojiImage';
+import { ProcessedImage } from './ProcessedImage';
+
+const layout = (width: number, height: number) => ({ nativeEvent: { layout: { width, height } } });
+const source = () => screen.getByTestId('picture').props.source;
+
+it('asks for a picture once it knows its size, and again only for another one', () => {
+  const onLayout = jest.fn();
+  render(
+    <ProcessedImage
+      testID="picture"
+      source={{ uri: 'https://a.test/b.png' }}
+      processOptions={{ preset: 'avatar' }}
+      onLayout={onLayout}
+    />,
+  );
+  const lay = (width: number, height: number) =>
+    fireEvent(screen.getByTestId('picture'), 'layout', layout(width, height));
+
+  expect(source()).toBeUndefined();
+  lay(40, 0);
+  expect(source()).toBeUndefined();
+  lay(40, 20);
+  const first = source();
+  expect(first.uri).toContain(`t=c_thumb,dpr_${Math.ceil(PixelRatio.get())},g_auto,h_20,w_40&`);
+  lay(40, 20);
+  expect(source()).toBe(first);
+  lay(80, 20);
+  expect(source().uri).toContain('w_80');
+  expect(onLayout).toHaveBeenCalledTimes(4);
+});
+
+it('shows a packaged picture as it is, after the layout', () => {
+  render(<ProcessedImage testID="picture" source={7} />);
+  expect(source()).toBeUndefined();
+  fireEvent(screen.getByTestId('picture'), 'layout', layout(10, 10));
+  expect(source()).toBe(7);
+});
+
+it('draws the first character of an emoji, and nothing without one', () => {
+  render(<EmojiImage testID="picture" emoji="👍🏽" />);
+  fireEvent(screen.getByTestId('picture'), 'layout', layout(64, 64));
+  expect(JSON.stringify(screen.toJSON())).toContain(
+    encodeURIComponent(`https://${configuration.staticHost}/icons/png/1f44d.png`),
+  );
+  screen.rerender(<EmojiImage emoji="" />);
+  expect(screen.toJSON()).toBeNull();
+});

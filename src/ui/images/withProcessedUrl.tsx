@@ -1,0 +1,36 @@
+import { useMemo, useState, type ComponentType } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { hasAddress } from '@/platform/Image';
+import { processedUrl } from './processedUrl';
+import type { TransformOptions } from './transformOptions';
+
+type Size = { width: number; height: number };
+
+type PictureProps = { source?: any; onLayout?: ((event: LayoutChangeEvent) => void) | null };
+
+/** An image view that waits for its layout and then loads its picture in exactly that size. */
+export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentType<Props>) {
+  return function ProcessedPicture({
+    processOptions,
+    ...props
+  }: Props & { processOptions?: TransformOptions }) {
+    const { source, onLayout } = props;
+    const [size, setSize] = useState<Size>();
+
+    // An image view given another record, even an equal one, looks at its picture again.
+    const processedSource = useMemo(() => {
+      if (!size) return undefined;
+      if (!hasAddress(source)) return source;
+      const uri = processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions });
+      return { ...source, uri };
+    }, [size, source, processOptions]);
+
+    function measure(event: LayoutChangeEvent) {
+      onLayout?.(event);
+      const { width, height } = event.nativeEvent.layout;
+      if (!width || !height || (width === size?.width && height === size.height)) return;
+      setSize({ width, height });
+    }
+    return <Picture {...(props as unknown as Props)} source={processedSource} onLayout={measure} />;
+  };
+}

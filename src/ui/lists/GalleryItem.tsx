@@ -1,0 +1,109 @@
+import type { ComponentProps, ReactElement } from 'react';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import { PressableOpacity } from '../buttons/PressableOpacity';
+import { Icon, type IconName } from '../icons/Icon';
+import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
+import { Skeleton } from '../loading/Skeleton';
+import { usePressedState } from '../motion/usePressedState';
+import { Pressable, View } from '../primitives';
+import { AppText } from '../text/AppText';
+import { useTailwind } from '../theme/TailwindContainer';
+import { TextSlot, type TextSlotContent } from './TextSlot';
+
+type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
+  source: ComponentProps<typeof ProcessedExpoImage>['source'];
+  title: string;
+  Subtitle?: TextSlotContent;
+  onPressMore?: () => void;
+  TrailingContent?: ReactElement;
+  style?: StyleProp<ViewStyle>;
+  imageStyle?: StyleProp<ImageStyle>;
+};
+
+const pictureCorners = 'rounded-lg rounded-be-[48px]';
+
+/** A tile of a grid of boards. */
+export function GalleryItem({
+  source,
+  title,
+  Subtitle,
+  onPressMore,
+  TrailingContent,
+  style,
+  imageStyle,
+  ...props
+}: GalleryItemProps) {
+  const { pressed, ...pressHandlers } = usePressedState(props);
+  const hasTrailingContent = Boolean(onPressMore || TrailingContent);
+
+  return (
+    <View style={[pressed && { opacity: 0.2 }, style]}>
+      {/* Behind the content, not around it: a screen reader finds no button inside another. */}
+      <Pressable
+        accessibilityLabel={title}
+        {...props}
+        {...pressHandlers}
+        className="absolute inset-0"
+      />
+      <View pointerEvents="none">
+        <ProcessedExpoImage
+          source={source}
+          className={pictureCorners}
+          style={[{ aspectRatio: 2 }, imageStyle]}
+        />
+      </View>
+      <View pointerEvents="box-none" className={hasTrailingContent ? 'ms-2' : 'mx-2'}>
+        <View pointerEvents="box-none" className="mt-3 flex-row-natural justify-between">
+          <View pointerEvents="none" aria-hidden className="flex-1">
+            <AppText variant="body-sm-bold" numberOfLines={2}>
+              {title}
+            </AppText>
+          </View>
+          {onPressMore && <TrailingButton onPress={onPressMore} />}
+          {TrailingContent}
+        </View>
+        <View pointerEvents="none" className="flex-row-natural">
+          <TextSlot
+            content={Subtitle}
+            variant="body-xs"
+            className="text-dark-text-200 dark:text-light-text-200"
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+type TrailingButtonProps = ComponentProps<typeof PressableOpacity> & { iconName?: IconName };
+
+const TrailingButton = ({ iconName = 'more_vertical', ...props }: TrailingButtonProps) => (
+  <PressableOpacity accessibilityRole="button" hitSlop={15} className="ms-1" {...props}>
+    <Icon name={iconName} size={18} className="text-dark-text-200 dark:text-light-text-200" />
+  </PressableOpacity>
+);
+
+type GallerySkeletonProps = { progress: SharedValue<number>; width: number };
+
+function GallerySkeleton({ progress, width }: GallerySkeletonProps) {
+  const tailwind = useTailwind();
+  return (
+    <>
+      <Skeleton
+        progress={progress}
+        style={[tailwind(pictureCorners, 'mb-2'), { width, height: width / 2 }]}
+      />
+      <Skeleton
+        progress={progress}
+        style={[tailwind('h-4 rounded-lg mb-2'), { width: width / 1.25 }]}
+      />
+      <Skeleton
+        progress={progress}
+        style={[tailwind('h-3 rounded-lg mb-4'), { width: width / 2.5 }]}
+      />
+    </>
+  );
+}
+
+GalleryItem.TrailingButton = TrailingButton;
+GalleryItem.Skeleton = GallerySkeleton;

@@ -1,0 +1,102 @@
+import type { ComponentProps } from 'react';
+import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
+import { Icon } from '../icons/Icon';
+import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
+import { View, type ClassName } from '../primitives';
+import { Slot, type SlotContent } from '../Slot';
+import type { AppTextProps } from '../text/AppText';
+import { TextSlot, type TextSlotContent } from './TextSlot';
+
+export type ListItemProps = {
+  title?: string;
+  /** In place of `title`. */
+  Title?: TextSlotContent;
+  titleProps?: Partial<AppTextProps>;
+  Subtitle?: TextSlotContent;
+  LeadingContent?: SlotContent;
+  TrailingContent?: SlotContent;
+  className?: ClassName;
+  style?: StyleProp<ViewStyle>;
+  contentContainerClassName?: ClassName;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** For a row whose text alone is read out, not the whole row with its buttons. */
+  contentContainerAccessibility?: AccessibilityProps;
+  leadingContentClassName?: ClassName;
+  leadingContentContainerStyle?: StyleProp<ViewStyle>;
+  trailingContentClassName?: ClassName;
+  trailingContentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** One row of a list: a picture or glyph, a title over a subtitle, and what belongs at the end. */
+export const ListItem = ({
+  title,
+  Title = title,
+  titleProps,
+  Subtitle,
+  LeadingContent,
+  TrailingContent,
+  className,
+  style,
+  contentContainerClassName,
+  contentContainerStyle,
+  contentContainerAccessibility,
+  leadingContentClassName,
+  leadingContentContainerStyle,
+  trailingContentClassName,
+  trailingContentContainerStyle,
+}: ListItemProps) => (
+  <View className={['flex-row-natural items-center', className]} style={style}>
+    {LeadingContent && (
+      <View
+        className={['items-center justify-center', leadingContentClassName]}
+        style={leadingContentContainerStyle}
+      >
+        <Slot content={LeadingContent} />
+      </View>
+    )}
+    <View
+      className={['flex-auto', contentContainerClassName]}
+      style={contentContainerStyle}
+      {...contentContainerAccessibility}
+    >
+      <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />
+      <TextSlot
+        content={Subtitle}
+        variant="body-xs"
+        className="text-dark-text-200 dark:text-light-text-200"
+      />
+    </View>
+    {TrailingContent && (
+      <View
+        className={['items-center justify-center', trailingContentClassName]}
+        style={trailingContentContainerStyle}
+      >
+        <Slot content={TrailingContent} />
+      </View>
+    )}
+  </View>
+);
+
+type ListItemImageProps = ComponentProps<typeof ProcessedExpoImage> & {
+  /** A larger square in the shape of a board, for the pictures of boards. */
+  bigCurve?: boolean;
+};
+
+const ListItemImage = ({ bigCurve = false, className, ...props }: ListItemImageProps) => (
+  <ProcessedExpoImage
+    {...props}
+    className={[
+      'aspect-square',
+      bigCurve ? 'w-10 rounded-lg rounded-be-[18px]' : 'w-8 rounded-full',
+      className,
+    ]}
+  />
+);
+
+const ListItemIcon = (props: ComponentProps<typeof Icon>) => (
+  <Icon size={ListItemIcon.defaultSize} {...props} />
+);
+ListItemIcon.defaultSize = 24;
+
+ListItem.Image = ListItemImage;
+ListItem.Icon = ListItemIcon;

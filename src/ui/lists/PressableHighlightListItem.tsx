@@ -1,0 +1,60 @@
+import type { ComponentProps, ReactElement } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { Skeleton } from '../loading/Skeleton';
+import { Pressable } from '../primitives';
+import { useTailwind } from '../theme/TailwindContainer';
+import { useSelectedTextColorStyle } from '../theme/useTheme';
+import { ListItem, type ListItemProps } from './ListItem';
+
+export type PressableHighlightListItemProps = Omit<ComponentProps<typeof Pressable>, 'children'> & {
+  listItemProps: Omit<ListItemProps, 'LeadingContent'> & {
+    /** An element, or a function that draws it for a pressed row and for one at rest. */
+    LeadingContent?: ReactElement | ((pressed: boolean) => ReactElement);
+  };
+};
+
+/** A row that lights up under the finger. */
+export function PressableHighlightListItem({
+  listItemProps: { LeadingContent, ...row },
+  accessibilityLabel = row.title,
+  style,
+  ...props
+}: PressableHighlightListItemProps) {
+  const tailwind = useTailwind();
+  const selectedColorStyle = useSelectedTextColorStyle();
+  const accessibility = row.contentContainerAccessibility
+    ? ({ accessible: false, tabIndex: -1 } as const)
+    : ({ accessibilityRole: 'button', accessibilityLabel } as const);
+
+  return (
+    <Pressable
+      {...accessibility}
+      {...props}
+      style={(state) => [
+        tailwind('my-1 p-2 rounded-xl', state.pressed && 'bg-light-ui-200 dark:bg-dark-ui-200'),
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      {({ pressed }) => (
+        <ListItem
+          {...row}
+          titleProps={{
+            ...row.titleProps,
+            style: [pressed && selectedColorStyle, row.titleProps?.style],
+          }}
+          LeadingContent={
+            typeof LeadingContent === 'function' ? LeadingContent(pressed) : LeadingContent
+          }
+        />
+      )}
+    </Pressable>
+  );
+}
+
+PressableHighlightListItem.Skeleton = function ListItemSkeleton({
+  progress,
+}: {
+  progress: SharedValue<number>;
+}) {
+  return <Skeleton progress={progress} style={useTailwind()('h-12 w-full rounded-xl')} />;
+};

@@ -1,0 +1,79 @@
+import type { ComponentProps } from 'react';
+import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
+import {
+  BOX_POINTER_ARROW_HEIGHT,
+  BOX_POINTER_ARROW_WIDTH,
+  BoxPointerArrow,
+} from '../dialogs/BoxPointerArrow';
+import { Icon } from '../icons/Icon';
+import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
+import { View } from '../primitives';
+import { Slot, type SlotContent } from '../Slot';
+import { AppText } from '../text/AppText';
+import { useTailwindEnvironment } from '../theme/TailwindContainer';
+
+type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
+  CenterContent: SlotContent;
+  title?: string;
+  isActive: boolean;
+};
+
+/** An item of the narrow bar beside a tablet's dashboard. An arrow leads from the active one to its boards. */
+export const SideBarListItem = ({
+  CenterContent,
+  title,
+  isActive,
+  ...props
+}: SideBarListItemProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    accessibilityState={{ selected: isActive }}
+    {...props}
+    className="mx-3 flex-auto items-center justify-center"
+  >
+    <Slot content={CenterContent} />
+    {title && (
+      <AppText
+        variant={isActive ? 'body-tiny-bold' : 'body-tiny'}
+        numberOfLines={1}
+        className="mt-2 text-center text-dark-text-100 dark:text-light-text-100"
+      >
+        {title}
+      </AppText>
+    )}
+    {isActive && <ActiveArrow />}
+  </PressableOpacity>
+);
+
+/** Lies in the margin beside the item, its base at the margin's outer edge. */
+function ActiveArrow() {
+  const isRTL = useTailwindEnvironment().direction === 'rtl';
+  const outwards = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;
+  return (
+    <View
+      pointerEvents="none"
+      className="absolute inset-0 justify-center ltr:items-end rtl:items-start"
+    >
+      <View
+        style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -outwards }] }}
+      >
+        <BoxPointerArrow />
+      </View>
+    </View>
+  );
+}
+
+const SideBarIcon = ({ className, ...props }: ComponentProps<typeof Icon>) => (
+  <Icon
+    size={20}
+    {...props}
+    className={['text-dark-text-200 dark:text-light-text-200', className]}
+  />
+);
+
+const SideBarImage = ({ className, ...props }: ComponentProps<typeof ProcessedExpoImage>) => (
+  <ProcessedExpoImage {...props} className={['w-8 aspect-square rounded-full', className]} />
+);
+
+SideBarListItem.Icon = SideBarIcon;
+SideBarListItem.Image = SideBarImage;

@@ -1,0 +1,21 @@
+import { View, type ViewProps } from 'react-native';
+
+type SpacerProps = ViewProps & {
+  /** In points. */
+  length?: number;
+  /** In units of 4 points. */
+  multiplier?: number;
+};
+
+/** Room between the children of a row or column: of a fixed length, or all that is left. */
+export function Spacer({
+  multiplier,
+  length = multiplier && 4 * multiplier,
+  ...props
+}: SpacerProps) {
+  const flexStyle =
+    length === undefined
+      ? { flexGrow: 1, flexShrink: 1, flexBasis: '0%' as const }
+      : { flexGrow: 0, flexShrink: 0, flexBasis: length };
+  return <View {...props} style={[flexStyle, props.style]} />;
+}

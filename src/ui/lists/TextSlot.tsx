@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { Slot, type SlotContent } from '../Slot';
+import { AppText } from '../text/AppText';
+
+export type TextSlotContent = string | SlotContent;
+
+type TextSlotProps = Omit<ComponentProps<typeof AppText>, 'children'> & {
+  content?: TextSlotContent;
+};
+
+/** A title or a subtitle: a text in the style given here, or whatever the caller draws in its place. */
+export function TextSlot({ content, ...textProps }: TextSlotProps) {
+  if (typeof content !== 'string') return <Slot content={content} />;
+  if (!content) return null;
+  return (
+    <AppText numberOfLines={1} {...textProps}>
+      {content}
+    </AppText>
+  );
+}

@@ -1,0 +1,92 @@
+import { memo } from 'react';
+import { Text, type TextProps, type TextStyle } from 'react-native';
+import { useTailwind } from '../theme/TailwindContainer';
+import { getColor } from '../theme/palette';
+import { readRichText, type TextMark, type TextRun } from './richText';
+import { getTextStyle, type TextVariant } from './textStyles';
+
+type InlineHtmlTextProps = Omit<TextProps, 'children'> & {
+  body: string;
+  variant?: TextVariant;
+  includePredefinedLineHeight?: boolean;
+  onPressMention?: (username: string) => void;
+  onPressUrl?: (url: string) => void;
+};
+
+/**
+ * The HTML of a post or comment as one text, which wraps and is cut like any other. Drawn again only when a prop
+ * changes: a list of comments would read all their HTML at every touch.
+ */
+export const InlineHtmlText = memo(function InlineHtmlText({
+  body,
+  variant = 'body-copy',
+  includePredefinedLineHeight = true,
+  onPressMention,
+  onPressUrl,
+  style,
+  ...props
+}: InlineHtmlTextProps) {
+  const tailwind = useTailwind();
+
+  function pressOf({ mention, hyperlink }: TextRun) {
+    if (mention) return onPressMention && (() => onPressMention(mention.mentioneeUsername));
+    return hyperlink && onPressUrl ? () => onPressUrl(hyperlink) : undefined;
+  }
+
+  return (
+    <Text
+      {...props}
+      style={[
+        tailwind('text-dark-text dark:text-light-text text-start'),
+        getTextStyle(variant, { includeLineHeight: includePredefinedLineHeight }),
+        style,
+      ]}
+    >
+      {readRichText(body).map((run, index) => {
+        const onPress = pressOf(run);
+        return (
+          <Text
+            key={index}
+            suppressHighlighting={Boolean(run.mention)}
+            accessibilityRole={onPress && 'link'}
+            style={run.mention ? mentionStyle : styleOf(run.textStyles)}
+            onPress={onPress}
+          >
+            {run.text}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+});
+
+export const mentionStyle: TextStyle = { textDecorationLine: 'underline' };
+
+// The grounds are light in both schemes, so the text on them is always dark.
+const onLightGround = (backgroundColor: string): TextStyle => ({
+  backgroundColor,
+  color: getColor('dark-text'),
+});
+
+/** Later rows win: a text can be bold and italic, but has one face. */
+const markStyles: [TextMark, TextStyle][] = [
+  ['bold', { fontFamily: 'Inter-SemiBold' }],
+  ['italic', { fontFamily: 'Inter-Italic' }],
+  ['code', { fontFamily: 'RobotoMono-Regular', ...onLightGround('lightgray') }],
+  ['highlight', onLightGround('yellow')],
+  ['underline', { textDecorationLine: 'underline' }],
+  ['strikethrough', { textDecorationLine: 'line-through' }],
+  ['subscript', { fontSize: 10, bottom: -4 }],
+  ['superscript', { fontSize: 10, bottom: undefined, top: -4 }],
+];
+
+function styleOf(marks: readonly TextMark[]): TextStyle | undefined {
+  if (marks.length === 0) return undefined;
+  const styles = markStyles.filter(([mark]) => marks.includes(mark)).map(([, style]) => style);
+  const isStruckAndUnderlined = marks.includes('underline') && marks.includes('strikethrough');
+  return Object.assign(
+    {},
+    ...styles,
+    isStruckAndUnderlined && { textDecorationLine: 'underline line-through' },
+  );
+}
