@@ -38,9 +38,10 @@ export const AlertDialog = ({
   buttons,
   buttonsContainerClassName,
   buttonsContainerStyle,
+  dialogStyle,
   ...dialog
 }: AlertDialogProps) => (
-  <Dialog {...dialog}>
+  <Dialog {...dialog} dialogStyle={[{ margin: 16, minWidth: 288, maxWidth: 360 }, dialogStyle]}>
     {iconEmoji && <EmojiImage emoji={iconEmoji} />}
     {title && (
       <AppText

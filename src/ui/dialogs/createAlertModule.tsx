@@ -1,12 +1,15 @@
 import { lazy, type ReactNode, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useLoadAhead } from '../useLoadAhead';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 
 // The containers stand around the whole app, whose first screen must not wait for what a dialog needs.
-const ShownAlert = lazy(async () => ({ default: (await import('./ShownAlert')).ShownAlert }));
-const ShownPrompt = lazy(async () => ({ default: (await import('./ShownPrompt')).ShownPrompt }));
+const loadAlert = async () => ({ default: (await import('./ShownAlert')).ShownAlert });
+const loadPrompt = async () => ({ default: (await import('./ShownPrompt')).ShownPrompt });
+const ShownAlert = lazy(loadAlert);
+const ShownPrompt = lazy(loadPrompt);
 
 /** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
 export function createAlertModule() {
@@ -16,6 +19,7 @@ export function createAlertModule() {
   function AlertDialogContainer({ children }: { children?: ReactNode }) {
     const alert = alerts.useShown();
     const prompt = prompts.useShown();
+    useLoadAhead(loadAlert);
     return (
       <>
         {children}

@@ -68,8 +68,10 @@ export function DrawerSheet({
           enablePanDownToClose
           {...props}
           ref={sheet}
-          // The sheet would hide its content from a screen reader.
+          // As one element, a slider with an English name, it would hide its content from a screen reader.
           accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
           overrideReduceMotion={isMotionReduced ? ReduceMotion.Always : ReduceMotion.Never}
           snapPoints={fixedPoints}
           enableDynamicSizing={fixedPoints.length < snapPoints.length}
@@ -77,8 +79,8 @@ export function DrawerSheet({
           topInset={top}
           handleComponent={showHandle ? Handle : null}
           backdropComponent={DrawerBackdrop}
-          backgroundComponent={blurBackground ? BlurredBackground : undefined}
-          backgroundStyle={tailwind('rounded-t-3xl bg-light-ui dark:bg-dark-ui')}
+          backgroundComponent={blurBackground ? BlurredBackground : Background}
+          backgroundStyle={tailwind('rounded-t-3xl overflow-hidden')}
           onAnimate={() => void (hasAppeared.current = true)}
           onClose={onClose}
         >
@@ -110,7 +112,10 @@ function DrawerBackdrop(props: BottomSheetBackdropProps) {
   return (
     <BottomSheetBackdrop
       {...props}
+      // For fingers alone, like every backdrop.
       accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}
@@ -119,11 +124,10 @@ function DrawerBackdrop(props: BottomSheetBackdropProps) {
   );
 }
 
-function BlurredBackground({ style }: BottomSheetBackgroundProps) {
-  const tailwind = useTailwind();
-  return (
-    <View style={[style, tailwind('overflow-hidden bg-transparent')]}>
-      <ThemedBlurView style={tailwind('flex-1')} />
-    </View>
-  );
-}
+const Background = ({ style }: BottomSheetBackgroundProps) => (
+  <View className="bg-light-ui dark:bg-dark-ui" style={style} />
+);
+
+const BlurredBackground = ({ style }: BottomSheetBackgroundProps) => (
+  <ThemedBlurView style={style} />
+);

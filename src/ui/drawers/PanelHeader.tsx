@@ -51,7 +51,7 @@ export function PanelHeader({
         <View
           pointerEvents="box-none"
           className={[
-            'flex-row-natural justify-between',
+            'flex-row-natural justify-between items-center',
             CenterContent && 'absolute inset-x-0 top-0',
           ]}
           style={sideContentContainerStyle}

@@ -13,10 +13,12 @@ import {
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import type { BaseHeaderProps } from '../headers/BaseHeader';
+import { useLoadAhead } from '../useLoadAhead';
 import type { DrawerSheetHandle } from './DrawerSheet';
 
 // Screens that the app begins with hold drawers that nobody has opened yet.
-const DrawerSheet = lazy(async () => ({ default: (await import('./DrawerSheet')).DrawerSheet }));
+const loadSheet = async () => ({ default: (await import('./DrawerSheet')).DrawerSheet });
+const DrawerSheet = lazy(loadSheet);
 
 export type VerticalDrawerHandle = {
   present: () => void;
@@ -56,6 +58,7 @@ type VerticalDrawerProps = DrawerProps & {
 export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDrawerProps) {
   const sheet = useRef<DrawerSheetHandle>(null);
   const [isPresented, setIsPresented] = useState(false);
+  useLoadAhead(loadSheet);
 
   function finish() {
     setIsPresented(false);

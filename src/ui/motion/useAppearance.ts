@@ -16,13 +16,14 @@ export function useAppearance(visible: boolean, { duration, easing }: Appearance
   if (visible && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
+    if (!isDrawn) return;
     Animated.timing(appearance, {
       toValue: visible ? 1 : 0,
       duration: time,
       easing,
       useNativeDriver,
     }).start(({ finished }) => finished && setIsDrawn(visible));
-  }, [visible, time, easing, appearance]);
+  }, [visible, isDrawn, time, easing, appearance]);
 
   return { appearance, isDrawn };
 }

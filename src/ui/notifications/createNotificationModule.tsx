@@ -1,14 +1,16 @@
 import { lazy, type ReactNode, Suspense } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { createHostedValue } from '../createHostedValue';
+import { useLoadAhead } from '../useLoadAhead';
 import type { NotificationOptions } from './NotificationItem';
 
 export type Notification = NotificationOptions & { id: number };
 
 // Like the dialogs, toasts must not keep the first screen waiting for the animation library.
-const NotificationLayer = lazy(async () => ({
+const loadLayer = async () => ({
   default: (await import('./NotificationLayer')).NotificationLayer,
-}));
+});
+const NotificationLayer = lazy(loadLayer);
 
 const duration = 3000;
 
@@ -23,6 +25,7 @@ export function createNotificationModule() {
 
   function NotificationContainer({ children, style }: ContainerProps) {
     const shown = notifications.useValue();
+    useLoadAhead(loadLayer);
     return (
       <>
         {children}

@@ -35,7 +35,7 @@ export function LoadingSpinnerOverlay({
         className="w-20 h-20 rounded-[10px] justify-center"
         style={{ backgroundColor: 'rgba(0,0,0,0.7)' }}
       >
-        <ActivityIndicator size="large" color="white" />
+        <ActivityIndicator aria-hidden size="large" color="white" />
       </View>
     </PressableOpacity>
   );
