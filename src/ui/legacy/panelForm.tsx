@@ -201,6 +201,7 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
     >
       <BaseTextInput
         role="searchbox"
+        accessibilityLabel="Search bar"
         returnKeyType="search"
         {...props}
         style={[styles.searchInput, style]}
