@@ -22,13 +22,7 @@ export const TextButton = ({ text, action }: { text: string; action: () => void 
   <PressableOpacity
     accessibilityRole="button"
     className="items-center justify-center py-2 px-4 rounded-sm"
-    style={{
-      backgroundColor: UIColor.white,
-      shadowColor: UIColor.black,
-      shadowOpacity: 0.2,
-      shadowRadius: 1,
-      shadowOffset: { width: 1, height: 2 },
-    }}
+    style={{ backgroundColor: UIColor.white, boxShadow: '1px 2px 1px rgba(0, 0, 0, 0.2)' }}
     onPress={action}
   >
     <Text>{upperCase(text, getDeviceLocale())}</Text>

@@ -87,10 +87,7 @@ const styles = StyleSheet.create({
   button: {
     backgroundColor: UIColor.tint,
     minWidth: 106,
-    shadowColor: 'black',
-    shadowOpacity: 0.3,
-    shadowRadius: 0,
-    shadowOffset: { width: 0, height: 1 },
+    boxShadow: '0 1px 0 rgba(0, 0, 0, 0.3)',
   },
   buttonTitle: { color: UIColor.white, fontSize: 13, fontWeight: 'bold', marginHorizontal: 16 },
   textButtonTitle: { color: UIColor.subtext, fontSize: 12, fontWeight: 'bold' },
