@@ -32,6 +32,16 @@ export { ReanimatedAppText } from './text/ReanimatedAppText';
 export { getAuthTextStyle, getTextStyle, type TextVariant } from './text/textStyles';
 export { WallSubtitle } from './text/WallSubtitle';
 
+// Rich texts and mentions
+export { MentionInput, type MentionInputHandle } from './mentions/MentionInput';
+export { parseMentionValue, type MentionValue } from './mentions/mentionValue';
+export { InlineHtmlText } from './text/InlineHtmlText';
+
+// Pictures
+export { EmojiImage } from './images/EmojiImage';
+export { ProcessedExpoImage } from './images/ProcessedExpoImage';
+export { ProcessedImage } from './images/ProcessedImage';
+
 // Buttons
 export type { ButtonStyle } from './buttons/buttonColors';
 export { IconButton } from './buttons/IconButton';
@@ -55,6 +65,43 @@ export { AppTextInput } from './fields/AppTextInput';
 export { DateTimeField } from './fields/DateTimeField';
 export { ItemSeparator } from './fields/ItemSeparator';
 export { TextField, type TextFieldHandle } from './fields/TextField';
+
+// Lists
+export { GalleryItem } from './lists/GalleryItem';
+export { generateGetItemLayoutFunction } from './lists/generateGetItemLayoutFunction';
+export { ListItem, type ListItemProps } from './lists/ListItem';
+export { PressableHighlightListItem } from './lists/PressableHighlightListItem';
+export { Spacer } from './lists/Spacer';
+
+// Dialogs, alerts and toasts
+export { AlertDialog } from './dialogs/AlertDialog';
+export { BaseDialog, type AlertOptions } from './dialogs/BaseDialog';
+export {
+  BOX_POINTER_ARROW_HEIGHT,
+  BOX_POINTER_ARROW_WIDTH,
+  BoxPointerArrow,
+} from './dialogs/BoxPointerArrow';
+export { CenterBoxModal } from './dialogs/CenterBoxModal';
+export { createAlertModule, type AlertModule } from './dialogs/createAlertModule';
+export { Dialog } from './dialogs/Dialog';
+export { KeyboardAvoidingDialogContainerView } from './dialogs/KeyboardAvoidingDialogContainerView';
+export type { PromptResult } from './dialogs/prompts';
+export { SchedulePostDialog } from './dialogs/SchedulePostDialog';
+export { useAlertDialog, usePromptDialog } from './dialogs/useAlertDialog';
+export { withModal, type ModalHandle } from './dialogs/withModal';
+export { createNotificationModule } from './notifications/createNotificationModule';
+
+// Drawers, panels, popovers and headers
+export { BottomDrawerModal } from './drawers/BottomDrawerModal';
+export { Panel } from './drawers/Panel';
+export { PanelHeader } from './drawers/PanelHeader';
+export { VerticalDrawer, type VerticalDrawerHandle } from './drawers/VerticalDrawer';
+export { BaseHeader } from './headers/BaseHeader';
+export { FocusAwareStatusBar } from './headers/FocusAwareStatusBar';
+export { NavigationHeader } from './headers/NavigationHeader';
+export { DynamicPopoverModalNew } from './popovers/DynamicPopoverModalNew';
+export { LongPressGestureHandler } from './popovers/LongPressGestureHandler';
+export { PopoverModal } from './popovers/PopoverModal';
 
 // Motion
 export { useAnimatedLayout } from './motion/useAnimatedLayout';

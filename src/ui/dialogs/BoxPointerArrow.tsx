@@ -1,4 +1,5 @@
-import Svg, { Path, type SvgProps } from 'react-native-svg';
+import type { ComponentProps } from 'react';
+import Svg, { Path } from 'react-native-svg';
 import { useThemeMatcher } from '../theme/useTheme';
 
 export const BOX_POINTER_ARROW_WIDTH = 26;
@@ -13,7 +14,7 @@ const outline = [
   'C2.04455 0.429428 1.04276 0 0 0Z',
 ].join('');
 
-type BoxPointerArrowProps = SvgProps & { fillColor?: string };
+type BoxPointerArrowProps = ComponentProps<typeof Svg> & { fillColor?: string };
 
 /** Points down, from a box to what it belongs to. */
 export function BoxPointerArrow({ fillColor, style, ...props }: BoxPointerArrowProps) {

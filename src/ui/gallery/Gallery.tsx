@@ -8,6 +8,7 @@ import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
 import { HeaderSections } from './HeaderSections';
 import { ImageSections } from './ImageSections';
+import { LegacySections } from './LegacySections';
 import { ListSections } from './ListSections';
 import { MentionSections } from './MentionSections';
 import { OverlaySections } from './OverlaySections';
@@ -42,6 +43,7 @@ export function Gallery() {
         <MentionSections />
         <ImageSections />
         <ListSections />
+        <LegacySections />
         <DecorationSections />
         <HeaderSections />
         <OverlaySections />

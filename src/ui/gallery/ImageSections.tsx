@@ -19,7 +19,7 @@ export const ImageSections = () => (
         processOptions={{ preset: 'background', effect: 'blur:10' }}
       />
       <ProcessedImage source={boardPicture} style={{ width: 80, height: 80 }} />
-      <EmojiImage emoji="⚠️" />
+      <EmojiImage emoji="🎨" />
       <EmojiImage emoji="👋" style={{ width: 32 }} />
     </Section>
     <Section title="Avatar">

@@ -1,5 +1,6 @@
-import type { ComponentProps } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { configuration } from '@/platform/configuration';
+import { Text } from '../primitives';
 import { ProcessedExpoImage } from './ProcessedExpoImage';
 
 type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'> & {
@@ -8,8 +9,30 @@ type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'>
 
 /** One emoji as a picture, which looks the same on every device. */
 export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
+  const [hasFailed, setHasFailed] = useState(false);
   const code = emoji.codePointAt(0);
   if (!code) return null;
+
+  // Many an alert tells that there is no network, and must not have a hole for that.
+  if (hasFailed) {
+    return (
+      <Text
+        aria-hidden
+        allowFontScaling={false}
+        className="text-dark-text dark:text-light-text"
+        style={{ fontSize: 48, lineHeight: 64 }}
+      >
+        {emoji}
+      </Text>
+    );
+  }
   const uri = `https://${configuration.staticHost}/icons/png/${code.toString(16)}.png`;
-  return <ProcessedExpoImage className="w-16 aspect-square" {...props} source={{ uri }} />;
+  return (
+    <ProcessedExpoImage
+      className="w-16 aspect-square"
+      {...props}
+      source={{ uri }}
+      onError={() => setHasFailed(true)}
+    />
+  );
 }

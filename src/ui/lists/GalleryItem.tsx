@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon, type IconName } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
@@ -77,11 +78,20 @@ export function GalleryItem({
 
 type TrailingButtonProps = ComponentProps<typeof PressableOpacity> & { iconName?: IconName };
 
-const TrailingButton = ({ iconName = 'more_vertical', ...props }: TrailingButtonProps) => (
-  <PressableOpacity accessibilityRole="button" hitSlop={15} className="ms-1" {...props}>
-    <Icon name={iconName} size={18} className="text-dark-text-200 dark:text-light-text-200" />
-  </PressableOpacity>
-);
+function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButtonProps) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={__('More')}
+      hitSlop={15}
+      className="ms-1"
+      {...props}
+    >
+      <Icon name={iconName} size={18} className="text-dark-text-200 dark:text-light-text-200" />
+    </PressableOpacity>
+  );
+}
 
 type GallerySkeletonProps = { progress: SharedValue<number>; width: number };
 

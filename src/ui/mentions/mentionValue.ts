@@ -97,7 +97,8 @@ export function generateValueWithAddedSuggestion({
   const start = selection.end - keyword.length - 1;
   const end = start + suggestion.mentioneeDisplayName.length;
   const rest = plainText.slice(selection.end);
-  const name = suggestion.mentioneeDisplayName + (/^\s/.test(rest) ? '' : ' ');
+  const needsBlank = /^($|[\p{L}\p{N}])/u.test(rest);
+  const name = suggestion.mentioneeDisplayName + (needsBlank ? ' ' : '');
   const mention = { start, end, html: writeMention(suggestion) };
   return writeValue(
     plainText.slice(0, start) + name + rest,

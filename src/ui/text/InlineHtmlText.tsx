@@ -77,7 +77,7 @@ const markStyles: [TextMark, TextStyle][] = [
   ['underline', { textDecorationLine: 'underline' }],
   ['strikethrough', { textDecorationLine: 'line-through' }],
   ['subscript', { fontSize: 10, bottom: -4 }],
-  ['superscript', { fontSize: 10, bottom: undefined, top: -4 }],
+  ['superscript', { fontSize: 10, top: -4 }],
 ];
 
 function styleOf(marks: readonly TextMark[]): TextStyle | undefined {

@@ -1,0 +1,70 @@
+import { Fragment, useState } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '../buttons/PressableOpacity';
+import { ListItem } from '../lists/ListItem';
+import { View } from '../primitives';
+import { AppText } from '../text/AppText';
+import { Divider } from './panelForm';
+
+/** A place in which a board can be made: somebody's own account, or a library. */
+type Namespace = { id: number; name: string; avatar: string };
+
+type NamespaceListProps<Choice> = {
+  namespaces: readonly Choice[];
+  onSelectNamespace: (namespace: Choice) => void;
+};
+
+/** Until somebody chooses, the first place is shown as chosen, and the owner of the list holds none. */
+export function NamespaceList<Choice extends Namespace>({
+  namespaces,
+  onSelectNamespace,
+}: NamespaceListProps<Choice>) {
+  const { __ } = useTranslation();
+  const [selected = namespaces[0], setSelected] = useState<Choice>();
+
+  return (
+    <View>
+      <AppText variant="body-sm" className="px-4 py-2 mt-4 text-dark-text-200">
+        {__('Select library')}
+      </AppText>
+      {namespaces.map((namespace, index) => (
+        <Fragment key={namespace.id}>
+          {index > 0 && <Divider />}
+          <NamespaceCell
+            namespace={namespace}
+            selected={namespace.id === selected?.id}
+            onSelect={() => {
+              setSelected(namespace);
+              onSelectNamespace(namespace);
+            }}
+          />
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+type NamespaceCellProps = { namespace: Namespace; selected: boolean; onSelect: () => void };
+
+const NamespaceCell = ({ namespace: { name, avatar }, selected, onSelect }: NamespaceCellProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={name}
+    accessibilityState={{ selected }}
+    className="px-4 py-2 bg-light-ui"
+    onPress={onSelect}
+  >
+    <ListItem
+      title={name}
+      titleProps={{ variant: 'body-copy', className: 'text-dark-text' }}
+      LeadingContent={<ListItem.Image source={{ uri: avatar }} className="bg-gray-100" />}
+      contentContainerClassName="ps-4"
+      TrailingContent={
+        <ListItem.Icon
+          name={selected ? 'radio-selected' : 'radio-unselected'}
+          className={selected ? 'text-selection-light' : 'text-gray-200'}
+        />
+      }
+    />
+  </PressableOpacity>
+);

@@ -1,0 +1,64 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as locales from '@/i18n/locales';
+import * as copyPanel from './copyPanelForm';
+import * as login from './loginForm';
+import { NamespaceList } from './NamespaceList';
+import * as panel from './panelForm';
+
+it('shows the current value in most panels, and what was typed in those that copy', () => {
+  const fields = (value: string) => (
+    <>
+      <panel.Input label="Title" value={value} />
+      <copyPanel.Input label="Copy" value={value} />
+    </>
+  );
+  render(fields('One'));
+  screen.rerender(fields('Two'));
+  expect(screen.getByLabelText('Title').props.value).toBe('Two');
+  expect(screen.getByLabelText('Copy').props).toMatchObject({ defaultValue: 'One' });
+});
+
+it("writes the older labels in capitals of the device's language", () => {
+  jest.spyOn(locales, 'getDeviceLocale').mockReturnValue('tr');
+  render(
+    <>
+      <login.Button title="Sign in" uppercase />
+      <login.Button title="Sign in" />
+      <copyPanel.TextButton text="Find it" action={jest.fn()} />
+      <panel.TextButton text="Find it" action={jest.fn()} />
+    </>,
+  );
+  for (const label of ['SİGN İN', 'Sign in', 'FİND İT', 'FIND IT']) {
+    expect(screen.getByText(label)).toBeOnTheScreen();
+  }
+});
+
+it('offers to add what was searched for, or else to clear it', () => {
+  const clear = jest.fn();
+  const add = jest.fn();
+  render(<panel.SearchBar clear={clear} />);
+  fireEvent.press(screen.getByLabelText('Cancel search'));
+  expect(clear).toHaveBeenCalledTimes(1);
+
+  screen.rerender(<panel.SearchBar clear={clear} onPressAdd={add} />);
+  expect(screen.queryByLabelText('Cancel search')).toBeNull();
+  fireEvent.press(screen.getByText('ADD'));
+  expect([clear, add].map((call) => call.mock.calls.length)).toEqual([1, 1]);
+});
+
+it('shows the first library as chosen once they are there, and tells only of a tap', () => {
+  const onSelect = jest.fn();
+  const libraries = [
+    { id: 1, name: 'Ada', avatar: '' },
+    { id: 2, name: 'Riverside', avatar: '' },
+  ];
+  const chosen = () => screen.queryByRole('button', { selected: true })?.props.accessibilityLabel;
+  render(<NamespaceList namespaces={[]} onSelectNamespace={onSelect} />);
+  expect(chosen()).toBeUndefined();
+  screen.rerender(<NamespaceList namespaces={libraries} onSelectNamespace={onSelect} />);
+  expect(chosen()).toBe('Ada');
+  expect(onSelect).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('Riverside'));
+  expect(chosen()).toBe('Riverside');
+  expect(onSelect.mock.calls).toEqual([[libraries[1]]]);
+});

@@ -1,0 +1,264 @@
+import { useState, type ComponentProps, type ReactNode, type Ref } from 'react';
+import {
+  StyleSheet,
+  type StyleProp,
+  type TextInput,
+  type TextProps,
+  type ViewStyle,
+} from 'react-native';
+import { Settings } from '@/core/Settings';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { upperCase } from '@/i18n/locales';
+import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
+import { framedInputStyle } from '../fields/framedInputStyle';
+import { ImIcon, type ImIconName } from '../icons/ImIcon';
+import { View } from '../primitives';
+import { BaseTextInput } from './BaseTextInput';
+import { Divider as FieldLine } from './loginForm';
+import { UIColor, UISize } from './styles';
+import Text from './Text';
+
+// What the older board panels are made of: white rows on a light ground, the same in both colour schemes.
+// The panels that copy a board or a post take some controls from `copyPanelForm` instead.
+
+type SectionHeaderProps = TextProps & {
+  text: string;
+  /** Explains the section. */
+  info?: () => void;
+};
+
+export function SectionHeader({ text, info, style: _style, ...props }: SectionHeaderProps) {
+  const { __ } = useTranslation();
+  return (
+    <View className="flex-row-natural justify-between px-4 py-2 mt-4">
+      <Text {...props} style={styles.sectionTitle}>
+        {text}
+      </Text>
+      {info && (
+        <PressableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={__('Info')}
+          hitSlop={16}
+          className="self-end"
+          onPress={info}
+        >
+          <ImIcon name="help_outline" size={16} color={UIColor.caption} />
+        </PressableOpacity>
+      )}
+    </View>
+  );
+}
+
+export const SectionPadding = () => <View style={{ height: 4, backgroundColor: UIColor.white }} />;
+
+export const SectionSpacer = ({ height = 96 }: { height?: number }) => <View style={{ height }} />;
+
+export const Divider = () => (
+  <View className="mx-4 h-hairline" style={{ backgroundColor: UIColor.borderColor }} />
+);
+
+type RowProps = Omit<PressableOpacityProps, 'children' | 'style'> & {
+  icon: ImIconName;
+  tint?: string;
+  iconClassName: string;
+  children: ReactNode;
+};
+
+const Row = ({
+  icon,
+  tint = UIColor.caption,
+  iconClassName,
+  className,
+  children,
+  ...props
+}: RowProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    {...props}
+    className={['flex-row-natural', className]}
+    style={{ backgroundColor: UIColor.white }}
+  >
+    <ImIcon name={icon} size={26} color={tint} className={iconClassName} />
+    {children}
+  </PressableOpacity>
+);
+
+type ImageButtonProps = {
+  icon: ImIconName;
+  tint?: string;
+  text: string;
+  detail?: string;
+  action: () => void;
+};
+
+/** A row with a line that explains it. */
+export const ImageButton = ({
+  action,
+  text,
+  detail,
+  ...props
+}: ImageButtonProps & Pick<RowProps, 'accessibilityState'>) => (
+  <Row
+    {...props}
+    iconClassName="ms-2 me-4"
+    className={['p-2', detail === undefined && 'items-center']}
+    pressedOpacity={1}
+    onPress={action}
+  >
+    <View className="flex-shrink rtl:items-end">
+      <Text style={{ color: UIColor.body }}>{text}</Text>
+      {detail !== undefined && <Text style={styles.detail}>{detail}</Text>}
+    </View>
+  </Row>
+);
+
+type ChoiceProps = { selected: boolean; action: () => void; text: string };
+
+export const CheckButton = ({
+  selected,
+  detail = '',
+  ...props
+}: ChoiceProps & { detail?: string }) => (
+  <ImageButton
+    {...props}
+    detail={detail}
+    icon={selected ? 'check_box' : 'check_box_outline_blank'}
+    tint={selected ? UIColor.yellow : undefined}
+    accessibilityState={{ selected }}
+  />
+);
+
+export const SelectButton = ({ selected, action, text }: ChoiceProps) => (
+  <Row
+    icon={selected ? 'radio_button_checked' : 'radio_button_unchecked'}
+    tint={selected ? UIColor.yellow : undefined}
+    iconClassName="mx-4"
+    className="min-h-[60px] items-center"
+    pressedOpacity={1}
+    accessibilityState={{ selected }}
+    onPress={action}
+  >
+    <Text style={{ color: UIColor.body, flexShrink: 1 }}>{text}</Text>
+  </Row>
+);
+
+export const IconButton = ({ action, text, ...props }: Omit<ImageButtonProps, 'detail'>) => (
+  <Row {...props} iconClassName="mx-4" className="min-h-12 items-center" onPress={action}>
+    <View className="ms-2 flex-shrink">
+      <Text style={{ color: UIColor.body, fontSize: 16 }}>{text}</Text>
+    </View>
+  </Row>
+);
+
+export type InputProps = Omit<ComponentProps<typeof BaseTextInput>, 'style'> & {
+  label: string;
+  /** Of the frame, not of the text. */
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Input({ label, style, onFocus, onBlur, ...props }: InputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View className="pt-6 px-4 pb-4" style={[{ backgroundColor: UIColor.white }, style]}>
+      <Text style={{ color: UIColor.caption, fontSize: 11 }}>{label}</Text>
+      <BaseTextInput
+        accessibilityLabel={label}
+        autoComplete="off"
+        textContentType="none"
+        returnKeyType={Settings.iOS() ? 'default' : 'none'}
+        {...props}
+        style={[framedInputStyle, styles.input]}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+      />
+      <FieldLine active={isFocused} />
+    </View>
+  );
+}
+
+type SearchBarProps = ComponentProps<typeof BaseTextInput> & {
+  ref?: Ref<TextInput>;
+  clear?: () => void;
+  /** Offers to add what was typed, in the place of the button that clears it. */
+  onPressAdd?: () => void;
+};
+
+export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps) {
+  const { __ } = useTranslation();
+  return (
+    <View
+      className={[
+        'flex-row-natural items-center justify-between mx-2 mb-2 rounded',
+        !onPressAdd && 'pe-10',
+      ]}
+      style={styles.searchBar}
+    >
+      <BaseTextInput
+        role="searchbox"
+        accessibilityLabel="Search bar"
+        returnKeyType="search"
+        {...props}
+        style={[styles.searchInput, style]}
+      />
+      {onPressAdd ? (
+        <TextButton text={__('Add')} action={onPressAdd} />
+      ) : (
+        <RoundedCloseButton action={clear} />
+      )}
+    </View>
+  );
+}
+
+export function TextButton({ text, action }: { text: string; action: () => void }) {
+  const { standard } = useLocale();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      className="items-center justify-center py-2 px-4 rounded-sm"
+      onPress={action}
+    >
+      <Text style={{ color: UIColor.tint, fontSize: 14, fontWeight: '700' }}>
+        {upperCase(text, standard)}
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+export function RoundedCloseButton({ action }: { action?: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={__('Cancel search')}
+      hitSlop={9}
+      className="absolute end-[7px] rounded-full w-[26px] h-[26px] items-center justify-center"
+      style={{ top: Settings.iOS() ? 7 : 13, backgroundColor: 'rgba(0,0,0,0.3)' }}
+      onPress={action}
+    >
+      <ImIcon name="close" size={18} color={UIColor.white} />
+    </PressableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  sectionTitle: { color: UIColor.caption, fontSize: 14, lineHeight: 20, flexShrink: 1 },
+  detail: { color: UIColor.caption, fontSize: 12, maxWidth: UISize.panelWidth - 74 },
+  input: {
+    color: UIColor.body,
+    fontSize: 16,
+    lineHeight: 20,
+    paddingVertical: 8,
+    paddingHorizontal: 0,
+  },
+  searchBar: {
+    backgroundColor: UIColor.background.white,
+    minHeight: Settings.iOS() ? 40 : 50,
+  },
+  searchInput: { flexGrow: 1, flexShrink: 1, padding: Settings.iOS() ? 8 : 4 },
+});
