@@ -73,7 +73,7 @@ export { ListItem, type ListItemProps } from './lists/ListItem';
 export { PressableHighlightListItem } from './lists/PressableHighlightListItem';
 export { Spacer } from './lists/Spacer';
 
-// Dialogs, alerts and toasts
+// Dialogs, alerts and toasts. The app's own modules are in AlertDialogContainer and NotificationContainer.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, type AlertOptions } from './dialogs/BaseDialog';
 export {
@@ -119,32 +119,3 @@ export { BouncingCircles } from './loading/BouncingCircles';
 export { LoadingProgressIndicator } from './loading/LoadingProgressIndicator';
 export { LoadingSpinner } from './loading/LoadingSpinner';
 export { Skeleton, SkeletonContainer } from './loading/Skeleton';
-
-// Dialogs, alerts and toasts. The app's own modules are in AlertDialogContainer and NotificationContainer.
-export { AlertDialog } from './dialogs/AlertDialog';
-export { BaseDialog, type AlertOptions } from './dialogs/BaseDialog';
-export {
-  BOX_POINTER_ARROW_HEIGHT,
-  BOX_POINTER_ARROW_WIDTH,
-  BoxPointerArrow,
-} from './dialogs/BoxPointerArrow';
-export { CenterBoxModal } from './dialogs/CenterBoxModal';
-export { createAlertModule } from './dialogs/createAlertModule';
-export { Dialog } from './dialogs/Dialog';
-export { KeyboardAvoidingDialogContainerView } from './dialogs/KeyboardAvoidingDialogContainerView';
-export { SchedulePostDialog } from './dialogs/SchedulePostDialog';
-export { useAlertDialog, usePromptDialog } from './dialogs/useAlertDialog';
-export { withModal, type ModalHandle } from './dialogs/withModal';
-export { createNotificationModule } from './notifications/createNotificationModule';
-
-// Headers, drawers, panels and popovers
-export { BottomDrawerModal } from './drawers/BottomDrawerModal';
-export { Panel } from './drawers/Panel';
-export { PanelHeader } from './drawers/PanelHeader';
-export { VerticalDrawer, type VerticalDrawerHandle } from './drawers/VerticalDrawer';
-export { BaseHeader } from './headers/BaseHeader';
-export { FocusAwareStatusBar } from './headers/FocusAwareStatusBar';
-export { NavigationHeader } from './headers/NavigationHeader';
-export { DynamicPopoverModalNew } from './popovers/DynamicPopoverModalNew';
-export { LongPressGestureHandler } from './popovers/LongPressGestureHandler';
-export { PopoverModal } from './popovers/PopoverModal';
