@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import type { ButtonStyle } from '../buttons/buttonColors';
 import { TextButton } from '../buttons/TextButton';
 import { EmojiImage } from '../images/EmojiImage';
@@ -67,9 +68,11 @@ export function BaseDialog({
   ...box
 }: BaseDialogProps) {
   const tailwind = useTailwind();
+  const window = useWindowDimensions();
+  const maxWidth = Math.min(360, window.width - 32);
 
   return (
-    <CenterBoxModal {...box} style={[tailwind('px-4 mx-4 min-w-[288px] max-w-[360px]'), style]}>
+    <CenterBoxModal {...box} style={[tailwind('px-4 mx-4 min-w-[288px]'), { maxWidth }, style]}>
       {({ onRequestClose }) => (
         <>
           <ScrollView
@@ -130,6 +133,7 @@ function DialogButtons({
   dismissDialog,
 }: DialogButtonsProps) {
   const [loadingIndex, setLoadingIndex] = useState<number>();
+  const [isClosing, setIsClosing] = useState(false);
   const isRow = axis === 'horizontal';
 
   function press({ onPress, disableDismissDialogOnPress }: AlertButton, index: number) {
@@ -138,18 +142,20 @@ function DialogButtons({
         if (isLoading) return index;
         return current === index ? undefined : current;
       });
-    const answer = () => {
+    const close = () => {
       onAnswer?.();
+      setIsClosing(true);
       dismissDialog();
     };
     // Before the action: one that shows the next alert must not make this one look unanswered.
     if (!disableDismissDialogOnPress) onAnswer?.();
-    onPress?.({ setLoading, dismissDialog: answer });
-    if (!disableDismissDialogOnPress) dismissDialog();
+    onPress?.({ setLoading, dismissDialog: close });
+    if (!disableDismissDialogOnPress) close();
   }
 
   return (
     <View
+      pointerEvents={isClosing ? 'none' : 'auto'} // a double tap must not act twice
       className={`mt-4 mb-4 self-stretch ${isRow ? 'flex-row-natural gap-x-3' : 'flex-col gap-y-3'}`}
     >
       {buttons.map((button, index) => (

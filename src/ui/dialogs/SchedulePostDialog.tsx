@@ -28,15 +28,8 @@ export function SchedulePostDialog({ visible, onRequestClose, ...props }: Schedu
     <Dialog
       visible={visible}
       onRequestClose={onRequestClose}
-      dialogContainerStyle={{ justifyContent: 'flex-start' }}
-      dialogStyle={{
-        alignItems: 'stretch',
-        alignSelf: 'center',
-        marginHorizontal: 12,
-        marginTop: 56,
-        width: '100%',
-        maxWidth: 336,
-      }}
+      dialogContainerStyle={{ justifyContent: 'flex-start', paddingHorizontal: 12 }}
+      dialogStyle={{ alignItems: 'stretch', marginTop: 56, width: '100%', maxWidth: 336 }}
     >
       <ScheduleForm {...props} onRequestClose={onRequestClose} />
     </Dialog>

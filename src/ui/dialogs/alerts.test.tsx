@@ -45,6 +45,14 @@ it.each([
   expect(screen.getByText('Second')).toBeOnTheScreen();
 });
 
+it('a double tap answers once', async () => {
+  const onPress = jest.fn();
+  await showAlert('Question', { onPress });
+  answer('Question');
+  answer('Question');
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 it('an answer that takes its time closes its own alert only', async () => {
   let dismissFirst = () => {};
   await showAlert('First', {

@@ -58,20 +58,23 @@ type VerticalDrawerProps = DrawerProps & {
 export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDrawerProps) {
   const sheet = useRef<DrawerSheetHandle>(null);
   const [isPresented, setIsPresented] = useState(false);
+  const isWanted = useRef(false);
   useLoadAhead(loadSheet);
 
   function finish() {
+    isWanted.current = false;
     setIsPresented(false);
     onDismiss?.();
   }
   const handle = {
     present() {
+      isWanted.current = true;
       setIsPresented(true);
       sheet.current?.open(); // it may just be closing
     },
     dismiss() {
       if (sheet.current) sheet.current.close();
-      else if (isPresented) finish();
+      else if (isWanted.current) finish(); // its code is still being loaded
     },
     expand: () => sheet.current?.expand(),
   };

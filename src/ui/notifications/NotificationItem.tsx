@@ -57,7 +57,7 @@ export function NotificationItem({
     >
       <Pressable
         accessibilityRole="none"
-        className="flex-row-natural px-3.5 py-2.5 rounded-lg self-center"
+        className="flex-row-natural items-center px-3.5 py-2.5 rounded-lg self-center"
         style={(state) => tailwind(state.pressed ? pressed : normal)}
         onPress={onPress}
       >
