@@ -27,9 +27,11 @@ export const configuration = {
   googleSignature: process.env.EXPO_PUBLIC_GOOGLE_OAUTH_SIGNATURE ?? '',
   googleWebClientId: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
   googleIOSClientId: process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? '',
+  microsoftSignInHost: process.env.EXPO_PUBLIC_MICROSOFT_SIGN_IN_HOST ?? '',
   microsoftSignature: process.env.EXPO_PUBLIC_MICROSOFT_OAUTH_SIGNATURE ?? '',
   microsoftClientId: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID ?? '',
   microsoftClientSecret: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_SECRET ?? '',
+  skoletubeHost: process.env.EXPO_PUBLIC_SKOLETUBE_HOST ?? '',
 
   crashReportKey: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY ?? '',
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '',
