@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ImageBackground } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
 import { useRootNavigation } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { View } from '@/ui/primitives';
+import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
+import { Image, View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { AppText } from '@/ui/text/AppText';
@@ -28,14 +28,15 @@ export function WelcomeScreen() {
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
 
   return (
-    <ImageBackground
-      {...$id('welcome.screen')}
-      source={isMobile ? phonePicture : tabletPicture}
-      resizeMode="cover"
-      // The picture's own size would count otherwise.
-      imageStyle={{ width: '100%', height: '100%' }}
-      style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}
-    >
+    <View className="flex-1 items-center justify-center">
+      <DashboardStatusBar />
+      {/* Behind the texts, not around them: a screen reader would read its name in their place. */}
+      <Image
+        {...$id('welcome.screen')}
+        source={isMobile ? phonePicture : tabletPicture}
+        resizeMode="cover"
+        className="absolute h-full w-full"
+      />
       <View className="absolute end-2" style={{ top: top + 8 }}>
         <TextButton
           title={__('Help')}
@@ -93,6 +94,6 @@ export function WelcomeScreen() {
       )}
       {isExchangingCode && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
       <OfflineIndicator />
-    </ImageBackground>
+    </View>
   );
 }

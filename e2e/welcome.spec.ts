@@ -1,0 +1,52 @@
+import { expect, test } from './corkel';
+
+test('a guest chooses how to join, or thinks better of it', async ({ page }) => {
+  await page.goto('/');
+  const greeting = page.getByText('Howdy, stranger!');
+  const join = page.getByRole('button', { name: 'Join a corkel as a guest' });
+  const scan = page.getByRole('button', { name: 'Scan QR code' });
+
+  await join.click();
+  await scan.waitFor();
+  await page.getByTestId('action-panel-backdrop').click({ position: { x: 5, y: 5 } });
+  await expect(scan).toHaveCount(0);
+  await expect(greeting).toBeVisible();
+
+  await join.click();
+  await scan.click();
+  await expect(greeting).toBeHidden();
+});
+
+test('a sign-in page that is closed says nothing, a failed one says so without its secrets', async ({
+  page,
+  service,
+  log,
+}) => {
+  await page.goto('/');
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  const dialog = page.getByText('Oops!');
+  const openPopup = async () => {
+    const popup = page.waitForEvent('popup');
+    await logIn.click();
+    return popup;
+  };
+
+  const dismissed = page.waitForEvent('console', (line) => line.text().includes('dismissed'));
+  await (await openPopup()).close();
+  await dismissed;
+  await expect(dialog).toHaveCount(0);
+
+  service.control.addFault({ path: '/auth/app_pkce_token', status: 400, json: {} });
+  const popup = await openPopup();
+  await popup.getByLabel('Email or username').fill('ada@corkel.test');
+  await popup.getByLabel('Password').fill('blackboard');
+  await popup.getByRole('button', { name: 'Log in' }).click();
+  await expect(dialog).toBeVisible();
+
+  const exchange = log.last('/auth/app_pkce_token')!.body as Record<string, string>;
+  const reports = () => service.control.log.filter(({ host }) => host.startsWith('crashes.'));
+  await expect.poll(() => JSON.stringify(reports())).toContain('errored');
+  const reported = JSON.stringify(reports());
+  expect(reported).not.toContain(exchange.code);
+  expect(reported).not.toContain(exchange.code_verifier);
+});
