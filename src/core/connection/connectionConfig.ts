@@ -68,7 +68,8 @@ function tellNativeSide(server: ServerConfig) {
 export const getCurrentServer = () => ConnectionConfigStore.getState().server;
 export const getCurrentTenant = () => ConnectionConfigStore.getState().tenant;
 
-const mainSiteId = 1;
+/** The organisation of everybody who has none. */
+export const mainSiteId = 1;
 
 export function useConnectionConfig() {
   const server = ConnectionConfigStore((state) => state.server);

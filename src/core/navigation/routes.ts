@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
 import type { BoardRecord } from '../store/appState';
@@ -98,3 +99,6 @@ export type RootStackParams = {
 };
 
 export type RouteName = keyof RootStackParams;
+
+/** What the navigator hands to the screen of a route. */
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<RootStackParams, Name>;

@@ -26,7 +26,7 @@ export const ServiceButton = ({
     {...props}
     buttonStyle="alternative"
     className={[
-      'flex-row-natural min-h-10 px-4.5 rounded-2xl items-center justify-between',
+      'flex-row-natural gap-x-2 min-h-10 px-4.5 rounded-2xl items-center justify-between',
       className,
     ]}
   >
@@ -37,7 +37,11 @@ export const ServiceButton = ({
           resizeMode="contain"
           style={{ width: logoSize, height: logoSize }}
         />
-        <AppText variant={titleVariant} className="flex-shrink" style={[{ color }, titleStyle]}>
+        <AppText
+          variant={titleVariant}
+          className="flex-shrink text-center"
+          style={[{ color }, titleStyle]}
+        >
           {title}
         </AppText>
         {/* As wide as the logo, so that the title sits in the middle. */}

@@ -95,7 +95,11 @@ export function TextButton({
               className={leadingContentClassName}
               style={leadingContentContainerStyle}
             />
-            <AppText variant={titleVariant} className="flex-shrink" style={[{ color }, titleStyle]}>
+            <AppText
+              variant={titleVariant}
+              className="flex-shrink text-center"
+              style={[{ color }, titleStyle]}
+            >
               {title}
             </AppText>
             <SideContent

@@ -29,6 +29,7 @@ const settings = [
   'automaticallyAdjustContentInsets',
   'contentInset',
   'domStorageEnabled',
+  'hideKeyboardAccessoryView',
   'injectedJavaScript',
   'javaScriptEnabled',
   'mediaPlaybackRequiresUserAction',
@@ -56,6 +57,8 @@ type WebViewAndroidProps = PageProps &
     /** Hears of each start and end of a load, and of each link that was stopped. */
     onNavigationStateChange?: (page: PageState) => void;
     onMessage?: (message: PageMessage) => void;
+    /** Hears of a message that is no JSON, which is else dropped. */
+    onUnreadableMessage?: () => void;
     /** Stops links, forms and scripts that lead away from the page: they are only reported. */
     overrideUrlLoading?: boolean;
   };
@@ -177,6 +180,8 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     try {
       data = JSON.parse(nativeEvent.data);
     } catch {
+      const { onUnreadableMessage } = this.props;
+      if (onUnreadableMessage) return onUnreadableMessage();
       // What a page sends when it has nothing to say.
       if (nativeEvent.data !== 'undefined') {
         console.warn('[RNWebView] error parsing json:', nativeEvent.data);
