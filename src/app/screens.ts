@@ -36,12 +36,36 @@ export const signedOutScreens = [
     'WelcomeScreen',
     screen(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen'),
   ),
-  row('LoginEmailScreen'),
-  row('LoginPasswordScreen'),
-  row('SignupEmailScreen'),
-  row('SignupPasswordScreen'),
-  row('SatchelonDomainScreen'),
-  row('SatchelonLoginScreen'),
+  row(
+    'LoginEmailScreen',
+    screen(() => import('@/auth/screens/login/LoginEmailScreen'), 'LoginEmailScreen'),
+  ),
+  row(
+    'LoginPasswordScreen',
+    screen(() => import('@/auth/screens/login/LoginPasswordScreen'), 'LoginPasswordScreen'),
+  ),
+  row(
+    'SignupEmailScreen',
+    screen(() => import('@/auth/screens/signup/SignupEmailScreen'), 'SignupEmailScreen'),
+  ),
+  row(
+    'SignupPasswordScreen',
+    screen(() => import('@/auth/screens/signup/SignupPasswordScreen'), 'SignupPasswordScreen'),
+  ),
+  row(
+    'SatchelonDomainScreen',
+    screen(
+      () => import('@/auth/screens/organisation/SatchelonDomainScreen'),
+      'SatchelonDomainScreen',
+    ),
+  ),
+  row(
+    'SatchelonLoginScreen',
+    screen(
+      () => import('@/auth/screens/organisation/SatchelonLoginScreen'),
+      'SatchelonLoginScreen',
+    ),
+  ),
   row('LegacyLoginScreen'),
 ];
 
@@ -55,14 +79,34 @@ export const sharedScreens = [
 ];
 
 export const modalScreens = [
-  row('AppleScreen', undefined, withHeader),
-  row('SkoletubeLoginScreen', undefined, withHeader),
-  row('SAMLLoginScreen', undefined, withHeader),
-  row('MicrosoftLoginScreen', undefined, withHeader),
+  row(
+    'AppleScreen',
+    screen(() => import('@/auth/screens/providers/AppleLogin'), 'AppleLogin'),
+    withHeader,
+  ),
+  row(
+    'SkoletubeLoginScreen',
+    screen(() => import('@/auth/screens/providers/SkoletubeLoginScreen'), 'SkoletubeLoginScreen'),
+    withHeader,
+  ),
+  row(
+    'SAMLLoginScreen',
+    screen(() => import('@/auth/screens/providers/SAMLLoginScreen'), 'SAMLLoginScreen'),
+    withHeader,
+  ),
+  row(
+    'MicrosoftLoginScreen',
+    screen(() => import('@/auth/screens/providers/MicrosoftLoginScreen'), 'MicrosoftLoginScreen'),
+    withHeader,
+  ),
   row('OfflineScreen'),
   row('BlankModal', undefined, withHeader),
   row('ShareScreen', undefined, withHeader),
-  row('AccessibilityWebScreen', undefined, withHeader),
+  row(
+    'AccessibilityWebScreen',
+    screen(() => import('@/auth/screens/menu/AccessibilityWebScreen'), 'AccessibilityWebScreen'),
+    withHeader,
+  ),
 ];
 
 export const developerScreens = [row('DevMenuNavigator')];

@@ -1,0 +1,264 @@
+import type { Page } from '@playwright/test';
+import { seedPassword } from '../service/data/people';
+import { expect, test } from './corkel';
+
+const email = (page: Page) => page.getByTestId('email-username-input').last();
+const password = (page: Page) => page.getByTestId('password-input').last();
+const submit = (page: Page) => page.getByTestId('submit-button').last();
+const spinner = (page: Page) => page.getByLabel('loading.spinner');
+
+/** The app's own pages, which stand in where the service's are switched off. */
+async function openLogin(page: Page, locale = 'en') {
+  await page.goto(`/?capabilities=webLogin:off&locale=${locale}`);
+  await page.getByTestId('login-button').click();
+}
+
+async function findAccount(page: Page, name: string) {
+  await email(page).fill(name);
+  await submit(page).click();
+}
+
+async function findOrganisation(page: Page, domain: string) {
+  await page.getByRole('link', { name: 'Satchelon and Portavel' }).click();
+  await page.getByRole('textbox', { name: 'Domain' }).fill(domain);
+  await submit(page).click();
+}
+
+test('a password signs in, whatever way the address was typed', async ({ page, log }) => {
+  await openLogin(page);
+  await findAccount(page, 'nobody@corkel.test');
+  await expect(page.getByText('User not found')).toBeVisible();
+  await expect(submit(page)).toBeEnabled();
+
+  await email(page).fill(' Ann@Example.ORG ');
+  await expect(email(page)).toHaveValue('ann@example.org');
+  await submit(page).click();
+  await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
+  // Ann has a password and nothing else.
+  await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveCount(0);
+
+  await password(page).fill('whiteboard');
+  await submit(page).click();
+  await expect(page.getByText('Wrong password')).toBeVisible();
+  await expect(submit(page)).toBeDisabled();
+
+  const before = Date.now();
+  await password(page).fill(seedPassword);
+  await password(page).press('Enter');
+  await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+
+  const login = log.last('/api/auth/app_login')!;
+  expect(login).toMatchObject({ method: 'POST', host: 'corkel.test', body: { tenant_id: 1 } });
+  expect((login.body as { expiry: number }).expiry).toBeGreaterThanOrEqual(before + 1_000_000);
+  expect(login.headers).not.toHaveProperty('authorization');
+  expect(log.last('/session')?.headers.authorization).toMatch(/^Bearer /);
+});
+
+test.describe('without a connection', () => {
+  for (const [step, path] of [
+    ['the password', '/api/auth/app_login'],
+    ['the user', '/session'],
+  ]) {
+    test(`whoever waits for ${step} is told so and can try again`, async ({ page, service }) => {
+      await openLogin(page);
+      await findAccount(page, 'ann@example.org');
+      await password(page).fill(seedPassword);
+      service.control.addFault({ path, drop: 'request' });
+      await submit(page).click();
+
+      await page.getByRole('alertdialog', { name: 'Oops!' }).getByRole('button').click();
+      await expect(spinner(page)).toHaveCount(0);
+      service.control.answer('DELETE', 'faults', undefined);
+      await submit(page).click();
+      await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+    });
+  }
+});
+
+test.describe('an organisation', () => {
+  for (const domain of ['acme', 'https://acme.corkel.test/dashboard']) {
+    test(`is found by ${domain}, and signs in on its own host`, async ({ page, log }) => {
+      await openLogin(page);
+      await findOrganisation(page, domain);
+      await expect(page.getByText('Acme Academy')).toBeVisible();
+      await expect(page.getByRole('button', { name: /^(Log in|Continue) with/ })).toHaveText([
+        'Log in with Google',
+        'Continue with Staff login',
+        'Continue with Student login',
+      ]);
+
+      await email(page).fill('nobody');
+      await password(page).fill(seedPassword);
+      await submit(page).click();
+      await expect(page.getByText('User not found')).toBeVisible();
+
+      await email(page).fill('helen');
+      await submit(page).click();
+      await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+      const login = { host: 'acme.corkel.test', body: { tenant_id: 5, email: 'helen' } };
+      expect(log.last('/api/auth/app_login')).toMatchObject(login);
+    });
+  }
+
+  test('that nobody knows is refused, and the next lookup starts afresh', async ({ page, log }) => {
+    await openLogin(page);
+    await findOrganisation(page, 'nosuch');
+    await expect(page.getByText('Invalid domain name')).toBeVisible();
+    await expect(submit(page)).toBeDisabled();
+
+    await page.getByRole('textbox', { name: 'Domain' }).fill('acme');
+    await submit(page).click();
+    await expect(page.getByText('Acme Academy')).toBeVisible();
+
+    // Back among the main site's pages, accounts are looked up there again.
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await findAccount(page, 'ann@example.org');
+    await expect(password(page)).toBeVisible();
+    expect(log.last('/api/auth/app_login')?.host).toBe('corkel.test');
+  });
+});
+
+test.describe('a signup', () => {
+  test('makes an account with a password that is long enough', async ({ page, log }) => {
+    await page.goto('/?capabilities=webLogin:off');
+    await page.getByTestId('signup-button').click();
+    await findAccount(page, 'a.b@c');
+    await expect(page.getByText('Email is invalid')).toBeVisible();
+    expect(log.all('/api/auth/app_login')).toHaveLength(0);
+
+    await findAccount(page, 'new.teacher@example.org');
+    await password(page).fill('1234567');
+    await submit(page).click();
+    await expect(page.getByText('Password is too short')).toBeVisible();
+    expect(log.all('/api/auth/app_signup')).toHaveLength(0);
+
+    await password(page).fill('12345678');
+    await submit(page).click();
+    await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+  });
+
+  test('leads whoever has an account to the login', async ({ page }) => {
+    await page.goto('/?capabilities=webLogin:off');
+    await page.getByTestId('signup-button').click();
+    await findAccount(page, 'ada@corkel.test');
+    await page.getByRole('button', { name: 'Continue to log in' }).click();
+    await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Continue with Google' })).toBeVisible();
+    await expect(page.getByRole('button', { name: /Skoletube/ })).toHaveCount(0);
+  });
+});
+
+test.describe('a provider', () => {
+  const ada = /Ada Lindqvist/;
+  const greeting = 'Hello, Ada Lindqvist!';
+
+  test('Google answers in a window of its own', async ({ page, log }) => {
+    await openLogin(page);
+    const google = page.getByRole('button', { name: 'Log in with Google' });
+    const closed = page.waitForEvent('popup');
+    await google.click();
+    await (await closed).close();
+    await expect(google).toBeEnabled();
+
+    const popup = page.waitForEvent('popup');
+    await google.click();
+    await (await popup).getByRole('button', { name: ada }).click();
+    await expect(page.getByText(greeting)).toBeVisible();
+    expect(log.all('/auth/google_oauth2/exchange')).toHaveLength(1);
+  });
+
+  test('Apple refuses a stranger, and lets the next one in', async ({ page, log }) => {
+    await openLogin(page);
+    await page.getByRole('button', { name: 'Sign in with Apple' }).click();
+    const frame = page.frameLocator('iframe');
+    await frame.getByRole('button', { name: /Somebody else/ }).click();
+    await page
+      .getByRole('alertdialog')
+      .filter({ hasText: 'No Corkel account belongs to this Apple account.' })
+      .getByRole('button')
+      .click();
+    expect(log.last('/auth/apple')?.query).toEqual({ platform: 'android', tenant_id: '1' });
+
+    await page.getByRole('link', { name: /back/ }).click();
+    await page.getByRole('button', { name: 'Sign in with Apple' }).click();
+    await frame.getByRole('button', { name: ada }).click();
+    await expect(page.getByText(greeting)).toBeVisible();
+  });
+
+  test('Microsoft gives a code once, and its way back is never loaded', async ({ page, log }) => {
+    await openLogin(page);
+    await page.getByRole('button', { name: 'Log in with Microsoft' }).click();
+    const frame = page.frameLocator('iframe');
+    const ownPage = frame.getByRole('heading', { name: 'Pick an account' });
+    await ownPage.evaluate(() => window.location.assign(`${window.location.href}&code=stray`));
+    await expect.poll(() => log.all('/common/oauth2/v2.0/authorize').length).toBe(2);
+    await frame.getByRole('link', { name: ada }).click();
+    await expect(page.getByText(greeting)).toBeVisible();
+    expect(log.all('/common/oauth2/v2.0/token')).toHaveLength(1);
+    expect(log.all('/auth/ms_graph/callback')).toHaveLength(0);
+    expect(log.last('/common/oauth2/v2.0/token')?.headers).not.toHaveProperty('authorization');
+  });
+
+  test('Skoletube is there for Danish schools', async ({ page }) => {
+    await openLogin(page, 'da');
+    await page.getByRole('button', { name: /Skoletube/ }).click();
+    await page
+      .frameLocator('iframe')
+      .getByRole('button', { name: /Søren Holm/ })
+      .click();
+    await expect(page.getByText('Hello, Søren Holm!')).toBeVisible();
+  });
+
+  test("an organisation's own page gets the app's headers on its own host alone", async ({
+    page,
+    log,
+  }) => {
+    await openLogin(page);
+    await findOrganisation(page, 'acme');
+    const frame = page.frameLocator('iframe');
+
+    await page.getByRole('button', { name: 'Continue with Student login' }).click();
+    await frame.getByRole('button', { name: /Somebody else/ }).click();
+    await page.getByRole('button', { name: 'Okay' }).click();
+    expect(log.last('/auth/saml/acme/saml_2')?.headers).not.toHaveProperty('kv-mobile-version');
+
+    await page.getByRole('button', { name: 'Continue with Staff login' }).click();
+    await frame.getByRole('button', { name: /Helen Marsh/ }).click();
+    await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+    const [firstPage] = log.all('/auth/saml/acme/saml_1');
+    expect(firstPage?.headers).toHaveProperty('kv-mobile-version');
+  });
+});
+
+test('a language shows at once behind the menu, which begins with its entries again', async ({
+  page,
+}) => {
+  const language = (name: string) => page.getByRole('radio', { name, exact: true });
+  await openLogin(page, '');
+  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: /^Language/ }).click();
+  await language('English').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await language('_English_').click({ timeout: 500 });
+  }).toPass();
+  await expect(language('_English_')).toBeChecked();
+  await expect(page.getByText('_Welcome back to where you belong_')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('button', { name: '_More_' }).click();
+  await page.getByRole('button', { name: '_Accessibility_' }).click();
+  await expect(page.frameLocator('iframe').getByText('Corkel works with screen')).toBeVisible();
+});
+
+test('the popover of a tablet closes when its button changes sides', async ({ page }, {
+  project,
+}) => {
+  test.skip(project.name === 'phone', 'a drawer has no button to point at');
+  await openLogin(page, '');
+  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: /^Language/ }).click();
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+});

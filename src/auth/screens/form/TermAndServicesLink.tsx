@@ -1,0 +1,91 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
+import { configuration } from '@/platform/configuration';
+import { openInSystem } from '@/platform/links';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { type ClassName, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { CompoundText } from '@/ui/text/CompoundText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { secondaryText } from '../secondaryText';
+
+const sentence = N__(
+  'By signing up, you agree to our %{termsOfService} and %{privacyPolicy}. You also admit that you are beautiful.',
+);
+
+const openTerms = () => openInSystem(`https://${configuration.rootHost}/terms`);
+const openPrivacy = () => openInSystem(`https://${configuration.rootHost}/privacy`);
+
+/** What a person agrees to by signing up. */
+export function TermAndServicesLink({ className }: { className?: ClassName }) {
+  const { __ } = useTranslation();
+  const underlined = useTailwind()('underline');
+  return (
+    <CompoundText
+      variant="body-xs"
+      className={['text-center', secondaryText, className]}
+      phrase={({ __ }) => __(sentence)}
+    >
+      <CompoundText.Slot param="termsOfService" style={underlined} onPress={openTerms}>
+        {__('Terms of Service')}
+      </CompoundText.Slot>
+      <CompoundText.Slot param="privacyPolicy" style={underlined} onPress={openPrivacy}>
+        {__('Privacy Policy')}
+      </CompoundText.Slot>
+    </CompoundText>
+  );
+}
+
+/** The same for a screen reader: it reads the sentence once, and then finds each link by itself. */
+export function TermAndServicesLinkA11y({ className }: { className?: ClassName }) {
+  const { __ } = useTranslation();
+  const termsOfService = __('Terms of Service');
+  const privacyPolicy = __('Privacy Policy');
+  const links: Record<string, { text: string; hint: string; open: () => void }> = {
+    termsOfService: {
+      text: termsOfService,
+      hint: __('Open Terms of Service Webpage'),
+      open: openTerms,
+    },
+    privacyPolicy: {
+      text: privacyPolicy,
+      hint: __('Open Privacy Policy Webpage'),
+      open: openPrivacy,
+    },
+  };
+
+  return (
+    <View className={className}>
+      <View
+        accessible
+        accessibilityLabel={__(sentence, { termsOfService, privacyPolicy })}
+        className="absolute inset-0 opacity-[0.01]"
+      />
+      <View pointerEvents="box-none" className="flex-row-natural flex-wrap justify-center">
+        {/* Splitting at a captured name leaves the names at the odd places, in the language's order. */}
+        {__(sentence)
+          .split(/%\{(.*?)\}/)
+          .map((part, index) => {
+            const link = index % 2 ? links[part] : undefined;
+            return link ? (
+              <PressableOpacity
+                key={index}
+                accessibilityRole="link"
+                accessibilityLabel={link.text}
+                accessibilityHint={link.hint}
+                onPress={link.open}
+              >
+                <AppText variant="body-xs" className={['underline', secondaryText]}>
+                  {link.text}
+                </AppText>
+              </PressableOpacity>
+            ) : (
+              <AppText key={index} aria-hidden variant="body-xs" className={secondaryText}>
+                {part}
+              </AppText>
+            );
+          })}
+      </View>
+    </View>
+  );
+}

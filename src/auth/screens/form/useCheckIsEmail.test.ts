@@ -1,0 +1,14 @@
+import { useCheckIsEmail } from './useCheckIsEmail';
+
+it.each([
+  ['a@b.c', true],
+  ['a@b@c.d', true],
+  ['@b.c', false],
+  ['a@.c', false],
+  ['a@b.', false],
+  ['a.b@c', false],
+  ['ab', false],
+  ['', false],
+])('takes "%s" for an address: %s', (text, isEmail) => {
+  expect(useCheckIsEmail(text)).toBe(isEmail);
+});

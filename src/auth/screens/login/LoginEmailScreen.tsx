@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { authenticateServices } from '@/core/store/appActions';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { EmailUsernameField } from '../form/EmailUsernameField';
+import { SatchelonFooter } from '../form/FooterLink';
+import { SubmitButton } from '../form/SubmitButton';
+import { AuthContainer } from '../frame/AuthContainer';
+import { AuthContainerView } from '../frame/AuthContainerView';
+import { ServicesButtonsList } from '../providers/ServicesButtonsList';
+import { showSignInFailure } from '../refusals';
+import { useBusyOverlay } from '../useBusyOverlay';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
+
+/** The first step of a login: who it is. */
+export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailScreen'>) {
+  const { loginMode = 'auth', saveTenantedHost } = route.params ?? {};
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const user = useSelector(selectCurrentUser);
+  const { busyOverlay, busyCallbacks } = useBusyOverlay();
+  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
+  const [email, setEmail] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const isIncomplete = !email && !errorMessage;
+  useMainSiteOnFocus({ loginMode, saveTenantedHost });
+
+  function findAccount() {
+    if (isIncomplete) return;
+    onSubmitRequest();
+    dispatch(
+      authenticateServices({
+        email,
+        loginMode,
+        user,
+        handleSuccessReply({ data }) {
+          navigation.navigate('LoginPasswordScreen', {
+            email,
+            loginMode,
+            authServices: data.attributes.loginMethods,
+            type: AuthScreenType.PERSONAL_LOGIN_PASSWORD,
+          });
+          onFinishRequest();
+        },
+        handleFailureReply() {
+          setErrorMessage(__('User not found'));
+          onFinishRequest();
+        },
+        handleErrorRequest() {
+          showSignInFailure();
+          onFinishRequest();
+        },
+      }),
+    );
+  }
+
+  const isOrdinary = loginMode === 'auth';
+  return (
+    <AuthContainerView>
+      {busyOverlay}
+      <AuthContainer
+        title={__('Log in')}
+        subtitle={__('Welcome back to where you belong')}
+        loginMode={loginMode}
+        showSignup={isOrdinary}
+        showMisc={isOrdinary}
+      >
+        <ServicesButtonsList
+          {...busyCallbacks}
+          type={AuthScreenType.PERSONAL_LOGIN}
+          loginMode={loginMode}
+        />
+        <EmailUsernameField
+          formLabel={__('Or, log in with email/username')}
+          accessibilityLabel={__('Log in with email or username')}
+          errorMessage={errorMessage}
+          onChangeText={(text) => {
+            setEmail(text);
+            setErrorMessage('');
+          }}
+          onSubmitEditing={findAccount}
+        />
+        <SubmitButton
+          submitButtonTitle={__('Continue')}
+          submitButtonDisabled={isIncomplete}
+          onSubmitButtonPress={findAccount}
+        />
+        <SatchelonFooter />
+      </AuthContainer>
+    </AuthContainerView>
+  );
+}

@@ -1,0 +1,53 @@
+import { useRef } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
+import { View } from '@/ui/primitives';
+import { useMiscMenu } from './useMiscMenu';
+
+type MiscVerticalDrawerProps = {
+  loginDrawerShown: boolean;
+  setLoginDrawerShown: (isShown: boolean) => void;
+};
+
+/** The menu of the sign-in screens on a phone. */
+export function MiscVerticalDrawer({
+  loginDrawerShown,
+  setLoginDrawerShown,
+}: MiscVerticalDrawerProps) {
+  const { __ } = useTranslation();
+  const drawer = useRef<VerticalDrawerHandle>(null);
+  const { isChoosingLanguage, showEntries, content } = useMiscMenu(() => drawer.current?.dismiss());
+
+  const backButton = (
+    <IconButton
+      icon="chevron_left_center"
+      buttonStyle="highlight"
+      accessibilityLabel={__('Back')}
+      className="flip-natural"
+      onPress={showEntries}
+    />
+  );
+
+  return (
+    <VerticalDrawer
+      ref={drawer}
+      visible={loginDrawerShown}
+      header={
+        isChoosingLanguage
+          ? {
+              LeadingContent: backButton,
+              CenterContent: __('Choose language'),
+              titleVariant: 'heading-4',
+            }
+          : undefined
+      }
+      onDismiss={() => {
+        setLoginDrawerShown(false);
+        showEntries();
+      }}
+    >
+      <View className="px-4 pb-2">{content}</View>
+    </VerticalDrawer>
+  );
+}

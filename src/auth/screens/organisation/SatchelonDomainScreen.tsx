@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { organisationLabel } from '@/api/connection/organisationLabel';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { getTenantDetails } from '@/core/store/appActions';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { sampleOrganizationText } from '@/i18n/texts';
+import { TextField, type TextFieldHandle } from '@/ui/fields/TextField';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { SubmitButton } from '../form/SubmitButton';
+import { AuthContainer } from '../frame/AuthContainer';
+import { AuthContainerView } from '../frame/AuthContainerView';
+import { useBusyOverlay } from '../useBusyOverlay';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
+
+/** Finds the organisation whose members sign in on a host of its own. */
+export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'SatchelonDomainScreen'>) {
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const { tenantedDomainSuffix } = useConnectionConfig();
+  const { busyOverlay, busyCallbacks } = useBusyOverlay();
+  const domainField = useRef<TextFieldHandle>(null);
+  const [text, setText] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const isIncomplete = !text || Boolean(errorMessage);
+  useMainSiteOnFocus(route.params ?? {});
+
+  function findOrganisation() {
+    if (isIncomplete) return;
+    busyCallbacks.onSubmitRequest();
+    dispatch(
+      getTenantDetails({
+        tenantedHost: organisationLabel(text) + tenantedDomainSuffix,
+        handleSuccessReply: (tenantData) =>
+          navigation.push('SatchelonLoginScreen', {
+            loginMode: 'auth',
+            saveTenantedHost: true,
+            tenantData,
+          }),
+        setInvalidDomain() {
+          setErrorMessage(__('Invalid domain name'));
+          domainField.current?.focus();
+        },
+        stopLoading: busyCallbacks.onFinishRequest,
+      }),
+    );
+  }
+
+  return (
+    <AuthContainerView>
+      {busyOverlay}
+      <AuthContainer
+        title={__('Satchelon/Portavel log in')}
+        subtitle={__('Enter your organization domain')}
+        showMisc
+      >
+        <View className="flex-row-natural flex-wrap items-end gap-x-2 gap-y-4">
+          <TextField
+            ref={domainField}
+            className="flex-auto"
+            // Large letters move the rest of the address below the field.
+            style={{ flexBasis: 180 }}
+            accessibilityLabel={__('Domain')}
+            accessibilityHint={__('Enter your organization domain')}
+            placeholder={__(sampleOrganizationText)}
+            errorMessage={errorMessage}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoFocus
+            onChangeText={(typed) => {
+              setText(typed);
+              setErrorMessage('');
+            }}
+            onSubmitEditing={findOrganisation}
+          />
+          <AppText aria-hidden variant="body-copy" className="mb-2">
+            {tenantedDomainSuffix}
+          </AppText>
+        </View>
+        <SubmitButton
+          submitButtonTitle={__('Continue')}
+          submitButtonDisabled={isIncomplete}
+          onSubmitButtonPress={findOrganisation}
+        />
+      </AuthContainer>
+    </AuthContainerView>
+  );
+}

@@ -1,0 +1,41 @@
+import { randomUUID } from 'expo-crypto';
+import { send } from '@/core/requests/send';
+import { Settings } from '@/core/Settings';
+import { configuration } from '@/platform/configuration';
+
+const { clientId, clientSecret, redirectUri, scope } = Settings.MICROSOFT_CREDENTIALS;
+const endpoint = `https://${configuration.microsoftSignInHost}/common/oauth2/v2.0`;
+
+/** Microsoft's half of a sign-in: a page that answers with a code, and the token that the code is worth. */
+export const AzureAuth = {
+  authRedirectUri: redirectUri,
+
+  /** Good for one sign-in. */
+  createAuthUrl: () =>
+    `${endpoint}/authorize?${new URLSearchParams({
+      client_id: clientId,
+      response_type: 'code',
+      redirect_uri: redirectUri,
+      scope,
+      response_mode: 'query',
+      nonce: randomUUID(),
+    })}`,
+
+  async getTokenFromCode(code: string): Promise<{ accessToken: string; refreshToken: string }> {
+    const reply = await send(`${endpoint}/token`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      body: new URLSearchParams({
+        client_id: clientId,
+        client_secret: clientSecret,
+        code,
+        grant_type: 'authorization_code',
+        redirect_uri: redirectUri,
+        response_mode: 'form_post',
+        nonce: randomUUID(),
+      }).toString(),
+    });
+    const { access_token: accessToken, refresh_token: refreshToken } = await reply.json();
+    return { accessToken, refreshToken };
+  },
+};

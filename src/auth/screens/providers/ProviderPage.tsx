@@ -1,0 +1,48 @@
+import { useSelector, useDispatch } from 'react-redux';
+import { verifyIdentity } from '@/auth/tasks/verifyIdentity';
+import type { LoginMode } from '@/core/navigation/routes';
+import { useRootNavigation } from '@/core/navigation/service';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { Settings } from '@/core/Settings';
+import { setTokenAndUser } from '@/core/store/appActions';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { UIColor } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
+import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+
+type ProviderPageProps = { label: string; url: string; loginMode: LoginMode };
+
+/** A provider's sign-in page, which ends by telling a token of the service, or what went wrong. */
+export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
+  const dispatch = useDispatch();
+  const navigation = useRootNavigation();
+  const user = useSelector(selectCurrentUser);
+
+  function hear({ data }: PageMessage) {
+    if (data?.access_token) {
+      navigation.goBack();
+      if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
+      else void verifyIdentity(user, data.access_token);
+    } else if (data?.error) {
+      // The page stays open for another try.
+      void RequestClass.alert(data.error);
+    }
+  }
+
+  return (
+    <View
+      accessibilityLabel={label}
+      className="flex-1"
+      style={{ backgroundColor: UIColor.blackOverlay }}
+    >
+      <WebViewAndroid
+        url={url}
+        customUserAgent={Settings.USER_AGENT}
+        accessibilityLabel="login.webview"
+        startInLoadingState
+        javaScriptEnabled
+        onMessage={hear}
+      />
+    </View>
+  );
+}

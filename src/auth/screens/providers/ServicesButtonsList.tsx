@@ -1,0 +1,127 @@
+import { useEffect } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import { navigate } from '@/core/navigation/service';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
+import { isIOS } from '@/platform/device';
+import type { LoginMethod } from '@/records/LoginMethod';
+import { ServiceButton, type ServiceButtonProps } from '@/ui/buttons/ServiceButton';
+import { View } from '@/ui/primitives';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import appleDark from '../../../../assets/images/apple_login_dark.png';
+import appleLight from '../../../../assets/images/apple_login_light.png';
+import googleLogo from '../../../../assets/images/google_login.png';
+import microsoftLogo from '../../../../assets/images/microsoft_login.png';
+import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
+import type { ProviderAuthProps } from './ProviderAuthProps';
+import { type Provider, samlMethods, shownProviders } from './shownProviders';
+import { useAppleAuth } from './useAppleAuth';
+import { useGoogleAuth } from './useGoogleAuth';
+import { useMicrosoftAuth } from './useMicrosoftAuth';
+import { useSkoletubeAuth } from './useSkoletubeAuth';
+
+type ServicesButtonsListProps = ProviderAuthProps & {
+  /** What the account that signs in has, once that is known. */
+  authServices?: LoginMethod[];
+  type: AuthScreenType;
+  authType?: 'login' | 'signup';
+  authenticateWithGoogleText?: string;
+  authenticateWithMicrosoftText?: string;
+};
+
+type Look = { login: string; signup: string; logos: ImageSourcePropType[]; logoSize: number };
+
+/** A second logo is for the dark scheme. */
+const looks: Record<Provider, Look> = {
+  apple: {
+    login: N__('Sign in with Apple'),
+    signup: N__('Sign up with Apple'),
+    logos: [appleLight, appleDark],
+    logoSize: 23,
+  },
+  google: {
+    login: N__('Log in with Google'),
+    signup: N__('Sign up with Google'),
+    logos: [googleLogo],
+    logoSize: 20,
+  },
+  microsoft: {
+    login: N__('Log in with Microsoft'),
+    signup: N__('Sign up with Microsoft'),
+    logos: [microsoftLogo],
+    logoSize: 18,
+  },
+  skoletube: {
+    login: N__('Log in with Skoletube'),
+    signup: N__('Sign up with Skoletube'),
+    logos: [skoletubeLogo],
+    logoSize: 20,
+  },
+};
+
+/** The ways to sign in with an account from elsewhere. */
+export function ServicesButtonsList({
+  authServices,
+  type,
+  authType = 'login',
+  authenticateWithGoogleText,
+  authenticateWithMicrosoftText,
+  ...props
+}: ServicesButtonsListProps) {
+  const { __ } = useTranslation();
+  const { standard: language } = useLocale();
+  const { matchTheme } = useThemeMatcher();
+  const { authenticateWithApple } = useAppleAuth({ ...props, authType });
+  const { authenticateWithGoogle, initializeGoogleSDK } = useGoogleAuth(props);
+  const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
+  const { authenticateWithSkoletube } = useSkoletubeAuth(props);
+
+  // At each drawing: whoever comes back here may want another Google account than the last one.
+  useEffect(initializeGoogleSDK);
+
+  const { tenantData } = props;
+  const actions = {
+    apple: authenticateWithApple,
+    google: authenticateWithGoogle,
+    microsoft: authenticateWithMicrosoft,
+    skoletube: authenticateWithSkoletube,
+  };
+  const ownTitles: Partial<Record<Provider, string>> = {
+    google: authenticateWithGoogleText,
+    microsoft: authenticateWithMicrosoftText,
+  };
+
+  return (
+    <View className="mb-4">
+      {shownProviders({ tenantData, authServices, language, isIOS }).map((provider) => {
+        const { login, signup, logos, logoSize } = looks[provider];
+        const [light, dark = light] = logos;
+        return (
+          <ProviderButton
+            key={provider}
+            title={
+              ownTitles[provider] || __(type === AuthScreenType.PERSONAL_LOGIN ? login : signup)
+            }
+            logoSource={matchTheme(light, dark)!}
+            logoSize={logoSize}
+            onPress={actions[provider]}
+          />
+        );
+      })}
+      {samlMethods(tenantData).map(({ name, displayName = '', logo = '', url = '' }) => (
+        <ProviderButton
+          key={name}
+          title={__('Continue with %{method}', { method: displayName })}
+          logoSource={{ uri: logo }}
+          logoSize={40}
+          onPress={() => navigate('SAMLLoginScreen', { title: displayName, url })}
+        />
+      ))}
+    </View>
+  );
+}
+
+const ProviderButton = (props: ServiceButtonProps) => (
+  <ServiceButton {...props} accessibilityLabel={props.title} className="mb-2 py-1" />
+);

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { configuration } from '@/platform/configuration';
+import { useModalHeader } from '../useModalHeader';
+import { ProviderPage } from './ProviderPage';
+
+const host = `https://${configuration.skoletubeHost}`;
+const loginPage = `${host}/login?returnurl=${encodeURIComponent(`${host}/app/corkel/?`)}&siteselect=true`;
+
+/** The login of a Danish service for schools. */
+export function SkoletubeLoginScreen({ route }: ScreenProps<'SkoletubeLoginScreen'>) {
+  const { __ } = useTranslation();
+  const {
+    loginMode = 'auth',
+    title = __('Log in with Skoletube'),
+    onSubmitRequest,
+    onFinishRequest,
+  } = route.params ?? {};
+  useModalHeader(title);
+
+  useEffect(() => {
+    onSubmitRequest?.();
+    return onFinishRequest;
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the screen below waits as long as this one is open
+  }, []);
+
+  return <ProviderPage label="login.screen" url={loginPage} loginMode={loginMode} />;
+}

@@ -1,0 +1,50 @@
+import { renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { AUTHENTICATE_APPLE } from '@/core/store/appActions';
+import { startTask } from '@/core/store/startTask';
+import { signInWithApple } from '@/platform/appleSignIn';
+import type { AppleAnswer } from '@/platform/appleSignInTypes';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { useAppleAuth } from './useAppleAuth';
+
+// The road that neither Android nor a browser takes.
+jest.mock('@/platform/device', () => ({ ...jest.requireActual('@/platform/device'), isIOS: true }));
+jest.mock('@/platform/appleSignIn', () => ({ signInWithApple: jest.fn() }));
+jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+
+async function signUpWithApple(answer: AppleAnswer) {
+  jest.mocked(signInWithApple).mockResolvedValue(answer);
+  const store = startTask(function* () {});
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const { result } = renderHook(
+    () =>
+      useAppleAuth({ authType: 'signup', onSubmitRequest: () => {}, onFinishRequest: () => {} }),
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
+  await result.current.authenticateWithApple();
+  return dispatch;
+}
+
+const account = { authorizationCode: 'code', identityToken: 'token' };
+
+it.each([
+  ['a new person signs up', 'new@example.org', 'signup'],
+  ['somebody whom Apple knows from before logs in', undefined, 'login'],
+])('%s', async (_, email, authType) => {
+  const dispatch = await signUpWithApple({ ...account, email });
+  expect(dispatch).toHaveBeenCalledWith({
+    type: AUTHENTICATE_APPLE,
+    payload: expect.objectContaining({
+      data: expect.objectContaining({ ...account, tenantId: 1, authType }),
+    }),
+  });
+});
+
+it('is silent about a sign-in that the person ended, and tells of any other failure', async () => {
+  await signUpWithApple({ error: 'cancelled' });
+  expect(showSystemAlert).not.toHaveBeenCalled();
+  await signUpWithApple({ error: 'unavailable' });
+  expect(jest.mocked(showSystemAlert).mock.lastCall).toContain(
+    'This service is not available, please upgrade to iOS 13+ to use this feature.',
+  );
+});

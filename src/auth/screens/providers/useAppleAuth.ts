@@ -1,0 +1,58 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { mainSiteId } from '@/core/connection/connectionConfig';
+import { navigate } from '@/core/navigation/service';
+import { authenticateApple } from '@/core/store/appActions';
+import { selectReferralCode } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { signInWithApple } from '@/platform/appleSignIn';
+import { isIOS } from '@/platform/device';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { ProviderAuthProps } from './ProviderAuthProps';
+
+type AppleAuthProps = ProviderAuthProps & { authType: 'login' | 'signup' };
+
+export function useAppleAuth({
+  loginMode = 'auth',
+  tenantData,
+  authType,
+  ...busyCallbacks
+}: AppleAuthProps) {
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const referralCode = useSelector(selectReferralCode);
+  const tenantId = tenantData?.id ?? mainSiteId;
+
+  async function signInOnDevice() {
+    const account = await signInWithApple();
+    if (account.error === 'cancelled') return;
+    if (account.error) {
+      const messages = {
+        failed: __('Sign in with Apple failed, please try again.'),
+        unavailable: __(
+          'This service is not available, please upgrade to %{version} to use this feature.',
+          { version: 'iOS 13+' },
+        ),
+        unknown: __('Something went wrong. Please try again.'),
+      };
+      showSystemAlert(__('Apple Log in Error'), messages[account.error], [{ text: __('Okay') }], {
+        cancelable: true,
+      });
+      return;
+    }
+    // Apple tells the address only once: who comes without one has an account already.
+    const isKnown = authType === 'signup' && !account.email;
+    const data = {
+      ...account,
+      tenantId,
+      authType: isKnown ? ('login' as const) : authType,
+      referralCode,
+      loginMode,
+    };
+    dispatch(authenticateApple({ data, loginMode, ...busyCallbacks }));
+  }
+
+  const openApplePage = () =>
+    navigate('AppleScreen', { tenantId, title: __('Sign in with Apple'), loginMode });
+
+  return { authenticateWithApple: isIOS ? signInOnDevice : openApplePage };
+}

@@ -1,0 +1,21 @@
+import { mainSiteId } from '@/core/connection/connectionConfig';
+import { navigate } from '@/core/navigation/service';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { ProviderAuthProps } from './ProviderAuthProps';
+
+export function useMicrosoftAuth({
+  loginMode = 'auth',
+  tenantData,
+  ...busyCallbacks
+}: ProviderAuthProps) {
+  const { __ } = useTranslation();
+  return {
+    authenticateWithMicrosoft: () =>
+      navigate('MicrosoftLoginScreen', {
+        tenantId: tenantData?.id ?? mainSiteId,
+        title: __('Log in with Microsoft'),
+        loginMode,
+        ...busyCallbacks,
+      }),
+  };
+}

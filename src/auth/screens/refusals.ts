@@ -1,0 +1,28 @@
+import { HANDLED_EXCEPTION } from '@/core/requests/parseResponse';
+import { __ } from '@/i18n/runtime';
+import type { PasswordError } from '@/records/signInReplies';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { warningSign } from '@/ui/dialogs/warningSign';
+
+/** For a sign-in that failed without a reason that helps. */
+export const showSignInFailure = () =>
+  void AlertModule.showAlert({
+    emojiIcon: warningSign,
+    title: __('Oops'),
+    message: __('Something went wrong. Please try again.'),
+    buttons: [{ title: __('Okay') }],
+  });
+
+/** Which field the service objects to, and why. What concerns neither is told in an alert. */
+export function explainRefusal({ error, errorCode }: PasswordError) {
+  switch (errorCode) {
+    case 'NO_USER':
+    case 'SUSPENDED_ACCOUNT':
+      return { email: __('User not found') };
+    case 'WRONG_PASSWORD':
+      return { password: __('Wrong password') };
+    default:
+      if (error !== HANDLED_EXCEPTION) showSignInFailure();
+      return {};
+  }
+}

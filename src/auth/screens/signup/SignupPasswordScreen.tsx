@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { mainSiteId } from '@/core/connection/connectionConfig';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { signupUser } from '@/core/store/appActions';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useScreenReaderEnabled } from '@/platform/accessibility';
+import { minimumPasswordLength, PasswordField } from '../form/PasswordField';
+import { SubmitButton } from '../form/SubmitButton';
+import { TermAndServicesLink, TermAndServicesLinkA11y } from '../form/TermAndServicesLink';
+import { useIsTypingInLandscape } from '../form/useIsTypingInLandscape';
+import { AuthContainer } from '../frame/AuthContainer';
+import { AuthContainerView } from '../frame/AuthContainerView';
+import { useBusyOverlay } from '../useBusyOverlay';
+import { useCheckUserExist } from './useCheckUserExist';
+
+/** The second step of a signup, which makes the account. */
+export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupPasswordScreen'>) {
+  const { signupEmail = '' } = route.params ?? {};
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const { busyOverlay, busyCallbacks } = useBusyOverlay();
+  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
+  const [password, setPassword] = useState('');
+  const [errorMessage, setErrorMessage] = useState('');
+  const isScreenReaderOn = useScreenReaderEnabled();
+  const isTypingInLandscape = useIsTypingInLandscape();
+  const { checkUserExist, showSignupFailure } = useCheckUserExist({
+    ...busyCallbacks,
+    email: signupEmail,
+    onUserNotExist: () =>
+      navigation.push('SignupPasswordScreen', {
+        signupEmail,
+        type: AuthScreenType.PERSONAL_SIGNUP_PASSWORD,
+      }),
+  });
+
+  function signUp() {
+    if (!signupEmail) return;
+    if (password.length < minimumPasswordLength) {
+      return setErrorMessage(__('Password is too short'));
+    }
+    onSubmitRequest();
+    dispatch(
+      signupUser(
+        mainSiteId,
+        signupEmail,
+        password,
+        ({ errorCode }) => {
+          onFinishRequest();
+          // Taken since the first step: perhaps by the same person, on another device.
+          if (errorCode === 'EMAIL_ALREADY_IN_USE') checkUserExist();
+          else showSignupFailure();
+        },
+        onFinishRequest,
+      ),
+    );
+  }
+
+  const Terms = isScreenReaderOn ? TermAndServicesLinkA11y : TermAndServicesLink;
+  return (
+    <AuthContainerView>
+      {busyOverlay}
+      <AuthContainer title={__('Sign up with email')} subtitle={signupEmail} showMisc>
+        <PasswordField
+          formLabel={__('Choose a password')}
+          showHint
+          errorMessage={errorMessage}
+          onChangeText={(text) => {
+            setPassword(text);
+            setErrorMessage('');
+          }}
+          onSubmitEditing={signUp}
+        />
+        <SubmitButton
+          submitButtonTitle={__('Continue')}
+          submitButtonDisabled={!signupEmail}
+          onSubmitButtonPress={signUp}
+        />
+        <Terms className={[isTypingInLandscape && 'lg:hidden']} />
+      </AuthContainer>
+    </AuthContainerView>
+  );
+}

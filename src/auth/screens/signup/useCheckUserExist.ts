@@ -1,0 +1,85 @@
+import { useDispatch } from 'react-redux';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import { navigate } from '@/core/navigation/service';
+import { authenticateServices } from '@/core/store/appActions';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { LoginMethod } from '@/records/LoginMethod';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import type { BusyCallbacks } from '../useBusyOverlay';
+
+const dialogStyle = { width: 334 };
+
+type AccountCheck = BusyCallbacks & { email: string; onUserNotExist: () => void };
+
+/** Asks whether an address is free. Whoever has an account already is led to the login. */
+export function useCheckUserExist({
+  email,
+  onSubmitRequest,
+  onFinishRequest,
+  onUserNotExist,
+}: AccountCheck) {
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+
+  const showSignupFailure = () =>
+    void AlertModule.showAlert(
+      {
+        emojiIcon: '🙄',
+        title: __('Unable to create account'),
+        message: __('There was an issue with your request. Please try again later!'),
+        buttons: [{ title: __('Okay') }],
+      },
+      dialogStyle,
+    );
+
+  const welcomeBack = (authServices: LoginMethod[]) =>
+    AlertModule.showAlert(
+      {
+        emojiIcon: '👋',
+        title: __('Welcome back'),
+        message: __(
+          'Looks like you already have an account with Corkel. Would you like to log in instead?',
+        ),
+        buttons: [
+          {
+            title: __('Continue to log in'),
+            style: 'primary',
+            onPress: () =>
+              navigate('LoginPasswordScreen', {
+                email,
+                loginMode: 'auth',
+                authServices,
+                type: AuthScreenType.PERSONAL_LOGIN_PASSWORD,
+              }),
+          },
+          { title: __('Nevermind') },
+        ],
+      },
+      dialogStyle,
+    );
+
+  function checkUserExist() {
+    onSubmitRequest();
+    dispatch(
+      authenticateServices({
+        email,
+        loginMode: 'auth',
+        handleSuccessReply({ data }) {
+          onFinishRequest();
+          welcomeBack(data.attributes.loginMethods);
+        },
+        handleFailureReply(reply) {
+          onFinishRequest();
+          if (reply?.errors?.some(({ code }) => code === 'NO_USER')) onUserNotExist();
+          else showSignupFailure();
+        },
+        handleErrorRequest() {
+          onFinishRequest();
+          showSignupFailure();
+        },
+      }),
+    );
+  }
+
+  return { checkUserExist, showSignupFailure };
+}
