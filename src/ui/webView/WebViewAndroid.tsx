@@ -184,7 +184,8 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       if (onUnreadableMessage) return onUnreadableMessage();
       // What a page sends when it has nothing to say.
       if (nativeEvent.data !== 'undefined') {
-        console.warn('[RNWebView] error parsing json:', nativeEvent.data);
+        // Not the text itself: the sign-in pages can post a bare token.
+        console.warn('[RNWebView] error parsing json:', nativeEvent.data.length, 'characters');
       }
       return;
     }
