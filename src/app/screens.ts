@@ -66,7 +66,10 @@ export const signedOutScreens = [
       'SatchelonLoginScreen',
     ),
   ),
-  row('LegacyLoginScreen'),
+  row(
+    'LegacyLoginScreen',
+    screen(() => import('@/auth/legacy/LoginScreen'), 'LoginScreen'),
+  ),
 ];
 
 export const sharedScreens = [

@@ -6,6 +6,8 @@ const { FULL_NAME, EMAIL } = AppleAuthenticationScope;
 const errors: Record<string, AppleAnswer['error']> = {
   ERR_REQUEST_CANCELED: 'cancelled',
   ERR_REQUEST_FAILED: 'failed',
+  ERR_INVALID_RESPONSE: 'invalidResponse',
+  ERR_REQUEST_NOT_HANDLED: 'errorNotHandled',
 };
 
 /** Asks the person for an Apple account. Name and address come with the first sign-in only. */

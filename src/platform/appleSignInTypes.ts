@@ -7,6 +7,7 @@ export type AppleAccount = {
   error?: undefined;
 };
 
-export type AppleAnswer =
-  | AppleAccount
-  | { identityToken?: undefined; error: 'cancelled' | 'failed' | 'unavailable' | 'unknown' };
+type AppleError =
+  'cancelled' | 'failed' | 'invalidResponse' | 'errorNotHandled' | 'unavailable' | 'unknown';
+
+export type AppleAnswer = AppleAccount | { identityToken?: undefined; error: AppleError };

@@ -1,4 +1,9 @@
-export type GoogleClientIds = { webClientId: string; iosClientId: string };
+export type GoogleClientIds = {
+  webClientId: string;
+  iosClientId: string;
+  /** The address that Google proposes. */
+  loginHint?: string;
+};
 
 /** The code is for the service, which exchanges it; it may be empty. */
 export type GoogleAnswer =

@@ -6,6 +6,7 @@ import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
 import type { AuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
+import { appHeaders } from '../appHeaders';
 
 /** The organisation with this host or label, and how its people sign in. */
 export async function findTenant(typedHost: string): Promise<TenantRecord | undefined> {
@@ -14,11 +15,7 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     client_id: Settings.APP_ID,
   });
   const reply = await send(`${RequestClass.host()}/api/tenants?${query}`, {
-    headers: {
-      'Content-Type': 'application/json',
-      'User-Agent': Settings.USER_AGENT,
-      'X-Application-Agent': Settings.APPLICATION_AGENT,
-    },
+    headers: appHeaders,
   });
   const tenants = await reply.json();
   if (!Array.isArray(tenants) || tenants.length === 0) return undefined;

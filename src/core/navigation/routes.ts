@@ -66,8 +66,8 @@ export type RootStackParams = {
     { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
-        loginMode?: LoginMode;
-        /** A page kind of the older login screen, not an `AuthScreenType`. */
+        /** Both are the older login screen's own numbers: no `LoginMode` and no `AuthScreenType`. */
+        loginMode?: number;
         type?: number;
         tenantData?: TenantRecord;
         saveTenantedHost?: boolean;

@@ -7,6 +7,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { Type } from '../../legacy/pageKinds';
 import { useIsTypingInLandscape } from './useIsTypingInLandscape';
 import { secondaryText } from '../secondaryText';
 
@@ -47,9 +48,6 @@ export const FooterLink = ({
   </View>
 );
 
-/** The number by which the older login screen knows its page for forgotten passwords. */
-const forgotPasswordPage = 4;
-
 export function ForgotPasswordFooter({ loginEmail }: { loginEmail: string }) {
   const { __ } = useTranslation();
   return (
@@ -61,10 +59,7 @@ export function ForgotPasswordFooter({ loginEmail }: { loginEmail: string }) {
       className={[useIsTypingInLandscape() && 'lg:hidden']}
       onPress={() => {
         Keyboard.dismiss();
-        navigate('LegacyLoginScreen', {
-          forgotPasswordEmail: loginEmail,
-          type: forgotPasswordPage,
-        });
+        navigate('LegacyLoginScreen', { forgotPasswordEmail: loginEmail, type: Type.FORGOT });
       }}
     />
   );

@@ -26,17 +26,19 @@ export function useAppleAuth({
     const account = await signInWithApple();
     if (account.error === 'cancelled') return;
     if (account.error) {
-      const messages = {
+      const messages: Partial<Record<typeof account.error, string>> = {
         failed: __('Sign in with Apple failed, please try again.'),
         unavailable: __(
           'This service is not available, please upgrade to %{version} to use this feature.',
           { version: 'iOS 13+' },
         ),
-        unknown: __('Something went wrong. Please try again.'),
       };
-      showSystemAlert(__('Apple Log in Error'), messages[account.error], [{ text: __('Okay') }], {
-        cancelable: true,
-      });
+      showSystemAlert(
+        __('Apple Log in Error'),
+        messages[account.error] ?? __('Something went wrong. Please try again.'),
+        [{ text: __('Okay') }],
+        { cancelable: true },
+      );
       return;
     }
     // Apple tells the address only once: who comes without one has an account already.

@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test';
+import { seedPassword } from '../service/data/people';
+import { expect, test } from './corkel';
+
+// People come to the older login screen by the "Reset" link below a password, and find all of it behind that.
+
+async function openReset(page: Page) {
+  await page.goto('/?capabilities=webLogin:off');
+  await page.getByTestId('login-button').click();
+  await page.getByLabel('Log in with email or username').fill('ada@corkel.test');
+  await page.keyboard.press('Enter');
+  await page.getByRole('link', { name: 'Forgot Password' }).click();
+  await expect(page.getByRole('heading', { name: 'Reset password' })).toBeVisible();
+}
+
+async function openProviders(page: Page) {
+  await openReset(page);
+  await press(page, 'Submit');
+  await press(page, 'Okay');
+  await expect(page.getByRole('heading', { name: 'Log in', exact: true })).toBeVisible();
+}
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const isPhone = (page: Page) => page.viewportSize()!.width < 600;
+const alert = (page: Page) => page.getByRole('alertdialog');
+const spinner = (page: Page) => page.getByRole('progressbar');
+
+const newPassword = '8 chars.';
+let consoleLines: string[];
+
+test.beforeEach(({ page }) => {
+  consoleLines = [];
+  page.on('console', (message) => consoleLines.push(message.text()));
+});
+
+// Whatever somebody did: passwords and tokens stand in no log, no address and nobody else's mail.
+test.afterEach(({ service: { control } }) => {
+  const tokens = control.log.flatMap(({ headers }) => headers.authorization?.split(' ')[1] ?? []);
+  const told = control.log.map(({ host, path, query, body }) =>
+    JSON.stringify([path, query, !host.endsWith('corkel.test') && body]),
+  );
+  const text = [...consoleLines, ...told].join('\n');
+  for (const secret of [seedPassword, newPassword, ...new Set(tokens)]) {
+    expect(text).not.toContain(secret);
+  }
+});
+
+test('a person asks for a new password', async ({ page, log }) => {
+  await openReset(page);
+  const field = page.getByPlaceholder('Enter email');
+  await expect(field).toHaveValue('ada@corkel.test');
+  await expect(field).toBeFocused();
+
+  await field.fill('ada@corkel');
+  await press(page, 'Submit');
+  await expect(alert(page)).toContainText('Please enter a valid email.');
+  await press(page, 'Okay');
+  expect(log.all('/api/auth/app_reset_password')).toEqual([]);
+
+  await field.fill('ada@corkel.test');
+  await press(page, 'Submit');
+  await expect(alert(page)).toContainText('Check your inbox');
+  await expect(alert(page)).toContainText('ada@corkel.test');
+  expect(log.last('/api/auth/app_reset_password')).toMatchObject({
+    host: 'corkel.test',
+    body: { email: 'ada@corkel.test', password: '', tenant_id: 1 },
+  });
+
+  await press(page, 'Okay');
+  await expect(page.getByRole('heading', { name: 'Log in', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: / with (Google|Microsoft|Apple)/ })).toHaveText([
+    'Log in with Google',
+    'Log in with Microsoft',
+    'Sign in with Apple',
+  ]);
+});
+
+test('a person signs up', async ({ page, log }) => {
+  await openProviders(page);
+  await press(page, 'New to corkel? SIGN UP');
+  await expect(page.getByRole('heading', { name: 'Sign up' })).toBeVisible();
+  if (isPhone(page)) await press(page, 'email and password');
+
+  await page.getByPlaceholder('Enter email').fill('new.teacher@example.org');
+  const password = page.getByPlaceholder('Enter password (8 characters or more)');
+  await password.fill('7 chars');
+  await page.getByRole('button', { name: /^sign up$/i }).click();
+  await expect(alert(page)).toContainText('at least 8 characters long');
+  await press(page, 'Okay');
+  expect(log.all('/api/auth/app_signup')).toEqual([]);
+
+  await password.fill(newPassword);
+  await password.press('Enter');
+  await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+});
+
+test('a person signs in with Google, and hears why it fails', async ({ page, log }) => {
+  await openProviders(page);
+  const choose = async (account: string) => {
+    const popup = page.waitForEvent('popup');
+    await press(page, 'Log in with Google');
+    await (await popup).getByRole('button', { name: account }).click();
+  };
+
+  await choose('Somebody else');
+  await expect(page.getByText('We could not sign you in. Please try again.')).toBeVisible();
+  await expect(spinner(page)).toBeHidden();
+  await press(page, 'Okay');
+
+  log.clear();
+  await choose('Grace Kim');
+  await expect(page.getByText('Hello, Grace Kim!')).toBeVisible();
+  expect(log.all('/auth/google_oauth2/exchange')).toHaveLength(1);
+  expect(log.all('/oauth/token')).toHaveLength(1);
+});
+
+test('a person signs in with Apple, whose page closes before the app knows them', async ({
+  page,
+}) => {
+  await openProviders(page);
+  await press(page, 'Sign in with Apple');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Ada Lindqvist' }).click();
+  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+});
+
+test('a login without network is told, and works the second time', async ({ page }) => {
+  await openProviders(page);
+  if (isPhone(page)) await press(page, 'email and password');
+  await page.getByPlaceholder('Enter email or username').fill('ada');
+  // The step below this screen has a field of the same name.
+  await page.getByPlaceholder('Enter password').last().fill(seedPassword);
+  const logIn = () => page.getByRole('button', { name: /^log in$/i }).click();
+  await page.route('**/api/auth/app_login', (route) => route.abort(), { times: 1 });
+  await logIn();
+  await expect(alert(page)).toContainText('Something went wrong. Please try again.');
+  await press(page, 'Okay');
+  await expect(spinner(page)).toBeHidden();
+
+  await logIn();
+  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+});

@@ -1,0 +1,24 @@
+import { type Ref, useState } from 'react';
+import type { TextInput as PlainTextInput, TextInputProps } from 'react-native';
+import { Divider, TextInput } from '@/ui/legacy/loginForm';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+
+export type FormFieldProps = TextInputProps & { label: string; ref?: Ref<PlainTextInput> };
+
+/** A field with its name above it and a line below, which lights up while somebody types. */
+export function FormField({ label, ...props }: FormFieldProps) {
+  const [active, setActive] = useState(false);
+  return (
+    <>
+      <Text style={{ color: UIColor.subtext, fontSize: 14, lineHeight: 18 }}>{label}</Text>
+      <TextInput
+        accessibilityLabel={label}
+        {...props}
+        onFocus={() => setActive(true)}
+        onBlur={() => setActive(false)}
+      />
+      <Divider active={active} />
+    </>
+  );
+}

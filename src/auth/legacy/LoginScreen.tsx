@@ -1,0 +1,152 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { mainSiteId } from '@/core/connection/connectionConfig';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { Settings } from '@/core/Settings';
+import { UIColor } from '@/ui/legacy/styles';
+import { SafeAreaView, View } from '@/ui/primitives';
+import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
+import { CorkelLoginView } from './CorkelLoginView';
+import { ForgotPassword, TabletForgotPassword } from './ForgotPassword';
+import { LoginMode, LoginModeContext } from './LoginModeContext';
+import { Type } from './pageKinds';
+import { ServiceLoginView } from './ServiceLoginView';
+import { TabletLoginView } from './TabletLoginView';
+import { useEmailSignIn } from './useEmailSignIn';
+import { useFreshSession } from './useFreshSession';
+import { useProviderSignIn } from './useProviderSignIn';
+import { useSignInState } from './useSignInState';
+
+/**
+ * The older login screen, through which people still get a new password. The route's parameters say which page
+ * it shows; a page opened from another one is a further route above it.
+ */
+export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScreen'>) {
+  const {
+    type = Type.SERVICE_LOGIN,
+    tenantData,
+    saveTenantedHost = false,
+    forgotPasswordEmail,
+    loginMode = LoginMode.Auth,
+  } = route.params ?? {};
+  const tenantId = tenantData?.id ?? mainSiteId;
+  const kept = { saveTenantedHost, tenantData };
+
+  const { busyOverlay, ...state } = useSignInState();
+  const providers = useProviderSignIn({ ...state, type, tenantId, loginMode });
+  const { resetPassword, ...emailSignIn } = useEmailSignIn({
+    ...state,
+    tenantId,
+    loginMode,
+    openFirstPage() {
+      Keyboard.dismiss();
+      navigation.navigate('LegacyLoginScreen', { ...kept, type: Type.SERVICE_LOGIN });
+    },
+  });
+  useFreshSession({
+    isSigningIn: loginMode === LoginMode.Auth,
+    saveTenantedHost,
+    page: route.params,
+  });
+  useEffect(() => Keyboard.dismiss, []);
+
+  function setScreen() {
+    if (!tenantData && type === Type.SERVICE_LOGIN) {
+      navigation.setParams({ type: Type.SERVICE_SIGNUP });
+    } else if (!tenantData && type === Type.SERVICE_SIGNUP) {
+      navigation.navigate('LoginEmailScreen', { loginMode: 'auth', saveTenantedHost: false });
+    } else {
+      navigation.navigate('LegacyLoginScreen', { type: otherPage(type, Boolean(tenantData)) });
+    }
+  }
+
+  const page = {
+    type,
+    tenantData,
+    setScreen,
+    goBack() {
+      Keyboard.dismiss();
+      navigation.goBack();
+    },
+  };
+  const passwordHandlers = {
+    ...emailSignIn,
+    openForgotPassword(email: string) {
+      Keyboard.dismiss();
+      navigation.push('LegacyLoginScreen', {
+        ...kept,
+        loginMode,
+        type: Type.FORGOT,
+        forgotPasswordEmail: email,
+      });
+    },
+  };
+  const openTenantScreen = () =>
+    navigation.push('SatchelonDomainScreen', { ...kept, type: AuthScreenType.SATCHELON_DOMAIN });
+
+  function openCorkelLogin() {
+    Keyboard.dismiss();
+    const isSignup = type === Type.SERVICE_SIGNUP;
+    navigation.push('LegacyLoginScreen', {
+      ...kept,
+      loginMode,
+      type: isSignup ? Type.CORKEL_SIGNUP : Type.CORKEL_LOGIN,
+    });
+  }
+
+  function drawPage() {
+    const isTablet = Settings.isTablet();
+    if (type === Type.FORGOT) {
+      const Page = isTablet ? TabletForgotPassword : ForgotPassword;
+      return (
+        <Page {...page} forgotPasswordEmail={forgotPasswordEmail} resetPassword={resetPassword} />
+      );
+    }
+    if (isTablet) {
+      return (
+        <TabletLoginView
+          {...page}
+          {...providers}
+          {...passwordHandlers}
+          openTenantScreen={openTenantScreen}
+        />
+      );
+    }
+    if (type === Type.CORKEL_LOGIN || type === Type.CORKEL_SIGNUP) {
+      return <CorkelLoginView {...page} {...passwordHandlers} />;
+    }
+    return (
+      <ServiceLoginView
+        {...page}
+        {...providers}
+        openCorkelLogin={openCorkelLogin}
+        openTenantScreen={openTenantScreen}
+      />
+    );
+  }
+
+  return (
+    <LoginModeContext value={loginMode}>
+      <SafeAreaView
+        edges={['top']}
+        testID="login.screen"
+        className="flex-1"
+        style={{ backgroundColor: UIColor.white }}
+      >
+        <View className="flex-1" style={{ backgroundColor: UIColor.e3 }}>
+          {drawPage()}
+          {busyOverlay}
+        </View>
+        <OfflineIndicator />
+      </SafeAreaView>
+    </LoginModeContext>
+  );
+}
+
+/** Where the footer leads from a page that it does not change in place. */
+function otherPage(type: Type, hasTenant: boolean): Type {
+  if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
+  if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;
+  return hasTenant ? Type.SERVICE_LOGIN : Type.SERVICE_SIGNUP;
+}

@@ -1,0 +1,23 @@
+import type { TextProps } from 'react-native';
+import Text from '@/ui/legacy/Text';
+
+/** Turns "a **b** c" into runs, of which the second is bold. */
+export function extractMarkdownText(text: string): { text: string; isBold: boolean }[] {
+  const runs = [];
+  let isBold = false;
+  for (const piece of text.split('*')) {
+    if (piece) runs.push({ text: piece, isBold });
+    else isBold = !isBold; // between two asterisks, or before a first one
+  }
+  return runs;
+}
+
+export const Markdown = ({ children, style }: { children: string; style?: TextProps['style'] }) => (
+  <Text style={style}>
+    {extractMarkdownText(children).map(({ text, isBold }, index) => (
+      <Text key={index} style={isBold && { fontWeight: 'bold' }}>
+        {text}
+      </Text>
+    ))}
+  </Text>
+);

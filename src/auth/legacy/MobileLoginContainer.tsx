@@ -1,0 +1,77 @@
+import { type ReactNode, useContext } from 'react';
+import { ScrollView } from 'react-native';
+import { Settings } from '@/core/Settings';
+import { N__ } from '@/i18n/runtime';
+import { UIColor, UISize } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
+import {
+  arrowTop,
+  BackArrow,
+  type Footer,
+  FooterLink,
+  HeaderGround,
+  PageTitle,
+} from './frameParts';
+import { LoginMode, LoginModeContext } from './LoginModeContext';
+import { type LoginPageProps, Type } from './pageKinds';
+import { useKeyboardSpacer } from './useKeyboardSpacer';
+
+type MobileLoginContainerProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
+  titleContent: ReactNode;
+  children: ReactNode;
+  close: () => void;
+  /** For a page without a field, which the keyboard does not concern. */
+  noScroll?: boolean;
+  testID?: string;
+};
+
+const footers: Partial<Record<Type, Footer>> = {
+  [Type.SERVICE_LOGIN]: { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') },
+  [Type.SERVICE_SIGNUP]: { leadIn: N__('Already have an account?'), linkWord: N__('Log in') },
+};
+
+/** What surrounds each page of the older login screen on a phone. */
+export function MobileLoginContainer({
+  type,
+  tenantData,
+  titleContent,
+  children,
+  close,
+  setScreen,
+  noScroll,
+  testID,
+}: MobileLoginContainerProps) {
+  const { scrollArea, keyboardSpace } = useKeyboardSpacer({ isStill: noScroll });
+  const isSigningIn = useContext(LoginModeContext) === LoginMode.Auth;
+  const footer = tenantData ? undefined : footers[type];
+
+  return (
+    <View testID={testID} className="flex-1" style={{ backgroundColor: UIColor.background.gray }}>
+      <ScrollView
+        ref={scrollArea}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ flexGrow: 1 }}
+      >
+        <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
+          <HeaderGround bottom={60} />
+          <View className="ms-2" style={{ marginTop: arrowTop }}>
+            <BackArrow close={close} />
+          </View>
+          <View className="mt-2 mx-6">
+            <PageTitle tenantData={tenantData} titleContent={titleContent} />
+          </View>
+        </View>
+        <View className={['pt-4', Settings.isSmallPhone() ? '' : 'px-4']}>{children}</View>
+        <View style={{ height: keyboardSpace }} />
+        {isSigningIn && (
+          <View
+            className="flex-1 items-center justify-end"
+            style={{ paddingBottom: 16 + UISize.iPhoneXBot }}
+          >
+            {footer && <FooterLink {...footer} action={setScreen} />}
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,128 @@
+import { Image, type ImageSourcePropType } from 'react-native';
+import { useLayout } from '@/core/layout/useLayout';
+import { Settings } from '@/core/Settings';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { getDeviceLocale } from '@/i18n/locales';
+import { N__ } from '@/i18n/runtime';
+import type { TenantRecord } from '@/records/TenantRecord';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { UIColor, UISize } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
+import appleMark from '../../../assets/images/apple_login_dark.png';
+import googleMark from '../../../assets/images/google_login.png';
+import microsoftMark from '../../../assets/images/microsoft_login.png';
+import skoletubeMark from '../../../assets/images/skoletube_login.png';
+import { Markdown } from './Markdown';
+import { type ProviderHandlers, Type } from './pageKinds';
+import { type Provider, providerRows } from './providerRows';
+
+type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };
+
+const buttons: Record<
+  Provider,
+  {
+    source: ImageSourcePropType;
+    login: string;
+    signup: string;
+    handler: keyof ProviderHandlers;
+  }
+> = {
+  apple: {
+    source: appleMark,
+    login: N__('Sign in with Apple'),
+    signup: N__('Sign up with Apple'),
+    handler: 'loginWithApple',
+  },
+  google: {
+    source: googleMark,
+    login: N__('Log in with Google'),
+    signup: N__('Sign up with Google'),
+    handler: 'loginWithGoogle',
+  },
+  microsoft: {
+    source: microsoftMark,
+    login: N__('Log in with Microsoft'),
+    signup: N__('Sign up with Microsoft'),
+    handler: 'loginWithAzures',
+  },
+  skoletube: {
+    source: skoletubeMark,
+    login: N__('Log in with Skoletube'),
+    signup: N__('Sign up with Skoletube'),
+    handler: 'loginWithSkoletube',
+  },
+};
+
+/** The providers' buttons: below each other on a phone, side by side on a tablet. */
+export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
+  const { __ } = useTranslation();
+  const isTablet = Settings.isTablet();
+  const rows = providerRows({
+    tenantData,
+    locale: getDeviceLocale(),
+    isIOS: Settings.iOS(),
+    isTablet,
+  });
+
+  return (
+    <View className="gap-3">
+      {rows.map((row) => (
+        <View
+          key={row.join()}
+          className={isTablet ? 'flex-row-natural flex-wrap gap-x-4 gap-y-3' : ''}
+        >
+          {row.map((provider) => {
+            const { source, login, signup, handler } = buttons[provider];
+            return (
+              <ServiceButton
+                key={provider}
+                source={source}
+                text={__(type === Type.SERVICE_LOGIN ? login : signup)}
+                action={handlers[handler]}
+              />
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type ServiceButtonProps = { source: ImageSourcePropType; text: string; action: () => void };
+
+export const lightShadow = { boxShadow: '0 1px 1px rgba(0,0,0,0.1)' };
+export const outlineOnIOS = Settings.iOS() && { borderWidth: 1, borderColor: 'black' };
+
+function ServiceButton({ source, text, action }: ServiceButtonProps) {
+  const { isTablet, screenSize } = useLayout();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      className={[
+        'flex-row-natural items-center p-2 ps-4',
+        isTablet ? 'flex-grow justify-center min-h-11' : 'mb-2',
+      ]}
+      style={[
+        { backgroundColor: UIColor.white, borderRadius: isTablet ? 22 : UISize.loginBorder },
+        lightShadow,
+        outlineOnIOS,
+      ]}
+      onPress={action}
+    >
+      <View className="w-8 h-8 items-center justify-center">
+        <Image aria-hidden source={source} resizeMode="contain" style={{ width: 18, height: 18 }} />
+      </View>
+      <Markdown
+        style={[
+          { color: UIColor.body },
+          isTablet
+            ? // Three buttons with the larger text fit into the widest windows only.
+              { fontSize: screenSize === 'xl' ? 19 : 16, marginStart: 8, marginEnd: 16 }
+            : { fontSize: 16, margin: 8, flex: 1 },
+        ]}
+      >
+        {text}
+      </Markdown>
+    </PressableOpacity>
+  );
+}

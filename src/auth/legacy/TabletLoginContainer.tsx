@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { N__ } from '@/i18n/runtime';
+import { isIOS } from '@/platform/device';
+import { UIColor, UISize } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
+import {
+  arrowTop,
+  BackArrow,
+  type Footer,
+  FooterLink,
+  HeaderGround,
+  OrganisationLink,
+  PageTitle,
+} from './frameParts';
+import { type LoginPageProps, Type } from './pageKinds';
+import { useKeyboardSpacer } from './useKeyboardSpacer';
+
+type TabletLoginContainerProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
+  titleContent: ReactNode;
+  children: ReactNode;
+  close: () => void;
+  openTenantScreen?: () => void;
+};
+
+const toLogin: Footer = { leadIn: N__('Already have an account?'), linkWord: N__('Log in here') };
+const toSignup: Footer = { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') };
+
+const footers: Partial<Record<Type, Footer>> = {
+  [Type.SERVICE_LOGIN]: toSignup,
+  [Type.CORKEL_LOGIN]: toSignup,
+  [Type.SERVICE_SIGNUP]: toLogin,
+  [Type.CORKEL_SIGNUP]: toLogin,
+};
+
+/** What surrounds each page of the older login screen on a tablet. */
+export function TabletLoginContainer({
+  type,
+  tenantData,
+  titleContent,
+  children,
+  close,
+  setScreen,
+  openTenantScreen,
+}: TabletLoginContainerProps) {
+  const { width, height } = useWindowDimensions();
+  const { scrollArea, keyboardSpace } = useKeyboardSpacer();
+  const headerHeight = width > height ? Math.floor((height - (isIOS ? 24 : 0)) * 0.3333) : 240;
+  const footer = tenantData ? undefined : footers[type];
+
+  return (
+    <View className="flex-1" style={{ backgroundColor: UIColor.background.gray }}>
+      <ScrollView
+        ref={scrollArea}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ flexGrow: 1 }}
+      >
+        <View
+          className="flex-row-natural pb-5"
+          style={{ height: headerHeight, backgroundColor: UIColor.white }}
+        >
+          <HeaderGround bottom={100} />
+          <View className="absolute start-1" style={{ top: arrowTop }}>
+            <BackArrow close={close} />
+          </View>
+          <View
+            className="w-1/2 justify-end"
+            style={{ paddingStart: width < 768 ? 24 : (width - 720) / 2 }}
+          >
+            <PageTitle tenantData={tenantData} titleContent={titleContent} />
+          </View>
+          {footer && (
+            <View
+              className="absolute top-0 end-2 p-2"
+              style={{ paddingBottom: 16 + UISize.iPhoneXBot }}
+            >
+              <FooterLink {...footer} action={setScreen} />
+            </View>
+          )}
+        </View>
+        {children}
+        {type === Type.SERVICE_LOGIN && !tenantData && (
+          <View className="mt-16">
+            <OrganisationLink action={openTenantScreen} />
+          </View>
+        )}
+        <View style={{ height: isIOS ? keyboardSpace : 32 }} />
+      </ScrollView>
+    </View>
+  );
+}

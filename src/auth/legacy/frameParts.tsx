@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { getDeviceLocale, upperCase } from '@/i18n/locales';
+import { isIOS } from '@/platform/device';
+import type { TenantRecord } from '@/records/TenantRecord';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+import { Image, Pressable, View } from '@/ui/primitives';
+
+// What the frames for phones and tablets have in common.
+
+const linkText = { color: UIColor.subtext, fontSize: 14 };
+const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
+
+export function BackArrow({ close }: { close: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={__('Back')}
+      className="p-2 self-start"
+      onPress={close}
+    >
+      <ImIcon name="back_ios" size={22} color={UIColor.subtext} className="rtl:-scale-x-100" />
+    </PressableOpacity>
+  );
+}
+
+type PageTitleProps = { tenantData?: TenantRecord; titleContent?: ReactNode };
+
+/** A tap on it puts the keyboard away. */
+export const PageTitle = ({ tenantData, titleContent }: PageTitleProps) => (
+  <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss}>
+    <TenantLogo tenantData={tenantData} />
+    {titleContent}
+  </Pressable>
+);
+
+function TenantLogo({ tenantData }: { tenantData?: TenantRecord }) {
+  const logo = tenantData?.assets?.home_logo;
+  if (!logo) return null;
+  return (
+    <View className="w-12 h-12 mb-2 rounded-3xl overflow-hidden bg-[#ffffff]">
+      <Image
+        aria-hidden
+        source={{ uri: logo.replace('http://', 'https://') }}
+        className="w-12 h-12"
+      />
+    </View>
+  );
+}
+
+/** A question and the word that leads to the other page, both still in English. */
+export type Footer = { leadIn: string; linkWord: string };
+
+export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity accessibilityRole="button" hitSlop={16} onPress={action}>
+      <Text style={linkText}>
+        {`${__(leadIn)} `}
+        <Text style={boldLinkText}>{upperCase(__(linkWord), getDeviceLocale())}</Text>
+      </Text>
+    </PressableOpacity>
+  );
+}
+
+/** For people whose school or company has a sign-in page of its own. */
+export function OrganisationLink({ action }: { action?: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      className="self-center items-center"
+      onPress={action}
+    >
+      <Text style={linkText}>{__('Satchelon/Portavel user?')}</Text>
+      <Text style={boldLinkText}>{upperCase(__('Log in to your org'), getDeviceLocale())}</Text>
+    </PressableOpacity>
+  );
+}
+
+/** White behind the header and far above it, so that a page pulled down shows no other colour there. */
+export const HeaderGround = ({ bottom }: { bottom: number }) => (
+  <View
+    className="absolute inset-x-0"
+    style={{ top: -1000, bottom, backgroundColor: UIColor.white }}
+  />
+);
+
+export const arrowTop = isIOS ? 0 : 8;

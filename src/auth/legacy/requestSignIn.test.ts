@@ -1,0 +1,13 @@
+import { readOutcome } from './requestSignIn';
+
+it.each([
+  [{ access_token: 'new' }, { token: 'new' }],
+  [{ credentials: { access_token: 'new' } }, { token: 'new' }],
+  [{ message: 'Sent', email: 'ada@corkel.test' }, { message: 'Sent' }],
+  [{ message: 'Not sent', error: 'No account' }, { error: 'No account' }],
+  [{ error: 'No account', error_code: 'NO_USER' }, { error: 'No account' }],
+  [{ password: 'is too short' }, { error: 'is too short' }],
+  [{}, { error: 'Sorry, the username or password was incorrect.' }],
+])('takes %j for %j', (reply, outcome) => {
+  expect(readOutcome(reply)).toEqual(outcome);
+});

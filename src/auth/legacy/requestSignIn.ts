@@ -1,0 +1,47 @@
+import { parseResponse } from '@/core/requests/parseResponse';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { send } from '@/core/requests/send';
+import { Settings } from '@/core/Settings';
+import { __ } from '@/i18n/runtime';
+import { appHeaders } from '../appHeaders';
+
+type Account = { email: string; password: string; tenantId: number };
+
+type Reply = {
+  access_token?: string;
+  credentials?: { access_token?: string };
+  message?: string;
+  error?: unknown;
+  email?: unknown;
+  password?: unknown;
+};
+
+type Outcome = { token: string } | { message: string } | { error: unknown };
+
+/** Sends a login or, with an empty password, the wish for a new one. */
+export async function requestSignIn(path: string, account: Account): Promise<Outcome> {
+  const reply = await send(RequestClass.host() + path, {
+    method: 'POST',
+    headers: appHeaders,
+    body: JSON.stringify({
+      client_id: Settings.APP_ID,
+      client_secret: Settings.APP_SECRET,
+      expiry: Date.now() + 1_000_000,
+      email: account.email,
+      password: account.password,
+      tenant_id: account.tenantId,
+    }),
+  });
+  return readOutcome(await parseResponse(reply));
+}
+
+/** A token, a message to show, or the reason for a refusal. */
+export function readOutcome(reply: Reply): Outcome {
+  const token = reply.access_token ?? reply.credentials?.access_token;
+  if (token) return { token };
+  if (reply.error) return { error: reply.error };
+  if (reply.message) return { message: reply.message };
+  // A refused form names the field that is wrong.
+  const reason = reply.email || reply.password;
+  return { error: reason || __('Sorry, the username or password was incorrect.') };
+}

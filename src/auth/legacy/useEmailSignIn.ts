@@ -1,0 +1,87 @@
+import { Keyboard } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { verifyIdentity } from '@/auth/tasks/verifyIdentity';
+import { isEmailAddressValid } from '@/core/requests/addresses';
+import { setTokenAndUser, signupUser } from '@/core/store/appActions';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { LoginMode } from './LoginModeContext';
+import { requestSignIn } from './requestSignIn';
+import type { SignInState } from './useSignInState';
+
+type EmailSignIn = SignInState & {
+  tenantId: number;
+  loginMode: LoginMode;
+  /** After a new password was asked for. */
+  openFirstPage: () => void;
+};
+
+const shortestPassword = 8;
+
+/** What the pages with fields send, once it can be right. */
+export function useEmailSignIn({
+  tenantId,
+  loginMode,
+  openFirstPage,
+  onSubmitRequest,
+  onFinishRequest,
+  handleError,
+}: EmailSignIn) {
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const user = useSelector(selectCurrentUser);
+
+  async function request(path: string, email: string, password = '') {
+    try {
+      const outcome = await requestSignIn(path, { email, password, tenantId });
+      if ('error' in outcome) return handleError(outcome.error);
+      if ('token' in outcome) await acceptToken(outcome.token);
+      else tellThatMailIsSent(outcome.message);
+      onFinishRequest();
+    } catch (error) {
+      handleError(error);
+    }
+  }
+
+  async function acceptToken(token: string) {
+    if (loginMode === LoginMode.Auth) dispatch(setTokenAndUser({ token }));
+    else await verifyIdentity(user, token, __('Error'));
+  }
+
+  const tellThatMailIsSent = (message: string) =>
+    showSystemAlert(
+      __('Check your inbox'),
+      message,
+      [{ text: __('Okay'), onPress: openFirstPage }],
+      { cancelable: true },
+    );
+
+  return {
+    loginWithCorkel(username: string, password: string) {
+      if (!username) return handleError(__('Please enter a valid email or username.'));
+      if (!password) return handleError(__('Please enter your password.'));
+      Keyboard.dismiss();
+      onSubmitRequest();
+      void request('/api/auth/app_login', username, password);
+    },
+
+    signupWithCorkel(email: string, password: string) {
+      if (!isEmailAddressValid(email)) return handleError(__('Please enter a valid email.'));
+      if (password.length < shortestPassword) {
+        return handleError(
+          __("Please enter a password that's at least %{length} characters long.", {
+            length: shortestPassword,
+          }),
+        );
+      }
+      onSubmitRequest();
+      dispatch(signupUser(tenantId, email, password, handleError, onFinishRequest));
+    },
+
+    resetPassword(email: string) {
+      if (!isEmailAddressValid(email)) return handleError(__('Please enter a valid email.'));
+      void request('/api/auth/app_reset_password', email);
+    },
+  };
+}

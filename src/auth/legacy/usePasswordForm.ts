@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { FormFieldProps } from './FormField';
+import type { PasswordHandlers } from './pageKinds';
+
+type PasswordForm = Pick<PasswordHandlers, 'loginWithCorkel' | 'signupWithCorkel'> & {
+  isLogin: boolean;
+};
+
+/** The two fields of the e-mail pages. What was typed goes to the screen as it is; the screen judges it. */
+export function usePasswordForm({ isLogin, loginWithCorkel, signupWithCorkel }: PasswordForm) {
+  const { __ } = useTranslation();
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const usernameField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInput>(null);
+
+  const submit = () => (isLogin ? loginWithCorkel : signupWithCorkel)(username, password);
+
+  const usernameProps: FormFieldProps = {
+    ref: usernameField,
+    label: isLogin ? __('Email or username') : __('Email'),
+    placeholder: isLogin ? __('Enter email or username') : __('Enter email'),
+    keyboardType: 'email-address',
+    autoComplete: 'username',
+    autoCapitalize: 'none',
+    returnKeyType: 'next',
+    submitBehavior: 'submit',
+    onChangeText: setUsername,
+    onSubmitEditing: () => passwordField.current?.focus(),
+  };
+  const passwordProps: FormFieldProps = {
+    ref: passwordField,
+    label: __('Password'),
+    placeholder: isLogin
+      ? __('Enter password')
+      : __('Enter password (%{length} characters or more)', { length: 8 }),
+    secureTextEntry: true,
+    autoComplete: 'password',
+    autoCapitalize: 'none',
+    returnKeyType: 'go',
+    onChangeText: setPassword,
+    onSubmitEditing: submit,
+  };
+  return { username, submit, usernameField, usernameProps, passwordProps };
+}
