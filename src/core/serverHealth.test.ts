@@ -2,7 +2,10 @@ import { checkServerHealth, startServerHealthCheck } from './serverHealth';
 import { showModal } from './navigation/service';
 import { getStore } from './store/store';
 
-jest.mock('./navigation/service', () => ({ showModal: jest.fn() }));
+jest.mock('./navigation/service', () => ({
+  navigationReady: async () => {},
+  showModal: jest.fn(),
+}));
 jest.mock('./store/store', () => ({ getStore: jest.fn() }));
 
 const answer = (status: number) => jest.mocked(fetch).mockResolvedValue({ status } as Response);

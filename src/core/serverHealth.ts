@@ -1,5 +1,5 @@
 import { Settings } from './Settings';
-import { showModal } from './navigation/service';
+import { navigationReady, showModal } from './navigation/service';
 import { setServerStatus } from './store/appActions';
 import { getStore } from './store/store';
 
@@ -43,7 +43,7 @@ export async function startServerHealthCheck(): Promise<void> {
   }
   if (!wasScreenShown) {
     wasScreenShown = true;
-    showModal('OfflineScreen', { servicesStatus: reply.status });
+    void navigationReady().then(() => showModal('OfflineScreen', { servicesStatus: reply.status }));
   }
   retryTimer = setTimeout(startServerHealthCheck, retryWait);
   if (retryWait <= longestWaitToDouble) retryWait *= 2;

@@ -4,7 +4,10 @@ import { navigate } from './navigation/service';
 import { RequestClass } from './requests/RequestClass';
 import { watchUpdateSaga } from './versionCheck';
 
-jest.mock('./navigation/service', () => ({ navigate: jest.fn() }));
+jest.mock('./navigation/service', () => ({
+  navigationReady: async () => {},
+  navigate: jest.fn(),
+}));
 
 const hour = 3_600_000;
 

@@ -1,7 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { AppVersion } from './AppVersion';
-import { navigate } from './navigation/service';
+import { navigate, navigationReady } from './navigation/service';
 import { RequestClass } from './requests/RequestClass';
 import { Settings } from './Settings';
 import { setUpdateAvailable } from './store/appActions';
@@ -21,7 +21,7 @@ export function* checkForUpdates() {
   lastCheck = Date.now();
 
   const status: unknown = yield call(fetchVersionStatus);
-  if (status === 'deprecated') setTimeout(() => navigate('OutdatedScreen'));
+  if (status === 'deprecated') void navigationReady().then(() => navigate('OutdatedScreen'));
   const updateAvailable = status === 'outdated' || status === 'deprecated';
   yield put(setUpdateAvailable({ updateAvailable }));
 }

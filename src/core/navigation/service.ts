@@ -17,6 +17,17 @@ type Parameters<Name extends RouteName> = undefined extends RootStackParams[Name
   ? [params?: RootStackParams[Name]]
   : [params: RootStackParams[Name]];
 
+/** Completes once screens can be opened. What the app learns while it starts waits for this. */
+export function navigationReady(): Promise<void> {
+  if (navigationRef.isReady()) return Promise.resolve();
+  return new Promise((resolve) => {
+    const removeListener = navigationRef.addListener('ready', () => {
+      removeListener();
+      resolve();
+    });
+  });
+}
+
 function isReady() {
   if (!navigationRef.isReady()) console.warn('[Navigation] Not ready!');
   return navigationRef.isReady();
