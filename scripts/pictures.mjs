@@ -6,6 +6,7 @@ import path from 'node:path';
 import sharp from 'sharp';
 
 // Width in points, and the pixels for a point. Where the app asks for one big file, it gets one.
+// A picture without transparency names its ground.
 const pictures = {
   'icon.png': { drawing: 'icon', width: 1024 },
   'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
@@ -22,21 +23,25 @@ const pictures = {
   'images/google_login.png': { width: 24, scales: [1, 2, 3] },
   'images/microsoft_login.png': { width: 24, scales: [1, 2, 3] },
   'images/skoletube_login.png': { width: 24, scales: [1, 2, 3] },
+  'images/auth_background.jpeg': { drawing: 'login', width: 1366, ground: '#fff6ea' },
+  'images/upgrade_bg_mobile.png': { width: 1170 },
+  'images/upgrade_bg_ipad.png': { width: 2048 },
 };
 
 const read = (drawing) => readFileSync(`assets/drawings/${drawing}.svg`, 'utf8');
 const cards = read('cards').replace(/<\/?svg.*?>/g, '');
 
 for (const [file, picture] of Object.entries(pictures)) {
-  const { drawing = path.basename(file, '.png'), width, scales = [1] } = picture;
+  const { drawing = path.basename(file, '.png'), width, scales = [1], ground } = picture;
   const svg = read(drawing).replace('<!-- cards -->', cards);
   const drawnWidth = Number(svg.match(/viewBox="\S+ \S+ (\S+)/)[1]);
 
   for (const scale of scales) {
     const pixels = width * scale;
-    await sharp(Buffer.from(svg), { density: (72 * pixels) / drawnWidth })
-      .resize(pixels)
-      .png({ palette: true, compressionLevel: 9, effort: 10 })
-      .toFile(`assets/${scale === 1 ? file : file.replace('.png', `@${scale}x.png`)}`);
+    const image = sharp(Buffer.from(svg), { density: (72 * pixels) / drawnWidth }).resize(pixels);
+    const encoded = ground
+      ? image.flatten({ background: ground }).jpeg({ quality: 85, mozjpeg: true })
+      : image.png({ palette: true, compressionLevel: 9, effort: 10 });
+    await encoded.toFile(`assets/${scale === 1 ? file : file.replace('.png', `@${scale}x.png`)}`);
   }
 }

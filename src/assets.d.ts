@@ -4,6 +4,11 @@ declare module '*.png' {
   export default picture;
 }
 
+declare module '*.jpeg' {
+  const picture: number;
+  export default picture;
+}
+
 declare module '*.ttf' {
   const font: number;
   export default font;

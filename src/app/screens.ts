@@ -73,7 +73,10 @@ export const signedOutScreens = [
 ];
 
 export const sharedScreens = [
-  row('OutdatedScreen'),
+  row(
+    'OutdatedScreen',
+    screen(() => import('@/account/status/OutdatedScreen'), 'OutdatedScreen'),
+  ),
   row('ContactSupportScreen'),
   row('CorkelScreen'),
   row('SurfaceScreen'),
@@ -102,7 +105,10 @@ export const modalScreens = [
     screen(() => import('@/auth/screens/providers/MicrosoftLoginScreen'), 'MicrosoftLoginScreen'),
     withHeader,
   ),
-  row('OfflineScreen'),
+  row(
+    'OfflineScreen',
+    screen(() => import('@/account/status/OfflineScreen'), 'OfflineScreen'),
+  ),
   row('BlankModal', undefined, withHeader),
   row('ShareScreen', undefined, withHeader),
   row(

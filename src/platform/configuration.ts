@@ -18,6 +18,11 @@ export const configuration = {
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
 
+  /** The app's name for the system and for the stores on Android. */
+  applicationId: process.env.EXPO_PUBLIC_APPLICATION_ID ?? '',
+  /** The app's page in the store on iOS. */
+  appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
+
   appIdAndroid: process.env.EXPO_PUBLIC_APP_ID_ANDROID ?? '',
   appIdIOS: process.env.EXPO_PUBLIC_APP_ID_IOS ?? '',
   appSecret: process.env.EXPO_PUBLIC_APP_SECRET ?? '',
