@@ -118,4 +118,9 @@ export const modalScreens = [
   ),
 ];
 
-export const developerScreens = [row('DevMenuNavigator')];
+export const developerScreens = [
+  row(
+    'DevMenuNavigator',
+    screen(() => import('@/account/dev/DevMenuNavigator'), 'DevMenuNavigator'),
+  ),
+];

@@ -2,6 +2,11 @@ import { configuration } from '@/platform/configuration';
 import { systemName } from '@/platform/device';
 
 const platformLabels: Record<string, string> = { ios: 'iOS', android: 'Android' };
+
+/** A system's name as people write it. */
+export const platformLabel = (system: string) =>
+  platformLabels[system] ?? system.charAt(0).toUpperCase() + system.slice(1);
+
 const appIds: Record<string, string> = {
   ios: configuration.appIdIOS,
   android: configuration.appIdAndroid,
@@ -9,7 +14,7 @@ const appIds: Record<string, string> = {
 
 /** The app's fixed identifiers on one system. */
 export function createAppConstants(system: string) {
-  const label = platformLabels[system] ?? system.charAt(0).toUpperCase() + system.slice(1);
+  const label = platformLabel(system);
   return Object.freeze({
     appId: appIds[system] ?? '',
     appSecret: configuration.appSecret,

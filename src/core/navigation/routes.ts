@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
+import type { ServerConfig } from '../Servers';
 import type { BoardRecord } from '../store/appState';
 import type { AuthScreenType } from './authScreens';
 
@@ -26,8 +27,9 @@ type ProviderParams = {
 
 export type DevMenuParams = {
   DevMenuScreen: undefined;
-  ConnectionConfigScreen: undefined;
-  CustomServerScreen: { host?: string } | undefined;
+  ConnectionConfigScreen:
+    { customServer?: ServerConfig; requireConfirmation?: boolean } | undefined;
+  CustomServerScreen: { currentServerInfo?: ServerConfig } | undefined;
   CustomizeCapabilitiesScreen: undefined;
   QueryClientCacheDebugScreen: undefined;
   QueryClientCacheInspectScreen: { queryHash: string };

@@ -1,0 +1,148 @@
+import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { hashKey } from '@tanstack/react-query';
+import { useCallback, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { ConnectionConfigStore } from '@/core/connection/connectionConfig';
+import type { DevMenuParams } from '@/core/navigation/routes';
+import { Servers, type ServerConfig } from '@/core/Servers';
+import { logout } from '@/core/store/appActions';
+import { selectToken } from '@/core/store/selectors';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { ServerStatus } from './ServerStatus';
+import { useServerPing } from './useServerPing';
+
+type Props = NativeStackScreenProps<DevMenuParams, 'ConnectionConfigScreen'>;
+
+const builtInServers: [string, ServerConfig][] = [
+  ['Live', Servers.live],
+  ['Dev', Servers.dev],
+  ['Staging', Servers.staging],
+];
+
+const { setServer } = ConnectionConfigStore.getState();
+
+/** Chooses the server that the app talks to. The choice counts once the screen is left. */
+export function ConnectionConfigScreen({ navigation, route }: Props) {
+  const tenant = ConnectionConfigStore((state) => state.tenant);
+  const [server, setEditedServer] = useState(() => ConnectionConfigStore.getState().server);
+  const { rootHostName } = server;
+  const status = useServerPing(server);
+  const isCustom = builtInServers.every(([, one]) => one.rootHostName !== rootHostName);
+
+  useCustomServer(route.params, setEditedServer);
+  useSavingOnLeave(navigation, server);
+
+  return (
+    <SafeAreaView edges={['left', 'right', 'bottom']} className="flex-1">
+      <ScrollView contentContainerClassName="p-4 gap-5">
+        <AppText
+          variant="heading-4"
+          accessibilityRole="header"
+          style={{ textTransform: 'uppercase' }}
+        >
+          Server
+        </AppText>
+        <View className="flex-row-natural gap-2">
+          {builtInServers.map(([title, builtIn]) => {
+            const active = rootHostName === builtIn.rootHostName;
+            return (
+              <ServerButton
+                key={title}
+                title={title}
+                active={active}
+                onPress={() => !active && setEditedServer(builtIn)}
+              />
+            );
+          })}
+          <ServerButton
+            title="Custom"
+            active={isCustom}
+            onPress={() =>
+              navigation.navigate('CustomServerScreen', {
+                currentServerInfo: isCustom ? server : undefined,
+              })
+            }
+          />
+        </View>
+        <ServerStatus status={status} rootHostName={rootHostName} />
+        <AppText variant="body-copy">{`Root host name:\u00a0${rootHostName}`}</AppText>
+        <View className="gap-2">
+          <AppText variant="body-copy">Tenant:</AppText>
+          <View className="rounded-2xl bg-gray-100 p-4 dark:bg-dark-ui-200">
+            <AppText variant="code">{JSON.stringify(tenant, null, 2)}</AppText>
+          </View>
+        </View>
+      </ScrollView>
+    </SafeAreaView>
+  );
+}
+
+type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
+
+const ServerButton = ({ active, ...props }: ServerButtonProps) => (
+  <TextButton
+    {...props}
+    scale="sm"
+    active={active}
+    accessibilityState={{ selected: active }}
+    style={{ flex: 1 }}
+  />
+);
+
+/** Takes over the server that the custom server screen or a link hands in, each time this one comes to the front. */
+function useCustomServer(
+  { customServer, requireConfirmation = false }: NonNullable<Props['route']['params']> = {},
+  onAdopt: (server: ServerConfig) => void,
+) {
+  const adopt = useCallback(() => {
+    if (!customServer) return;
+    if (!requireConfirmation) return onAdopt(customServer);
+    showSystemAlert('Confirm Connection', `Connect to '${customServer.rootHostName}'?`, [
+      { text: 'Yes', style: 'destructive', onPress: () => onAdopt(customServer) },
+      { text: 'No', style: 'cancel' },
+    ]);
+  }, [customServer, requireConfirmation, onAdopt]);
+  useFocusEffect(adopt);
+}
+
+/** Another server means another account, so whoever is signed in decides first. */
+function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig) {
+  const dispatch = useDispatch();
+  const isSignedIn = Boolean(useSelector(selectToken));
+  const storedServer = ConnectionConfigStore((state) => state.server);
+  const mustAsk = isSignedIn && hashKey([server]) !== hashKey([storedServer]);
+
+  usePreventRemove(mustAsk, ({ data }) => {
+    const leave = () => navigation.dispatch(data.action);
+    showSystemAlert(
+      'Server Changed',
+      'You have changed the server the app is connected to. For this to take effect, you will now be logged out.',
+      [
+        {
+          text: 'Log Out',
+          style: 'destructive',
+          onPress: () => {
+            console.log('[ConnectionConfigScreen] Setting server:', server.rootHostName);
+            setServer(server);
+            dispatch(logout());
+            leave();
+          },
+        },
+        { text: 'Revert', onPress: leave },
+        { text: 'Cancel', style: 'cancel' },
+      ],
+    );
+  });
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!mustAsk) setServer(server);
+      }),
+    [navigation, mustAsk, server],
+  );
+}

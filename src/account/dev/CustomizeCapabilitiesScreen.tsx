@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useUserCapabilities } from '@/api/capabilities/useUserCapabilities';
+import { platformLabel } from '@/core/AppConstants';
+import { Capabilities } from '@/core/capabilities/Capabilities';
+import { CapabilityOverrideStore } from '@/core/capabilities/CapabilityOverrideStore';
+import type { CapabilityResolution } from '@/core/capabilities/resolveCapability';
+import { systemName } from '@/platform/device';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { Switch } from '@/ui/fields/Switch';
+import { ScrollView, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+
+const { setCapability, unsetCapability } = CapabilityOverrideStore.getState();
+
+/** Every feature flag with what decided it. A press decides otherwise, for this device. */
+export function CustomizeCapabilitiesScreen() {
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { capabilityResolutions } = useUserCapabilities();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => (
+        <PlainButton title="Close" className="mx-2" onPress={() => navigation.goBack()} />
+      ),
+      headerRight: () => (
+        <PlainButton title="Clear" buttonStyle="primary" className="mx-2" onPress={confirmReset} />
+      ),
+    });
+  }, [navigation]);
+
+  return (
+    <ScrollView
+      contentContainerClassName="px-4 pt-4 gap-3"
+      contentContainerStyle={{ paddingBottom: Math.max(bottom, 16) }}
+    >
+      {Object.entries(capabilityResolutions).map(([name, resolution]) => (
+        <CapabilityRow key={name} name={name} resolution={resolution} />
+      ))}
+    </ScrollView>
+  );
+}
+
+type CapabilityRowProps = { name: string; resolution: CapabilityResolution };
+
+function CapabilityRow({ name, resolution }: CapabilityRowProps) {
+  const { hasCapability, source } = resolution;
+
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      className={[
+        'min-h-[50px] flex-row-natural items-center rounded-2xl border-2 bg-light-ui-100 px-4 py-2 dark:bg-dark-ui-200',
+        borderClass(resolution),
+      ]}
+      onPress={() => setCapability(name, !hasCapability)}
+    >
+      <View className="me-4 flex-1">
+        <AppText variant="body-bold">{name}</AppText>
+        <AppText variant="body-tiny">
+          {'Status: '}
+          <AppText variant="body-tiny-bold">{hasCapability ? 'ON' : 'OFF'}</AppText>
+          {reasonOf(source)}
+        </AppText>
+      </View>
+      {/* The whole row is the button, and says the state; the switch only shows it. */}
+      <View aria-hidden pointerEvents="none">
+        <Switch value={hasCapability} focusable={false} />
+      </View>
+    </PressableOpacity>
+  );
+}
+
+function borderClass({ hasCapability, source }: CapabilityResolution) {
+  if (hasCapability) return 'border-park-500';
+  return source.type === 'storage' ? 'border-scarlet-500' : 'border-transparent';
+}
+
+function reasonOf(source: CapabilityResolution['source']): string {
+  const platform = platformLabel(systemName);
+  switch (source.type) {
+    case 'groupDefault': {
+      const there = source.fromPlatformOverride ? ` and you're on ${platform}` : '';
+      return ` because you're in the "${source.group}" group${there}`;
+    }
+    case 'globalOverride': {
+      const there = source.fromPlatformOverride ? ` using ${platform}` : '';
+      return ` because it's turned on for everyone${there}`;
+    }
+    case 'disabledByPlatformOverride':
+      return ` because it's disabled on ${platform}`;
+    default:
+      return '';
+  }
+}
+
+const confirmReset = () =>
+  showSystemAlert('Are you sure?', 'This will reset all capabilities to their default settings.', [
+    {
+      text: 'Reset',
+      style: 'destructive',
+      onPress: () => Object.keys(Capabilities).forEach(unsetCapability),
+    },
+    { text: 'Cancel', style: 'cancel' },
+  ]);

@@ -1,0 +1,55 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { DevMenuParams } from '@/core/navigation/routes';
+import { ConnectionConfigScreen } from './ConnectionConfigScreen';
+import { CustomizeCapabilitiesScreen } from './CustomizeCapabilitiesScreen';
+import { DevMenuScreen } from './DevMenuScreen';
+import { HeaderTextButton } from './HeaderTextButton';
+import { LocaleConfigScreen } from './LocaleConfigScreen';
+import { maskSecrets } from './maskSecrets';
+import { QueryClientCacheDebugScreen } from './QueryClientCacheDebugScreen';
+import { QueryClientCacheInspectScreen } from './QueryClientCacheInspectScreen';
+
+const Stack = createNativeStackNavigator<DevMenuParams>();
+
+/** The tools of those who build and test the app. Their texts are English in every language. */
+export function DevMenuNavigator() {
+  return (
+    <Stack.Navigator>
+      <Stack.Screen
+        name="DevMenuScreen"
+        component={DevMenuScreen}
+        options={({ navigation }) => ({
+          title: 'Dev Menu',
+          headerLeft: ({ tintColor }) => (
+            <HeaderTextButton title="Close" color={tintColor} onPress={() => navigation.goBack()} />
+          ),
+        })}
+      />
+      <Stack.Screen
+        name="ConnectionConfigScreen"
+        component={ConnectionConfigScreen}
+        options={{ title: 'Connection Config' }}
+      />
+      <Stack.Screen
+        name="CustomizeCapabilitiesScreen"
+        component={CustomizeCapabilitiesScreen}
+        options={{ title: 'Capabilities' }}
+      />
+      <Stack.Screen
+        name="QueryClientCacheDebugScreen"
+        component={QueryClientCacheDebugScreen}
+        options={{ title: 'Query Client Cache' }}
+      />
+      <Stack.Screen
+        name="QueryClientCacheInspectScreen"
+        component={QueryClientCacheInspectScreen}
+        options={({ route }) => ({ title: maskSecrets(route.params.queryHash) })}
+      />
+      <Stack.Screen
+        name="LocaleConfigScreen"
+        component={LocaleConfigScreen}
+        options={{ title: 'Locale Config' }}
+      />
+    </Stack.Navigator>
+  );
+}
