@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { DevMenuParams } from '@/core/navigation/routes';
 import { ConnectionConfigScreen } from './ConnectionConfigScreen';
+import { CustomServerScreen } from './CustomServerScreen';
 import { CustomizeCapabilitiesScreen } from './CustomizeCapabilitiesScreen';
 import { DevMenuScreen } from './DevMenuScreen';
 import { HeaderTextButton } from './HeaderTextButton';
@@ -29,6 +30,11 @@ export function DevMenuNavigator() {
         name="ConnectionConfigScreen"
         component={ConnectionConfigScreen}
         options={{ title: 'Connection Config' }}
+      />
+      <Stack.Screen
+        name="CustomServerScreen"
+        component={CustomServerScreen}
+        options={{ title: 'Custom Server' }}
       />
       <Stack.Screen
         name="CustomizeCapabilitiesScreen"

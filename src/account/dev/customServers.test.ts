@@ -1,0 +1,45 @@
+import { Servers } from '@/core/Servers';
+import { readServerCode, withStagingHeaders } from './customServers';
+
+const headerNames = ['cf-access-client-secret', 'cf-access-client-id'];
+const code = (query: string) => `https://corkel.test/_/custom_server?${query}`;
+
+beforeEach(() => void jest.spyOn(console, 'log').mockReturnValue());
+
+it.each([
+  ['plain text', 'QR code scanned does not contain a URL.'],
+  ['https://foreign.test/_/custom_server?host=a&env=dev', /custom server info/],
+  ['https://corkel.test/_/custom_server/?host=a&env=dev', /custom server info/],
+  [code('host=a'), 'Custom server URL is malformed.'],
+  [code('env=dev'), 'Custom server URL is malformed.'],
+  [code('host=a&env=constructor'), 'Custom server URL is malformed.'],
+])('refuses the code %s', (text, problem) => {
+  expect(readServerCode(text)).toEqual(expect.stringMatching(problem));
+});
+
+it('takes the host from the code, and the rest from the server it names', () => {
+  expect(readServerCode(code('host=http%3A%2F%2F10.0.0.2%3A3000&env=dev'))).toEqual({
+    rootHostName: 'http://10.0.0.2:3000',
+    tenantedDomainSuffix: Servers.dev.tenantedDomainSuffix,
+  });
+  const staging = readServerCode(code('host=branch.test&env=staging'));
+  expect(staging).toMatchObject({ rootHostName: 'branch.test' });
+  expect(Object.keys((staging as typeof Servers.staging).apiClientInjectedHeaders)).toEqual(
+    headerNames,
+  );
+});
+
+it('never logs what the query of a code holds', () => {
+  readServerCode('https://corkel.test/login?token=secret');
+  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('secret');
+});
+
+it('keeps a header of its own when those of staging join', () => {
+  const own = { 'CF-Access-Client-Id': 'mine', 'X-Own': 'too' };
+  const server = { ...Servers.dev, apiClientInjectedHeaders: own };
+  expect(withStagingHeaders(server).apiClientInjectedHeaders).toEqual({
+    'cf-access-client-secret': Servers.staging.apiClientInjectedHeaders['CF-Access-Client-Secret'],
+    'cf-access-client-id': 'mine',
+    'x-own': 'too',
+  });
+});

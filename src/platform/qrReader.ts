@@ -1,0 +1,2 @@
+// A device's camera reads codes by itself.
+export {};
