@@ -1,4 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import type { RouteName } from '../src/core/navigation/routes';
+import type { navigationRef } from '../src/core/navigation/service';
 import type { LoggedRequest } from '../service/control';
 import { seedPassword } from '../service/data/people';
 import { startService } from '../service/service';
@@ -16,10 +18,14 @@ export const test = base.extend<{ service: Service; log: RequestLog }, { running
       },
       { scope: 'worker' },
     ],
-    service: async ({ runningService }, use) => {
-      runningService.control.reset();
-      await use(runningService);
-    },
+    service: [
+      async ({ runningService }, use) => {
+        runningService.control.reset();
+        await use(runningService);
+      },
+      // Also before the hooks of a file, and for tests that never mention the service.
+      { auto: true },
+    ],
     log: async ({ service }, use) => use(requestLog(service)),
     baseURL: async ({ runningService }, use) => use(runningService.address),
   },
@@ -47,3 +53,25 @@ export async function signIn(page: Page, email = 'ada@corkel.test') {
   await signInPage.getByLabel('Password').fill(seedPassword);
   await signInPage.getByRole('button', { name: 'Log in' }).click();
 }
+
+/** A development build shows its navigation to whoever looks into the page. */
+declare const corkelNavigation: typeof navigationRef;
+
+export const isAppReady = (page: Page) =>
+  page.waitForFunction(() => 'corkelNavigation' in window && corkelNavigation.isReady());
+
+/** Opens a screen that nothing on the present one leads to. */
+export async function openScreen(page: Page, name: RouteName, params?: object) {
+  await isAppReady(page);
+  await page.evaluate(({ name, params }) => corkelNavigation.navigate({ name, params } as never), {
+    name,
+    params,
+  });
+}
+
+export const currentScreen = (page: Page) =>
+  page.evaluate(() => corkelNavigation.getCurrentRoute()?.name);
+
+/** Every screen that can be opened now, signed in or out. */
+export const openableScreens = (page: Page) =>
+  page.evaluate(() => corkelNavigation.getRootState()!.routeNames as RouteName[]);

@@ -3,12 +3,17 @@ import './startReporting';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
+import { navigationRef } from '@/core/navigation/service';
+import { isDevelopmentBuild } from '@/platform/reach';
 import { startParameters } from '@/platform/startParameters';
 import { App } from './App';
 import { Gallery } from './gallery';
 import { ShareApp } from './ShareApp';
 
 void devModeConfigurator.checkForPersistentEnabledStatus();
+
+// For the console and for browser tests: some screens are opened by links or replies alone.
+if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
 // Plain lines are for whoever develops a part; warnings, errors and informational lines stay.
 console.log = () => {};
