@@ -1,24 +1,44 @@
 import { expect, signIn, test } from './corkel';
+import { stateFile, store, stored } from './stored';
 
 test('a person signs in, stays signed in over a restart, and signs out', async ({ page, log }) => {
   await page.goto('/');
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.all('/api/ping').length).toBe(1);
+  await expect.poll(() => log.last('/mobile-app/version-status')?.status).toBe(200);
   expect(log.last('/session')?.headers).not.toHaveProperty('authorization');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await signIn(page);
   await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  expect(log.all('/auth/login')[0]?.query.code_challenge_method).toBe('S256');
   expect(log.last('/session')?.headers.authorization).toMatch(/^Bearer /);
   expect(log.last('/session')?.headers['x-application-agent']).toBe('Android 3.12');
 
   await page.reload();
   await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  const { app } = await stored(page, 'files', stateFile);
+  expect(app.user.username).toBe('ada');
+  expect(app).not.toHaveProperty('token');
 
   log.clear();
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  await expect
+    .poll(async () => (await stored(page, 'files', stateFile)).app)
+    .toMatchObject({ user: null, tenantedHostName: 'corkel.test' });
   await page.reload();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.last('/session')?.status).toBe(401);
   expect(log.last('/session')?.headers).not.toHaveProperty('authorization');
+});
+
+test('the sign-in screens keep their language, whoever was signed in between', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  await store(page, 'files', stateFile, JSON.stringify({ app: { authLang: '_e' } }));
+  await signIn(page);
+  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByText('_Howdy, stranger!_')).toBeVisible();
 });

@@ -1,0 +1,32 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+
+type Camera = { show: (picture: string) => Promise<void> };
+declare const testCamera: Camera;
+
+/** Gives the page a camera that sees nothing yet. To be called before the page is opened. */
+export async function plugInCamera(page: Page) {
+  await page.context().grantPermissions(['camera']);
+  await page.addInitScript(() => {
+    const canvas = document.createElement('canvas');
+    canvas.width = canvas.height = 480;
+    const context = canvas.getContext('2d')!;
+    context.imageSmoothingEnabled = false;
+    const picture = new Image();
+    // A canvas films only what is being drawn.
+    setInterval(() => context.drawImage(picture, 0, 0, 480, 480), 100);
+    navigator.mediaDevices.getUserMedia = async () => canvas.captureStream();
+
+    const show = async (address: string) => {
+      picture.src = address;
+      await picture.decode();
+    };
+    Object.assign(window, { testCamera: { show } });
+  });
+}
+
+/** Holds one of the QR codes in `codes/` in front of the camera. */
+export async function showCode(page: Page, name: 'custom_server' | 'plain_text') {
+  const picture = readFileSync(`e2e/codes/${name}.png`, 'base64');
+  await page.evaluate((data) => testCamera.show(`data:image/png;base64,${data}`), picture);
+}

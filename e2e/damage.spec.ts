@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './corkel';
+import { stateFile, store, stored } from './stored';
+
+// What can go wrong between two starts of the app, for somebody who is signed in.
+
+const tokenName = 'corkel.access-token';
+const oldFile = 'persistStore/reduxPersist-app';
+const home = (page: Page) => page.getByText('Hello, Ada Lindqvist!');
+const storedUser = async (page: Page) => (await stored(page, 'files', stateFile)).app?.user;
+
+test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page);
+  await expect(home(page)).toBeVisible();
+  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'ada' });
+});
+
+for (const [title, fault] of [
+  ['no network', { drop: 'request' }],
+  ['an unreadable answer', { path: '/session', status: 502, text: '<h1>Bad gateway</h1>' }],
+] as const) {
+  test(`a start with ${title} says so once, and costs nothing`, async ({ page, service, log }) => {
+    service.control.addFault(fault);
+    log.clear();
+    await page.reload();
+    const alert = page.getByRole('alertdialog');
+    await expect(alert).toContainText('Something went wrong. Please try again.');
+    await alert.getByRole('button', { name: 'Ok' }).click();
+    await expect(home(page)).toBeVisible();
+
+    const { length } = service.control.log;
+    await page.waitForTimeout(3000);
+    expect(service.control.log).toHaveLength(length);
+    await expect(alert).toBeHidden();
+
+    service.control.answer('DELETE', 'faults', {});
+    await page.reload();
+    await expect(home(page)).toBeVisible();
+    await expect.poll(() => log.last('/session')?.status).toBe(200);
+  });
+}
+
+test('a damaged state file costs neither the start nor the sign-in', async ({ page }) => {
+  await store(page, 'files', stateFile, '{"app":{"user":{"id":7,"na');
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect.poll(() => storedUser(page)).toMatchObject({ username: 'ada' });
+});
+
+test('whoever signed in with an older version still is', async ({ page }) => {
+  const token = await stored(page, 'secrets', tokenName);
+  const { app } = await stored(page, 'files', stateFile);
+  // Away from the app, which could still write.
+  await page.goto('/no-page');
+  await store(page, 'files', oldFile, JSON.stringify({ user: app.user, token }));
+  await store(page, 'files', stateFile);
+  await store(page, 'secrets', tokenName);
+
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  expect(await stored(page, 'secrets', tokenName)).toBe(token);
+  await expect.poll(() => stored(page, 'files', oldFile)).toBeUndefined();
+});
+
+test('a lost key store asks for a new sign-in', async ({ page }) => {
+  await store(page, 'secrets', tokenName);
+  await page.reload();
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await signIn(page);
+  await expect(home(page)).toBeVisible();
+});

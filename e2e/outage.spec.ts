@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { currentScreen, expect, test } from './corkel';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** The app looks at the service whenever it comes to the front. */
+const comeToFront = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+
+test('an outage is told once, watched ever more rarely, and over by itself', async ({
+  page,
+  service: { control },
+  log,
+}) => {
+  const notice = page.getByRole('heading', { name: 'Servers Offline' });
+  const banner = page.getByText('Re-connecting to server ...');
+  control.pingStatus = 503;
+  await page.clock.install();
+  await page.goto('/');
+  await expect(notice).toBeVisible();
+  control.pingStatus = 200;
+  await comeToFront(page);
+  await expect(notice).toBeHidden();
+  await expect(banner).toBeHidden();
+
+  // From here on the waits are exact.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  log.clear();
+  control.pingStatus = 503;
+  await comeToFront(page);
+  await expect(page.getByText('(Error code 503)')).toBeVisible();
+  await expect(banner).toBeVisible();
+  for (const [index, seconds] of [5, 10, 20, 40, 40].entries()) {
+    control.pingStatus = 504 + index;
+    await page.clock.fastForward(seconds * 1000 - 1);
+    expect(log.all('/api/ping')).toHaveLength(index + 1);
+    await page.clock.fastForward(1);
+    await expect(page.getByText(`(Error code ${control.pingStatus})`)).toBeVisible();
+  }
+
+  await button(page, 'CONTINUE ANYWAY').click();
+  await expect(notice).toBeHidden();
+  control.pingStatus = 503;
+  await page.clock.fastForward(40_000);
+  await expect.poll(() => log.last('/api/ping')?.status).toBe(503);
+  await expect(banner).toBeVisible();
+  await expect(notice).toBeHidden();
+
+  control.pingStatus = 200;
+  await page.clock.fastForward(40_000);
+  await expect(banner).toBeHidden();
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+});
+
+test('a device without a network says so until it has one again', async ({ page, context }) => {
+  await page.goto('/');
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('You are offline.')).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText('You are offline.')).toBeHidden();
+});
+
+test('an unsupported version leads to the store, or may go on', async ({
+  page,
+  service: { control },
+}, { project }) => {
+  control.versionStatus = 'deprecated';
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Outdated app' })).toBeVisible();
+
+  await button(page, project.name === 'phone' ? 'UPDATE' : 'UPDATE NOW').click();
+  // A browser has no such store, and says what it was to open.
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('market://details?id=com.kestrovane.Corkel');
+  await alert.getByRole('button', { name: 'Ok' }).click();
+
+  await button(page, 'SKIP').click();
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+});
+
+test('an older version that still works is left alone', async ({ page, service, log }) => {
+  service.control.versionStatus = 'outdated';
+  await page.goto('/');
+  await expect.poll(() => log.last('/mobile-app/version-status')?.status).toBe(200);
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  expect(await currentScreen(page)).toBe('WelcomeScreen');
+});
