@@ -9,7 +9,6 @@ const inputs = [
   'assets',
   'babel.config.js',
   'metro.config.js',
-  'package-lock.json',
   'src',
   'tsconfig.json',
 ];
@@ -26,11 +25,15 @@ function fingerprint(name) {
     .join();
 }
 
-/** Exports the app for one target into build/TARGET, unless the last export is still current. */
-export function exportApp(target, { env = {}, args = [], folder = target } = {}) {
+/**
+ * Exports the app for one target into build/TARGET, unless the last export is still current. `project` is the
+ * folder of another app that uses the same packages.
+ */
+export function exportApp(target, { env = {}, args = [], folder = target, project = '' } = {}) {
   const output = path.join(root, 'build', folder);
   const marker = path.join(output, '.fingerprint');
-  const current = digest(inputs.map(fingerprint).join() + JSON.stringify([env, args]));
+  const sources = ['package-lock.json', ...inputs.map((name) => path.join(project, name))];
+  const current = digest(sources.map(fingerprint).join() + JSON.stringify([env, args]));
   if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return output;
 
   console.log(`Building the app for ${target === 'web' ? 'the browser' : target} ...`);
@@ -38,6 +41,7 @@ export function exportApp(target, { env = {}, args = [], folder = target } = {})
   try {
     runTool('expo', ['export', '--platform', target, '--output-dir', output, ...args], {
       env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+      folder: project,
       quiet: true,
     });
   } catch (error) {

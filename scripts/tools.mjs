@@ -9,10 +9,10 @@ export const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..'
 
 export class CommandFailed extends Error {}
 
-/** Runs a command in the project's folder and fails with its exit code. */
-export function run(command, args, { env = {}, quiet = false } = {}) {
+/** Runs a command in a folder of the project and fails with its exit code. */
+export function run(command, args, { env = {}, folder = '', quiet = false } = {}) {
   const result = spawnSync(command, args, {
-    cwd: root,
+    cwd: path.join(root, folder),
     env: { ...process.env, ...env },
     stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['ignore', 'inherit', 'inherit'],
     encoding: 'utf8',

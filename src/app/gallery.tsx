@@ -5,6 +5,7 @@ import { AppContainer, providerProps } from './AppContainer';
 
 const galleries = {
   kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
+  rows: lazy(async () => ({ default: (await import('@/ui/gallery/Rows')).Rows })),
   webView: lazy(async () => ({
     default: (await import('@/ui/webView/WebViewGallery')).WebViewGallery,
   })),

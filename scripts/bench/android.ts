@@ -1,0 +1,16 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { report } from './figures';
+
+/** The bytecode that the store's packages hold, packed as it is downloaded. */
+export function reportAndroidSize(builds: { corkel: string; yardstick: string }) {
+  report('Android bytecode', bytecodeSize(builds.corkel), bytecodeSize(builds.yardstick), 'kB');
+}
+
+function bytecodeSize(build: string): number {
+  const folder = path.join(build, '_expo/static/js/android');
+  const files = readdirSync(folder).filter((name) => name.endsWith('.hbc'));
+  const sizes = files.map((name) => gzipSync(readFileSync(path.join(folder, name))).length);
+  return sizes.reduce((sum, size) => sum + size, 0) / 1000;
+}

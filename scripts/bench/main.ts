@@ -1,0 +1,45 @@
+// How fast Corkel is, as ratios that hold on any machine:
+//   npm run bench                in the browser
+//   npm run bench -- --android   the size of the Android app as well, which takes a minute or two longer
+// A report for whoever works on it: nothing passes or fails here.
+import { startService } from '../../service/service';
+import { exportApp } from '../build.mjs';
+import { findChromium } from '../chromium.mjs';
+import { command } from '../tools.mjs';
+import { reportAndroidSize } from './android';
+import { reportParsing } from './parsing';
+import { reportRows } from './rows';
+import { reportStart } from './start';
+
+const yardstickProject = 'scripts/bench/yardstick';
+
+void command(async () => {
+  const chromium = findChromium();
+  // Only a development build reaches the service that runs here.
+  const env = { EXPO_PUBLIC_GATEWAY: 'origin' };
+  const corkel = await startService({
+    app: exportApp('web', { env, folder: 'bench/web' }),
+    port: 0,
+  });
+  const yardstick = await startService({
+    app: exportApp('web', { folder: 'bench/yardstick-web', project: yardstickProject }),
+    port: 0,
+  });
+
+  try {
+    await reportStart({ chromium, corkel: corkel.address, yardstick: yardstick.address });
+    if (process.argv.includes('--android')) {
+      reportAndroidSize({
+        corkel: exportApp('android', { folder: 'bench/android' }),
+        yardstick: exportApp('android', {
+          folder: 'bench/yardstick-android',
+          project: yardstickProject,
+        }),
+      });
+    }
+    reportParsing();
+    await reportRows({ chromium, corkel: corkel.address });
+  } finally {
+    await Promise.all([corkel.close(), yardstick.close()]);
+  }
+});

@@ -1,0 +1,29 @@
+import { aWish } from '@/records/fixtures';
+import { Wish } from '@/records/Wish';
+import { median, report } from './figures';
+
+const posts = 10_000;
+const coldRuns = 3;
+const warmRuns = 15;
+
+/** Reading the posts of a very large board, beside the least that it can take. */
+export function reportParsing() {
+  const text = JSON.stringify(
+    Array.from({ length: posts }, (_, index) =>
+      aWish({ id: index, headline: `Post ${index}`, body: `<p>Text of post ${index}</p>` }),
+    ),
+  );
+  const schema = Wish.array();
+  const checked = timeOf(() => schema.parse(JSON.parse(text)));
+  const plain = timeOf(() => JSON.parse(text));
+  report(`Reading ${posts.toLocaleString('en')} posts / JSON.parse`, checked, plain, 'ms');
+}
+
+function timeOf(run: () => unknown): number {
+  const times = Array.from({ length: coldRuns + warmRuns }, () => {
+    const begin = performance.now();
+    run();
+    return performance.now() - begin;
+  });
+  return median(times.slice(coldRuns));
+}

@@ -1,0 +1,29 @@
+import { chromium as browserType } from '@playwright/test';
+import { median, report } from './figures';
+
+const coldRuns = 3;
+const warmRuns = 9;
+
+/** What the kit's class strings, themes and text variants cost, beside the toolkit's views alone. */
+export async function reportRows({ chromium, corkel }: { chromium?: string; corkel: string }) {
+  const browser = await browserType.launch({ executablePath: chromium });
+  const page = await browser.newPage({ baseURL: corkel });
+  await page.goto('/?gallery=rows');
+
+  const times = { Kit: [] as number[], Plain: [] as number[] };
+  for (let run = 0; run < coldRuns + warmRuns; run += 1) {
+    for (const kind of ['Kit', 'Plain'] as const) {
+      await page.getByRole('button', { name: kind }).click();
+      const time = await page.getByLabel(`${kind} rows, milliseconds`).textContent();
+      if (run >= coldRuns) times[kind].push(Number(time));
+      await page.getByRole('button', { name: 'Clear' }).click();
+    }
+  }
+  await browser.close();
+  report(
+    'Drawing 1,000 rows of the kit / plain views',
+    median(times.Kit),
+    median(times.Plain),
+    'ms',
+  );
+}

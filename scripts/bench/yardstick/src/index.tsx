@@ -1,0 +1,27 @@
+// An empty app: one text, and what every app of this kind begins with. The bench compares Corkel with it, so a
+// package added here would make all later figures look better than the earlier ones.
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { registerRootComponent } from 'expo';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+
+const store = createStore(() => ({}));
+const queryClient = new QueryClient();
+const Stack = createNativeStackNavigator();
+
+const Screen = () => <Text>Yardstick</Text>;
+
+registerRootComponent(() => (
+  <Provider store={store}>
+    <QueryClientProvider client={queryClient}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Screen" component={Screen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </QueryClientProvider>
+  </Provider>
+));
