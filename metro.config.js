@@ -1,3 +1,5 @@
+const { readFileSync } = require('node:fs');
+const { Module } = require('node:module');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -9,11 +11,49 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
-// The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isEveryLanguage =
-    /\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name);
-  return context.resolveRequest(context, isEveryLanguage ? 'zod/v4/locales/en.js' : name, platform);
+  // The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
+  if (/\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name)) {
+    return context.resolveRequest(context, 'zod/v4/locales/en.js', platform);
+  }
+  // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
+  // animated, which nobody does.
+  if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  // Half of redux-saga would come a second time in its older form.
+  if (/^@?redux-saga/.test(name)) {
+    const conditions = [...context.unstable_conditionNames, 'module'];
+    return context.resolveRequest(
+      { ...context, unstable_conditionNames: conditions },
+      name,
+      platform,
+    );
+  }
+  return context.resolveRequest(context, name, platform);
 };
 
+// A module runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
+loadSharedCodeWithItsScreens();
+
 module.exports = config;
+
+/**
+ * Expo gathers everything that any two screens share in one file, which the page loads before the first screen.
+ * Without that file each screen brings what it needs, and what is there already is not run again. Expo has no
+ * setting for it, so its function is replaced by one that leaves the gathering out.
+ */
+function loadSharedCodeWithItsScreens() {
+  const file = require.resolve('@expo/metro-config/build/serializer/serializeChunks');
+  const gathering = 'extractCommonChunk(chunks, graph, options);';
+  const source = readFileSync(file, 'utf8');
+  if (!source.includes(gathering))
+    throw new Error(`${file} no longer gathers shared code this way`);
+
+  const changed = new Module(file, module);
+  changed.filename = file;
+  changed._compile(source.replace(gathering, 'undefined;'), file);
+  require(file).graphToSerialAssetsAsync = changed.exports.graphToSerialAssetsAsync;
+}
