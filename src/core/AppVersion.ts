@@ -1,4 +1,4 @@
-import Constants from 'expo-constants';
+import app from '../../app.json';
 
 const wholeNumber = (text: string) => parseInt(text, 10) || 0;
 
@@ -16,7 +16,7 @@ export class AppVersion {
     [this.major = 0, this.minor = 0, this.patch = 0] = parts;
   }
 
-  static readonly current = new AppVersion(Constants.expoConfig?.version ?? '0.0.0');
+  static readonly current = new AppVersion(app.expo.version);
 
   static comparator(a: AppVersion, b: AppVersion): number {
     return a.major - b.major || a.minor - b.minor || a.patch - b.patch;

@@ -76,8 +76,8 @@ export const resolve = (name: string): string => findSupported(name) ?? 'en';
 export function getDeviceLocale(): string {
   // Loaded here, since everything else in this file also runs in plain Node, where the package does not.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { getLocales } = require('expo-localization') as typeof import('expo-localization');
-  const names = getLocales().map(({ languageTag }) => findSupported(languageTag));
+  const { deviceLanguages } = require('./deviceLanguages') as typeof import('./deviceLanguages');
+  const names = deviceLanguages().map(findSupported);
   return names.find((name) => name !== undefined) ?? 'en';
 }
 

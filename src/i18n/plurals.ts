@@ -3,7 +3,7 @@ import { languageTag } from './locales';
 
 type Language = Exclude<keyof typeof cardinals, 'default'>;
 
-/** Which of a language's plural forms a count takes. (Hermes has no `Intl.PluralRules`.) */
+/** Which of a language's plural forms a count takes. Hermes has no `Intl.PluralRules`. */
 export function pluralCategory(locale: string, count: number) {
   const language = languageTag(locale).split('-')[0] as Language;
   return cardinals[language](Math.abs(count));

@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import { manufacturer, modelName, osName, osVersion } from 'expo-device';
+import { getLocales } from 'expo-localization';
 
 /** What support and crash reports tell about the device. */
 export const deviceFacts = {
@@ -11,3 +12,8 @@ export const deviceFacts = {
 
 export const getWebViewUserAgent = (): Promise<string | null> =>
   Constants.getWebViewUserAgentAsync();
+
+type DeviceLanguage = { languageTag: string; regionCode?: string | null };
+
+/** The one that its owner prefers. */
+export const getDeviceLanguage = (): DeviceLanguage | undefined => getLocales()[0];

@@ -1,18 +1,20 @@
-import { createStore, del, get, keys, set } from 'idb-keyval';
+const prefix = 'corkel-files/';
 
-const database = createStore('corkel-files', 'files');
-
+// The stored state is small enough for the browser's own storage, which answers at once: a database would keep the
+// first screen waiting.
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
-    const paths = (await keys<string>(database)).filter((path) => path.startsWith(`${folder}/`));
-    return paths.map((path) => path.slice(folder.length + 1));
+    const start = `${prefix}${folder}/`;
+    const keys = Object.keys(localStorage).filter((key) => key.startsWith(start));
+    return keys.map((key) => key.slice(start.length));
   },
-  exists: async (path: string): Promise<boolean> => (await get(path, database)) !== undefined,
+  exists: async (path: string): Promise<boolean> => localStorage.getItem(prefix + path) !== null,
   read: async (path: string): Promise<string> => {
-    const text = await get<string>(path, database);
-    if (text === undefined) throw new Error(`No file ${path}`);
+    const text = localStorage.getItem(prefix + path);
+    if (text === null) throw new Error(`No file ${path}`);
     return text;
   },
-  write: (path: string, text: string): Promise<void> => set(path, text, database),
-  delete: (path: string): Promise<void> => del(path, database),
+  write: async (path: string, text: string): Promise<void> =>
+    localStorage.setItem(prefix + path, text),
+  delete: async (path: string): Promise<void> => localStorage.removeItem(prefix + path),
 };

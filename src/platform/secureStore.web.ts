@@ -1,10 +1,9 @@
-import { createStore, del, get, set } from 'idb-keyval';
+const prefix = 'corkel-secrets/';
 
 // A browser has no key store. This one serves development only and keeps secrets apart from files.
-const database = createStore('corkel-secrets', 'secrets');
-
 export const secureStore = {
-  get: async (name: string): Promise<string | null> => (await get<string>(name, database)) ?? null,
-  set: (name: string, secret: string): Promise<void> => set(name, secret, database),
-  delete: (name: string): Promise<void> => del(name, database),
+  get: async (name: string): Promise<string | null> => localStorage.getItem(prefix + name),
+  set: async (name: string, secret: string): Promise<void> =>
+    localStorage.setItem(prefix + name, secret),
+  delete: async (name: string): Promise<void> => localStorage.removeItem(prefix + name),
 };

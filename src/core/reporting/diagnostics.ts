@@ -1,6 +1,5 @@
-import { getLocales } from 'expo-localization';
 import { isTabletDevice } from '@/platform/device';
-import { deviceFacts, getWebViewUserAgent } from '@/platform/deviceFacts';
+import { deviceFacts, getDeviceLanguage, getWebViewUserAgent } from '@/platform/deviceFacts';
 import { AppVersion } from '../AppVersion';
 import { getCurrentServer, getCurrentTenant } from '../connection/connectionConfig';
 import { hostUrl } from '../connection/hostUrl';
@@ -17,7 +16,7 @@ getWebViewUserAgent().then(
 /** Who uses which build against which host on what device, at this moment. */
 export function getDiagnostics() {
   const user = selectCurrentUser(getStore().getState());
-  const [locale] = getLocales();
+  const language = getDeviceLanguage();
   return {
     corkel_user_email: user?.email,
     corkel_user_name: user?.username,
@@ -31,8 +30,8 @@ export function getDiagnostics() {
     device_system_version: deviceFacts.systemVersion,
     // The systems of today tell it to no app.
     device_serial_number: 'unknown',
-    device_country: locale?.regionCode,
-    device_locale: locale?.languageTag ?? 'unknown',
+    device_country: language?.regionCode,
+    device_locale: language?.languageTag ?? 'unknown',
     device_is_tablet: isTabletDevice(),
     device_user_agent: userAgent,
   };
