@@ -1,8 +1,10 @@
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import * as app from '@/core/store/appActions';
 import { startTask } from '@/core/store/startTask';
-import { Corkel } from './Corkel';
+import * as requests from './boardRequests';
 import { watchCorkelSaga } from './corkelSaga';
+
+jest.mock('./boardRequests');
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
@@ -10,9 +12,9 @@ beforeEach(() => {
 });
 
 it('goes on archiving after the service refused one board', async () => {
-  const archive = jest.spyOn(Corkel, 'archiveCorkel').mockRejectedValueOnce(new Error('refused'));
+  const archive = jest.mocked(requests.archiveCorkel).mockRejectedValueOnce(new Error('refused'));
   archive.mockResolvedValue();
-  const unarchive = jest.spyOn(Corkel, 'unarchiveCorkel').mockResolvedValue();
+  const unarchive = jest.mocked(requests.unarchiveCorkel).mockResolvedValue();
   const { dispatch } = startTask(watchCorkelSaga);
 
   dispatch(app.archiveCorkel({ id: 1 }));

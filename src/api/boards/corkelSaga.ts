@@ -2,7 +2,7 @@ import { call, takeEvery } from 'redux-saga/effects';
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
-import { Corkel } from './Corkel';
+import * as requests from './boardRequests';
 
 /** Keeps the device's search in step with the board lists, and tells the service what was archived. */
 export function* watchCorkelSaga() {
@@ -18,10 +18,10 @@ function indexCorkels({ payload }: ReturnType<typeof app.setCorkels>) {
 
 function* archiveCorkel({ payload: { id } }: ReturnType<typeof app.archiveCorkel>) {
   console.log(`[CorkelSaga][archiveCorkel] Archiving corkel ${id}...`);
-  yield call(Corkel.archiveCorkel, id);
+  yield call(requests.archiveCorkel, id);
 }
 
 function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCorkel>) {
   console.log(`[CorkelSaga][unarchiveCorkel] Unarchiving corkel ${id}...`);
-  yield call(Corkel.unarchiveCorkel, id);
+  yield call(requests.unarchiveCorkel, id);
 }

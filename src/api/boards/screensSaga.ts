@@ -5,7 +5,7 @@ import * as screens from '@/core/store/screens';
 import type { RootState } from '@/core/store/state';
 import type { Wall } from '@/records/Wall';
 import type { Board } from './Board';
-import { Corkel } from './Corkel';
+import { isCorkelWritable, isUserAdmin, isUserGuest as isGuest } from './rights';
 
 type BoardAndUser = ReturnType<typeof screens.init>['payload'];
 type PostRecord = screens.CorkelScreenState['wishes'][number];
@@ -31,11 +31,11 @@ const screenStateOf = (payload: BoardAndUser) => ({
 });
 
 function rightsOf({ corkel, user }: BoardAndUser) {
-  const isUserGuest = Corkel.isUserGuest(user);
+  const isUserGuest = isGuest(user);
   return {
     isUserGuest,
-    isUserAdmin: !isUserGuest && Corkel.isUserAdmin(corkel, user),
-    canShowTextEditor: Corkel.isCorkelWritable(corkel, user),
+    isUserAdmin: !isUserGuest && isUserAdmin(corkel, user),
+    canShowTextEditor: isCorkelWritable(corkel, user),
   };
 }
 

@@ -1,9 +1,6 @@
-import { z } from 'zod';
 import { createHttpRequestFactory } from '@/core/http/createHttpRequestFactory';
 
 type TokenProps = { code: string; codeVerifier: string; clientId: string; clientSecret: string };
-
-const tokenSchema = z.object({ access_token: z.string(), token_type: z.string() });
 
 /** Exchanges a one-time code of the sign-in pages for an access token. */
 export const fetchToken = createHttpRequestFactory((props: TokenProps) => ({
@@ -21,6 +18,11 @@ export const fetchToken = createHttpRequestFactory((props: TokenProps) => ({
     if (!response.ok) {
       throw new Error(`[fetchToken] Failed to retrieve token: ${response.statusText}`);
     }
-    return tokenSchema.parse(await response.json());
+    // Checked by hand: the welcome screen is not worth a schema parser.
+    const { access_token, token_type } = await response.json();
+    if (typeof access_token !== 'string' || typeof token_type !== 'string') {
+      throw new Error('[fetchToken] The reply holds no token');
+    }
+    return { access_token, token_type };
   },
 }));

@@ -1,10 +1,4 @@
-import {
-  makeRedirectUri,
-  ResponseType,
-  useAuthRequest as usePreparedRequest,
-  type AuthRequest,
-  type AuthSessionResult,
-} from 'expo-auth-session';
+import type { AuthRequest, AuthSessionResult } from 'expo-auth-session';
 import { coolDownAsync, warmUpAsync } from 'expo-web-browser';
 import { useEffect, useRef, useState } from 'react';
 import { useHttpRequest } from '@/core/http/useHttpRequest';
@@ -35,17 +29,10 @@ export function useAuthRequest(options: Options) {
   const { clientId, clientSecret, type = 'login', scheme = 'corkel' } = options;
   const { hostname = Servers.live.rootHostName } = options;
   const page = type === 'login' ? 'login' : 'signup';
+  const authorizationEndpoint = `https://${hostname}/auth/${page}`;
 
-  const [request, result, prompt] = usePreparedRequest(
-    {
-      clientId,
-      responseType: ResponseType.Code,
-      redirectUri: makeRedirectUri({ native: `${scheme}://` }),
-      scopes: [],
-      usePKCE: true,
-    },
-    { authorizationEndpoint: `https://${hostname}/auth/${page}` },
-  );
+  const [request, setRequest] = useState<AuthRequest | null>(null);
+  const [result, setResult] = useState<AuthResult | null>(null);
   const requestToken = useHttpRequest(fetchToken, { host: hostname });
   const [handledResult, setHandledResult] = useState<AuthResult | null>(null);
 
@@ -53,6 +40,17 @@ export function useAuthRequest(options: Options) {
   useEffect(() => void (latest.current = options));
 
   useWarmBrowser();
+
+  useEffect(() => {
+    let isWanted = true;
+    // The library is larger than the welcome screen, which is shown before it is there.
+    import('./prepareRequest')
+      .then(({ prepareRequest }) => prepareRequest({ clientId, scheme, authorizationEndpoint }))
+      .then((prepared) => isWanted && setRequest(prepared));
+    return () => {
+      isWanted = false;
+    };
+  }, [clientId, scheme, authorizationEndpoint]);
 
   useEffect(() => {
     if (!request || !result) return;
@@ -73,7 +71,13 @@ export function useAuthRequest(options: Options) {
       .finally(() => setHandledResult(result));
   }, [clientId, clientSecret, requestToken, request, result]);
 
-  const promptAsync = () => prompt({ url: reach(request?.url ?? ''), createTask: false });
+  async function promptAsync() {
+    if (!request?.url) throw new Error('The sign-in is not prepared yet');
+    const options = { url: reach(request.url), createTask: false };
+    const answer = await request.promptAsync({ authorizationEndpoint }, options);
+    setResult(answer);
+    return answer;
+  }
 
   return { request, promptAsync, isLoading: result !== handledResult };
 }

@@ -1,16 +1,17 @@
 import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
 import { reset } from '@/core/store/screens';
-import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 /** Puts the app back to its start: the soft way keeps hosts and links, the hard one is a sign-out. */
 export function useResetApplication() {
   const dispatch = useDispatch();
 
   async function clearWhatPagesAndSearchesLeft(done?: () => void) {
-    const clearedCache = new Promise(WebViewAndroid.clearCache);
-    const { clearRecentQueries } = await import('@/attachments/searchHistory');
-    await Promise.all([clearedCache, clearRecentQueries()]);
+    const [{ WebViewAndroid }, { clearRecentQueries }] = await Promise.all([
+      import('@/ui/webView/WebViewAndroid'),
+      import('@/attachments/searchHistory'),
+    ]);
+    await Promise.all([new Promise(WebViewAndroid.clearCache), clearRecentQueries()]);
     done?.();
   }
 

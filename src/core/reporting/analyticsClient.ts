@@ -55,6 +55,8 @@ async function send(event: Event): Promise<void> {
 
 async function deliver() {
   try {
+    // A request takes its time to set up: first comes what the person is waiting for.
+    await new Promise((resolve) => setTimeout(resolve));
     while (waiting.length > 0) {
       // Any answer will do: an event that was refused once would be refused again.
       await fetch(configuration.analyticsUrl, {

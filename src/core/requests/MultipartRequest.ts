@@ -1,5 +1,4 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
-import { requestReview } from 'expo-store-review';
 import { isIOS } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 
@@ -38,5 +37,8 @@ export const MultipartRequest: MultipartModule = nativeModule ?? {
   },
   deleteAllTempFiles() {},
   percentage: ({ progress }) => reportProgress?.(progress),
-  ...(isIOS && { requestReview, openSettingsMenu: openAppSettings }),
+  ...(isIOS && {
+    requestReview: async () => (await import('expo-store-review')).requestReview(),
+    openSettingsMenu: openAppSettings,
+  }),
 };

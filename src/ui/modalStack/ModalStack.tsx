@@ -28,6 +28,7 @@ export function ModalStack() {
   const [lastSheet, setLastSheet] = useState(sheet);
   if (sheet && sheet !== lastSheet) setLastSheet(sheet);
 
+  if (!lastSheet) return null; // none so far in this run
   return (
     <>
       <Veil isOpen={isOpen} />
