@@ -7,7 +7,7 @@ export const stateFile = 'persistStore/persist-root';
 
 /** What the app keeps under a name. Texts of JSON come parsed. */
 export async function stored(page: Page, place: Place, name: string): Promise<any> {
-  const text = await access(page, place, name);
+  const text: any = await access(page, place, name);
   try {
     return JSON.parse(text);
   } catch {
@@ -19,17 +19,29 @@ export async function stored(page: Page, place: Place, name: string): Promise<an
 export const store = (page: Page, place: Place, name: string, text?: string) =>
   access(page, place, name, { text });
 
-const access = (page: Page, place: Place, name: string, write?: { text?: string }): Promise<any> =>
+const access = (page: Page, place: Place, name: string, write?: { text?: string }) =>
+  place === 'values'
+    ? accessDatabase(page, name, write)
+    : page.evaluate(
+        ({ key, write }) => {
+          if (!write) return localStorage.getItem(key) ?? undefined;
+          if (write.text === undefined) localStorage.removeItem(key);
+          else localStorage.setItem(key, write.text);
+        },
+        { key: `corkel-${place}/${name}`, write },
+      );
+
+const accessDatabase = (page: Page, name: string, write?: { text?: string }): Promise<any> =>
   page.evaluate(
-    ({ place, name, write }) =>
+    ({ name, write }) =>
       new Promise((resolve, reject) => {
-        const opening = indexedDB.open(`corkel-${place}`);
-        opening.onupgradeneeded = () => opening.result.createObjectStore(place);
+        const opening = indexedDB.open('corkel-values');
+        opening.onupgradeneeded = () => opening.result.createObjectStore('values');
         opening.onerror = () => reject(opening.error);
         opening.onsuccess = () => {
           const database = opening.result;
-          const transaction = database.transaction(place, 'readwrite');
-          const entries = transaction.objectStore(place);
+          const transaction = database.transaction('values', 'readwrite');
+          const entries = transaction.objectStore('values');
           const work = !write
             ? entries.get(name)
             : write.text === undefined
@@ -41,5 +53,5 @@ const access = (page: Page, place: Place, name: string, write?: { text?: string 
           };
         };
       }),
-    { place, name, write },
+    { name, write },
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
@@ -22,25 +22,34 @@ export function App() {
 
   if (!areFontsLoaded) return null;
 
-  const onReady = () => {
-    traceNavigation(navigationRef);
-    setIsNavigationReady(true);
-  };
-
   return (
     <>
-      <AppContainer {...providerProps}>
-        <OfflineBannerComponent />
-        <WebViewCleaner />
-        <ModalStack />
-        <AppNavigationContainer onReady={onReady}>
-          <RootNavigator />
-        </AppNavigationContainer>
-      </AppContainer>
+      <Content setIsReady={setIsNavigationReady} />
       <SplashImage isVisible={!isReady} />
     </>
   );
 }
+
+type ContentProps = { setIsReady: (isReady: boolean) => void };
+
+// Remembered, since the end of the splash would otherwise draw the whole app a second time.
+const Content = memo(function Content({ setIsReady }: ContentProps) {
+  const onReady = () => {
+    traceNavigation(navigationRef);
+    setIsReady(true);
+  };
+
+  return (
+    <AppContainer {...providerProps}>
+      <OfflineBannerComponent />
+      <WebViewCleaner />
+      <ModalStack />
+      <AppNavigationContainer onReady={onReady}>
+        <RootNavigator />
+      </AppNavigationContainer>
+    </AppContainer>
+  );
+});
 
 /** Phones stay upright, tablets turn freely. */
 function useOrientationLock() {

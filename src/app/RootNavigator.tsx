@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { options } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
@@ -37,11 +37,7 @@ export function RootNavigator() {
     ));
 
   return (
-    <Stack.Navigator
-      initialRouteName={firstRoute}
-      screenOptions={options.normal}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-    >
+    <Stack.Navigator initialRouteName={firstRoute} screenOptions={options.normal}>
       <Stack.Group screenOptions={options.stack}>
         {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
         <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import splash from '../../assets/splash.png';
 
@@ -19,11 +19,14 @@ export function SplashImage({ isVisible, style, ...props }: Props) {
 
   if (isGone) return null;
   return (
-    <Animated.Image
-      source={splash}
-      resizeMode="cover"
-      {...props}
-      style={[StyleSheet.absoluteFill, { opacity, width: '100%', height: '100%' }, style]}
-    />
+    // While it fades, the screen beneath can already be used.
+    <View style={StyleSheet.absoluteFill} pointerEvents={isVisible ? 'auto' : 'none'}>
+      <Animated.Image
+        source={splash}
+        resizeMode="cover"
+        {...props}
+        style={[StyleSheet.absoluteFill, { opacity, width: '100%', height: '100%' }, style]}
+      />
+    </View>
   );
 }

@@ -1,5 +1,9 @@
+import './quietConsole';
 // Before the screens, so that a crash while they load is reported.
 import './startReporting';
+// Fonts, stored state and the first screen's code then come while the rest of the code is being read.
+import './startFonts';
+import './configureStore';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
@@ -14,9 +18,6 @@ void devModeConfigurator.checkForPersistentEnabledStatus();
 
 // For the console and for browser tests: some screens are opened by links or replies alone.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
-
-// Plain lines are for whoever develops a part; warnings, errors and informational lines stay.
-console.log = () => {};
 
 AppRegistry.registerComponent('Corkel', () => App);
 AppRegistry.registerComponent('CorkelShareExtension', () => ShareApp);

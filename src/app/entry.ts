@@ -1,4 +1,3 @@
 // The order counts: what the platform lacks comes before anything that uses it.
 import '@/platform/support';
-import 'react-native-gesture-handler';
 import './application';

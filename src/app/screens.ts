@@ -1,20 +1,12 @@
-import { lazy, type ComponentType } from 'react';
 import type { RouteName } from '@/core/navigation/routes';
 import { PlaceholderScreen } from './PlaceholderScreen';
+import { screen, type ScreenComponent } from './screen';
 
-/** A screen's code is loaded when the screen is first opened. */
-function screen<Name extends string>(
-  load: () => Promise<Record<Name, ComponentType<any>>>,
-  name: Name,
-) {
-  return lazy(async () => ({ default: (await load())[name] }));
-}
-
-type ScreenRow = { name: RouteName; component: ComponentType<any>; hasHeader: boolean };
+type ScreenRow = { name: RouteName; component: ScreenComponent; hasHeader: boolean };
 
 const row = (
   name: RouteName,
-  component: ComponentType<any> = PlaceholderScreen,
+  component: ScreenComponent = PlaceholderScreen,
   { hasHeader = false } = {},
 ): ScreenRow => ({ name, component, hasHeader });
 

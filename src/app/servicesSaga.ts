@@ -18,11 +18,13 @@ import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors'
 import type { RootState } from '@/core/store/state';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
+import { fetchFirstScreen } from './firstScreen';
 
 const appStateChanges = eventChannel<string>(onAppStateChange);
 
 /** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
 export function* servicesSaga() {
+  yield takeLatest(REHYDRATE, guarded(fetchFirstScreen));
   yield takeLatest(REHYDRATE, guarded(connectToDaventry));
   yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
   yield takeLatest(REHYDRATE, guarded(startServerHealthCheck));

@@ -1,4 +1,5 @@
 import 'expo'; // brings its own `fetch`, which the edge then wraps
+import 'react-native-gesture-handler';
 import 'react-native-get-random-values';
 import 'react-native-url-polyfill/auto';
 import { installNetworkEdge } from './network';

@@ -21,8 +21,9 @@ export {
 
 // Texts, fonts and icons
 export { useQuarnelFonts } from './fonts';
-export { AnimatedIcon, Icon, ReanimatedIcon, allIcons, type IconName } from './icons/Icon';
-export { AnimatedImIcon, ImIcon, ReanimatedImIcon, type ImIconName } from './icons/ImIcon';
+export { AnimatedIcon, Icon, allIcons, type IconName } from './icons/Icon';
+export { AnimatedImIcon, ImIcon, type ImIconName } from './icons/ImIcon';
+export { ReanimatedIcon, ReanimatedImIcon } from './icons/ReanimatedIcon';
 export { AnimatedAppText, AppText } from './text/AppText';
 export { AppAutolink } from './text/AppAutolink';
 export { AuthText } from './text/AuthText';

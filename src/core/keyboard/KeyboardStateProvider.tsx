@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { KeyboardEvents } from 'react-native-keyboard-controller';
+import { KeyboardEvents } from '@/platform/keyboard';
 
 type Visibility = 'hidden' | 'showing' | 'shown' | 'dismissing';
 

@@ -5,7 +5,7 @@ export type ImIconName = keyof typeof codes;
 
 /** The glyphs of the older screens. */
 export const {
+  Glyph: ImGlyph,
   Icon: ImIcon,
   AnimatedIcon: AnimatedImIcon,
-  ReanimatedIcon: ReanimatedImIcon,
 } = iconComponents('Vessamit', codes);

@@ -1,6 +1,5 @@
 import { Component, type ComponentProps } from 'react';
 import { Animated, Text } from 'react-native';
-import Reanimated from 'react-native-reanimated';
 import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 
@@ -52,8 +51,8 @@ export function iconComponents<Name extends string>(
   }
 
   return {
+    Glyph,
     Icon,
     AnimatedIcon: Animated.createAnimatedComponent(AnimatedIconView),
-    ReanimatedIcon: Reanimated.createAnimatedComponent(Glyph),
   };
 }

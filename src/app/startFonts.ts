@@ -1,0 +1,3 @@
+import { loadFonts } from '@/ui/fonts';
+
+void loadFonts();

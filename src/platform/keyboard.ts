@@ -1,0 +1,1 @@
+export { KeyboardEvents, KeyboardProvider } from 'react-native-keyboard-controller';
