@@ -16,3 +16,6 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
 /** How much larger than designed the person reads text. */
 export const textScale = () => PixelRatio.getFontScale();
+
+/** What to ask for, so that a text is drawn in these points times the scale: here the toolkit multiplies. */
+export const scaledTextSize = (points: number) => points;

@@ -77,10 +77,11 @@ export function TextButton({
   return (
     <QuarnelButton
       accessibilityLabel={title}
+      accessibilityState={{ busy: loading }}
       {...props}
       disabled={disabled || loading}
       style={(state) => [
-        { alignItems: 'center', justifyContent: 'center' },
+        { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
         buttonStyle,
         typeof style === 'function' ? style(state) : style,
       ]}
@@ -89,7 +90,7 @@ export function TextButton({
         loading ? (
           <LoadingSpinner color={color} style={loadingSpinnerStyle} />
         ) : (
-          <View className="flex-row-natural items-center justify-center">
+          <View className="flex-row-natural items-center justify-center py-[3px]">
             <SideContent
               content={LeadingContent}
               className={leadingContentClassName}

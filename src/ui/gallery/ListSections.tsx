@@ -52,7 +52,7 @@ const rows = [
 export const ListSections = () => (
   <>
     <Section title="ListItem, Spacer">
-      <View className="w-80 gap-3">
+      <View className="w-full max-w-[358px] gap-3">
         <ListItem title="One line" />
         <ListItem
           title="A board"
@@ -71,7 +71,7 @@ export const ListSections = () => (
       </View>
     </Section>
     <Section title="PressableHighlightList">
-      <View className="w-80">
+      <View className="w-full max-w-[358px]">
         <PressableHighlightList data={rows} scrollEnabled={false} />
         <SkeletonContainer>
           {(progress) => <PressableHighlightListItem.Skeleton progress={progress} />}

@@ -5,6 +5,7 @@ import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { View, type ClassName } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import type { AppTextProps } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
 export type ListItemProps = {
@@ -60,11 +61,7 @@ export const ListItem = ({
       {...contentContainerAccessibility}
     >
       <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />
-      <TextSlot
-        content={Subtitle}
-        variant="body-xs"
-        className="text-dark-text-200 dark:text-light-text-200"
-      />
+      <TextSlot content={Subtitle} variant="body-xs" className={secondaryText} />
     </View>
     {TrailingContent && (
       <View
