@@ -45,3 +45,27 @@ const hiddenHeight = (page: Page) =>
     const scrolling = views.filter((view) => /auto|scroll/.test(getComputedStyle(view).overflowY));
     return Math.max(0, ...scrolling.map((view) => view.scrollHeight - view.clientHeight));
   });
+
+/** The size that the person has chosen for texts, in a browser's settings as on a phone. Before the page is opened. */
+export async function enlargeText(page: Page, scale: number) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Page.setFontSizes', { fontSizes: { standard: 16 * scale } });
+}
+
+/** Texts that reach over the sides of the window, or are cut in their height. */
+export const textsThatDoNotFit = (page: Page) =>
+  page.evaluate(() => {
+    const texts = [...document.querySelectorAll<HTMLElement>('div[dir], h1[dir], button')].filter(
+      (text) => text.innerText?.trim() && !text.closest('[aria-hidden=true]'),
+    );
+    const doesNotFit = (text: HTMLElement) => {
+      const { left, right } = text.getBoundingClientRect();
+      const { overflow, webkitLineClamp } = getComputedStyle(text);
+      const reach = overflow === 'visible' ? left + text.scrollWidth : right;
+      const isCut = overflow === 'hidden' && webkitLineClamp === 'none';
+      return (
+        left < -1 || reach > innerWidth + 1 || (isCut && text.scrollHeight > text.clientHeight + 2)
+      );
+    };
+    return texts.filter(doesNotFit).map((text) => text.innerText);
+  });

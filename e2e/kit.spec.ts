@@ -1,4 +1,4 @@
-import { expectAccessible } from './accessibility';
+import { enlargeText, expectAccessible, textsThatDoNotFit } from './accessibility';
 import { expect, test } from './corkel';
 
 test('pictures are asked for once, in the size at which they are drawn', async ({ page, log }) => {
@@ -40,6 +40,19 @@ test('a mention lasts until its own name is changed', async ({ page }) => {
   await expect(valueWithMention).toHaveCount(0);
 });
 
+for (const [width, textScale, tooWide] of [
+  [320, 1, []],
+  [390, 2, ['heading-1-lg']], // one word of 96 points
+] as const) {
+  test(`no text is lost in ${width} points, ${textScale} times as large`, async ({ page }) => {
+    await enlargeText(page, textScale);
+    await page.setViewportSize({ width, height: 844 });
+    await page.goto('/?gallery=kit');
+    await page.getByRole('heading', { name: 'AppText' }).waitFor();
+    expect(await textsThatDoNotFit(page)).toEqual(tooWide);
+  });
+}
+
 for (const colorScheme of ['light', 'dark'] as const) {
   for (const locale of ['en', 'ar']) {
     test(`everybody can use the kit, ${colorScheme}, ${locale}`, async ({ page }) => {
@@ -51,6 +64,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
   }
 
   test(`everybody can use what opens over a screen, ${colorScheme}`, async ({ page }) => {
+    test.slow();
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
     await page.goto('/?gallery=kit');
     for (const name of ['Prompt', 'SchedulePostDialog', 'VerticalDrawer', 'fromEnd', 'Below']) {

@@ -115,7 +115,7 @@ function DialogContent({
       <DialogContainerComponent
         mechanism={mechanism}
         pointerEvents="box-none"
-        style={[fullSize, dialogContainerStyle]}
+        style={[fullSize, { alignSelf: 'stretch' }, dialogContainerStyle]}
       >
         <Animated.View
           accessibilityRole="alert"

@@ -26,6 +26,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
 import { framedInputStyle } from './framedInputStyle';
 import { useErrorMessage } from './useErrorMessage';
+import { useFocusedState } from './useFocusedState';
 
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
 
@@ -85,12 +86,10 @@ export function TextField({
   LeadingContent,
   TrailingContent,
   onChangeText,
-  onFocus,
-  onBlur,
   ...props
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
-  const [focused, setFocused] = useState(false);
+  const [focused, focusHandlers] = useFocusedState(props);
   const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));
   const [contentHeight, setContentHeight] = useState(20);
   const tailwind = useTailwind();
@@ -139,6 +138,7 @@ export function TextField({
               : matchThemeColor('dark-text-300', 'light-text-300')
           }
           {...props}
+          {...focusHandlers}
           ref={input}
           multiline={multiline}
           numberOfLines={numberOfLines}
@@ -161,14 +161,6 @@ export function TextField({
           onChangeText={(text) => {
             onChangeText?.(text);
             setEmpty(text === '');
-          }}
-          onFocus={(event) => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            onBlur?.(event);
           }}
         />
       </Pressable>

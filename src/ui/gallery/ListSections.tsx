@@ -79,24 +79,26 @@ export const ListSections = () => (
       </View>
     </Section>
     <Section title="GalleryItem">
-      <GalleryItem
-        source={boardPicture}
-        title="A board whose title is so long that it takes more than the two lines it may have"
-        Subtitle="Ann Example"
-        accessibilityRole="button"
-        onPressMore={() => {}}
-        style={{ width: 229 }}
-      />
-      <GalleryItem
-        source={boardPicture}
-        title="Field trip"
-        Subtitle="Ann Example"
-        accessibilityRole="button"
-        style={{ width: 229 }}
-      />
-      <SkeletonContainer>
-        {(progress) => <GalleryItem.Skeleton progress={progress} width={229} />}
-      </SkeletonContainer>
+      <View className="w-full flex-row-natural flex-wrap gap-4">
+        <GalleryItem
+          source={boardPicture}
+          title="A board whose title is so long that it takes more than the two lines it may have"
+          Subtitle="Ann Example"
+          accessibilityRole="button"
+          onPressMore={() => {}}
+          style={{ width: 229 }}
+        />
+        <GalleryItem
+          source={boardPicture}
+          title="Field trip"
+          Subtitle="Ann Example"
+          accessibilityRole="button"
+          style={{ width: 229 }}
+        />
+        <SkeletonContainer>
+          {(progress) => <GalleryItem.Skeleton progress={progress} width={229} />}
+        </SkeletonContainer>
+      </View>
     </Section>
     <Section title="SideBarListItem">
       <SideBar />
