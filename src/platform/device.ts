@@ -17,5 +17,5 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 /** How much larger than designed the person reads text. */
 export const textScale = () => PixelRatio.getFontScale();
 
-/** What to ask for, so that a text is drawn in these points times the scale: here the toolkit multiplies. */
+/** The size to give a text of so many points: here the toolkit enlarges it by itself, a browser does not. */
 export const scaledTextSize = (points: number) => points;

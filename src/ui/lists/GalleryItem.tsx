@@ -46,7 +46,7 @@ export function GalleryItem({
         accessibilityLabel={title}
         {...props}
         {...pressHandlers}
-        className="absolute inset-0"
+        className="absolute inset-0 rounded-lg"
       />
       <View pointerEvents="none">
         <ProcessedExpoImage
