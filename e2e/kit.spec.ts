@@ -1,3 +1,4 @@
+import { enlargeText, expectAccessible, textsThatDoNotFit } from './accessibility';
 import { expect, test } from './corkel';
 
 test('pictures are asked for once, in the size at which they are drawn', async ({ page, log }) => {
@@ -23,3 +24,55 @@ test('a person is mentioned where the name is being typed', async ({ page }) => 
   await comment.pressSequentially(' ok');
   await expect(comment).toHaveValue('a < b, Ann Example ok!');
 });
+
+test('a mention lasts until its own name is changed', async ({ page }) => {
+  await page.goto('/?gallery=kit');
+  const comment = page.getByLabel('Comment', { exact: true });
+  const valueWithMention = page.getByText(/^Ask <span data-mention.* ok$/);
+  await comment.press('End');
+  await comment.pressSequentially(' ok');
+  await expect(valueWithMention).toBeVisible();
+
+  await comment.press('Home');
+  for (let caret = 0; caret < 'Ask Ann'.length; caret += 1) await comment.press('ArrowRight');
+  await comment.press('Backspace');
+  await expect(comment).toHaveValue('Ask An Example about it ok');
+  await expect(valueWithMention).toHaveCount(0);
+});
+
+for (const [width, textScale, tooWide] of [
+  [320, 1, []],
+  [390, 2, ['heading-1-lg']], // one word of 96 points
+] as const) {
+  test(`no text is lost in ${width} points, ${textScale} times as large`, async ({ page }) => {
+    await enlargeText(page, textScale);
+    await page.setViewportSize({ width, height: 844 });
+    await page.goto('/?gallery=kit');
+    await page.getByRole('heading', { name: 'AppText' }).waitFor();
+    expect(await textsThatDoNotFit(page)).toEqual(tooWide);
+  });
+}
+
+for (const colorScheme of ['light', 'dark'] as const) {
+  for (const locale of ['en', 'ar']) {
+    test(`everybody can use the kit, ${colorScheme}, ${locale}`, async ({ page }) => {
+      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
+      await page.goto(`/?gallery=kit&locale=${locale}`);
+      await page.getByRole('heading', { name: 'AppText' }).waitFor();
+      await expectAccessible(page);
+    });
+  }
+
+  test(`everybody can use what opens over a screen, ${colorScheme}`, async ({ page }) => {
+    test.slow();
+    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
+    await page.goto('/?gallery=kit');
+    for (const name of ['Prompt', 'SchedulePostDialog', 'VerticalDrawer', 'fromEnd', 'Below']) {
+      await page.getByRole('button', { name, exact: true }).click();
+      await page.getByRole('dialog').waitFor();
+      await expectAccessible(page);
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
+  });
+}

@@ -1,21 +1,100 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from './corkel';
 
-const overlays = [
+const openers = [
+  ['Error', 'The name is taken.'],
+  ['PromptModal', 'Rename Folder'],
+  ['BottomDrawerModal', 'Line 5'],
   ['VerticalDrawer', 'Add to folder'],
   ['fromEnd', 'Line 8'],
   ['Below', 'Sort by'],
+  ['In the middle', 'Colour'],
+  ['Sheet', 'Sheet 1'],
 ] as const;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const open = (page: Page, name: string) => button(page, name).click();
+const windows = (page: Page) => page.getByRole('dialog');
+
+test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
 
 // A window that stays behind unseen would block the whole app.
 test('whatever opens over a screen closes with the back button, and opens again', async ({
   page,
 }) => {
-  await page.goto('/?gallery=kit');
-  for (const [button, text] of [...overlays, ...overlays]) {
-    await page.getByRole('button', { name: button, exact: true }).click();
+  test.slow();
+  for (const [name, text] of [...openers, ...openers]) {
+    await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
-    await expect(page.getByRole('dialog')).toBeVisible();
+    await expect(windows(page)).toBeVisible();
     await page.keyboard.press('Escape');
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(windows(page)).toHaveCount(0);
   }
+});
+
+test('a press beside it closes a window too', async ({ page }) => {
+  for (const name of ['Error', 'AlertDialog', 'BottomDrawerModal', 'VerticalDrawer', 'Below']) {
+    await open(page, name);
+    await expect(windows(page)).toBeVisible();
+    // A drawer that is still rising takes no press.
+    await expect(async () => {
+      await page.mouse.click(4, 4);
+      await expect(windows(page)).toHaveCount(0, { timeout: 1000 });
+    }).toPass();
+  }
+});
+
+test('Escape closes only what lies on top', async ({ page }) => {
+  await open(page, 'SchedulePostDialog');
+  await windows(page).getByRole('button', { name: 'Select date and time' }).click();
+  const picker = page.locator('dialog');
+  await expect(picker).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(picker).toHaveCount(0);
+  await expect(page.getByText('Schedule post', { exact: true })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(windows(page)).toHaveCount(0);
+});
+
+test('a prompt is answered from the keyboard', async ({ page }) => {
+  await open(page, 'Prompt');
+  const name = page.getByRole('textbox', { name: 'New section' });
+  await expect(name).toBeFocused();
+  await name.fill('Tuesday');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Section “Tuesday” added')).toBeVisible();
+
+  await open(page, 'Prompt');
+  await expect(name).toHaveValue('Monday');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Nothing added')).toBeVisible();
+});
+
+test('an answer that takes its time keeps the alert until it is done', async ({ page }) => {
+  await open(page, 'Question');
+  await open(page, 'Leave');
+  await expect(button(page, 'Leave')).toBeDisabled();
+  await expect(button(page, 'Stay')).toBeDisabled();
+  await expect(windows(page)).toHaveCount(0);
+});
+
+test('a panel that is wanted again turns round where it is', async ({ page }) => {
+  const opener = await button(page, 'fromEnd').elementHandle();
+  await opener!.click();
+  const line = page.getByText('Line 8');
+  await expect(line).toBeInViewport();
+  const panel = await line.elementHandle();
+
+  // In the page itself: between two commands the panel could have gone.
+  await opener!.evaluate(async (element) => {
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+    for (let frame = 0; frame < 3; frame += 1) await nextFrame();
+    (element as HTMLElement).click();
+  });
+  await page.waitForTimeout(600);
+  await expect(line).toBeInViewport();
+  expect(await panel!.evaluate((element) => element.isConnected)).toBe(true);
 });

@@ -1,19 +1,22 @@
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { startParameters } from '@/platform/startParameters';
 import { useQuarnelFonts } from '@/ui/fonts';
 import { AppContainer, providerProps } from './AppContainer';
 
-const galleries = {
-  kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
-  rows: lazy(async () => ({ default: (await import('@/ui/gallery/Rows')).Rows })),
-  webView: lazy(async () => ({
-    default: (await import('@/ui/webView/WebViewGallery')).WebViewGallery,
-  })),
-};
+// Written out, not as `isDevelopmentBuild`: so the bundler knows the answer, and a product build holds no gallery.
+const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
+  ? {
+      kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
+      rows: lazy(async () => ({ default: (await import('@/ui/gallery/Rows')).Rows })),
+      webView: lazy(async () => ({
+        default: (await import('@/ui/webView/WebViewGallery')).WebViewGallery,
+      })),
+    }
+  : {};
 
 /** Parts of the app by themselves, in a development build: "?gallery=webView". */
 export function Gallery() {
-  const Parts = galleries[startParameters.gallery as keyof typeof galleries];
+  const Parts = galleries[startParameters.gallery ?? ''];
   if (!useQuarnelFonts()) return null;
 
   return (

@@ -49,6 +49,13 @@ export function openBrowserDialog(dialog: HTMLDialogElement) {
   for (const name of ['keydown', 'keyup']) {
     dialog.addEventListener(name, (event) => event.stopPropagation());
   }
+  // It goes as the key is pressed, and what lies beneath would hear the key come up.
+  dialog.addEventListener('cancel', () =>
+    window.addEventListener('keyup', (event) => event.stopPropagation(), {
+      capture: true,
+      once: true,
+    }),
+  );
   document.body.append(dialog);
   dialog.showModal();
 }

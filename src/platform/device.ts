@@ -16,3 +16,6 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
 /** How much larger than designed the person reads text. */
 export const textScale = () => PixelRatio.getFontScale();
+
+/** The size to give a text of so many points: here the toolkit enlarges it by itself, a browser does not. */
+export const scaledTextSize = (points: number) => points;

@@ -12,5 +12,6 @@ export const isIphoneX = false;
 // The shorter side decides, as on a device: a phone on its side stays a phone.
 export const isTabletDevice = () => Math.min(window.innerWidth, window.innerHeight) >= 600;
 
-export const textScale = () =>
-  parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1;
+const rootFontSize = parseFloat(getComputedStyle(document.documentElement).fontSize);
+export const textScale = () => rootFontSize / 16 || 1;
+export const scaledTextSize = (points: number) => points * textScale();

@@ -30,6 +30,7 @@ export { AuthText } from './text/AuthText';
 export { CompoundText } from './text/CompoundText';
 export { useFormattedDateTime, useRelativeDateTime } from './text/dateTexts';
 export { ReanimatedAppText } from './text/ReanimatedAppText';
+export { secondaryText } from './text/secondaryText';
 export { getAuthTextStyle, getTextStyle, type TextVariant } from './text/textStyles';
 export { WallSubtitle } from './text/WallSubtitle';
 
@@ -76,7 +77,7 @@ export { Spacer } from './lists/Spacer';
 
 // Dialogs, alerts and toasts. The app's own modules are in AlertDialogContainer and NotificationContainer.
 export { AlertDialog } from './dialogs/AlertDialog';
-export { BaseDialog, type AlertOptions } from './dialogs/BaseDialog';
+export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {
   BOX_POINTER_ARROW_HEIGHT,
   BOX_POINTER_ARROW_WIDTH,

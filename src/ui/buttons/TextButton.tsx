@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { LoadingSpinner } from '../loading/LoadingSpinner';
 import { View } from '../primitives';
-import { Slot, type SlotContent } from '../Slot';
+import { SideContent, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
 import { QuarnelButton, type QuarnelButtonProps } from './QuarnelButton';
@@ -27,19 +27,6 @@ const TextButtonScale = {
   sm: scaleRow('body-sm-bold', [12, 12, 32], 20),
   xs: scaleRow('body-xs-bold', [12, 8, 24], 24),
 };
-
-type SideContentProps = {
-  content?: SlotContent;
-  className?: string;
-  style?: StyleProp<ViewStyle>;
-};
-
-const SideContent = ({ content, className, style }: SideContentProps) =>
-  content && (
-    <View className={['items-center justify-center', className]} style={style}>
-      <Slot content={content} />
-    </View>
-  );
 
 export type TextButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   title?: string;
@@ -77,10 +64,11 @@ export function TextButton({
   return (
     <QuarnelButton
       accessibilityLabel={title}
+      accessibilityState={{ busy: loading }}
       {...props}
       disabled={disabled || loading}
       style={(state) => [
-        { alignItems: 'center', justifyContent: 'center' },
+        { alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
         buttonStyle,
         typeof style === 'function' ? style(state) : style,
       ]}
@@ -89,7 +77,7 @@ export function TextButton({
         loading ? (
           <LoadingSpinner color={color} style={loadingSpinnerStyle} />
         ) : (
-          <View className="flex-row-natural items-center justify-center">
+          <View className="flex-row-natural items-center justify-center py-[3px]">
             <SideContent
               content={LeadingContent}
               className={leadingContentClassName}

@@ -5,6 +5,7 @@ import { EmojiImage } from '../images/EmojiImage';
 import { type ClassName, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
+import { MODAL_MIN_WIDTH } from './BaseDialog';
 import { Dialog, type DialogProps } from './Dialog';
 import { warningSign } from './warningSign';
 
@@ -38,10 +39,15 @@ export const AlertDialog = ({
   buttons,
   buttonsContainerClassName,
   buttonsContainerStyle,
+  dialogContainerStyle,
   dialogStyle,
   ...dialog
 }: AlertDialogProps) => (
-  <Dialog {...dialog} dialogStyle={[{ margin: 16, minWidth: 288, maxWidth: 360 }, dialogStyle]}>
+  <Dialog
+    {...dialog}
+    dialogContainerStyle={[{ padding: 16 }, dialogContainerStyle]}
+    dialogStyle={[{ width: '100%', maxWidth: MODAL_MIN_WIDTH }, dialogStyle]}
+  >
     {iconEmoji && <EmojiImage emoji={iconEmoji} />}
     {title && (
       <AppText

@@ -10,6 +10,9 @@ import type { TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { CenterBoxModal } from './CenterBoxModal';
 
+/** The width of every dialog that asks or tells something, unless its window is narrower. */
+export const MODAL_MIN_WIDTH = 328;
+
 type BoxProps = ComponentProps<typeof CenterBoxModal>;
 
 export type AlertButton = {
@@ -69,10 +72,10 @@ export function BaseDialog({
 }: BaseDialogProps) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
-  const maxWidth = Math.min(360, window.width - 32);
+  const width = Math.min(MODAL_MIN_WIDTH, window.width - 32);
 
   return (
-    <CenterBoxModal {...box} style={[tailwind('px-4 mx-4 min-w-[288px]'), { maxWidth }, style]}>
+    <CenterBoxModal {...box} style={[tailwind('px-4 mx-4'), { width }, style]}>
       {({ onRequestClose }) => (
         <>
           <ScrollView

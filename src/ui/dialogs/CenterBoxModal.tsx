@@ -10,7 +10,6 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTailwind } from '../theme/TailwindContainer';
-import { useDefaultBackgroundColorClass } from '../theme/useTheme';
 import { type ModalContentProps, withModal } from './withModal';
 
 type CenterBoxProps = ModalContentProps & {
@@ -31,7 +30,6 @@ function CenterBox({
   onLayout,
 }: CenterBoxProps) {
   const tailwind = useTailwind();
-  const backgroundClass = useDefaultBackgroundColorClass();
   const keyboard = useKeyboard();
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -50,7 +48,7 @@ function CenterBox({
       accessibilityViewIsModal
       accessibilityRole="alert"
       style={[
-        tailwind(backgroundClass, 'items-center rounded-2xl self-center'),
+        tailwind('bg-light-ui dark:bg-dark-ui rounded-2xl shadow items-center self-center'),
         {
           maxHeight: room - 2 * margin,
           opacity: dialogAnim,

@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'r
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHardwareBack } from '@/platform/useHardwareBack';
+import { edgePadding } from '../edgePadding';
 import { useAppearance } from '../motion/useAppearance';
 import { type ClassName, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -39,7 +40,7 @@ export type DialogProps = {
 /** A card over a dimmed screen. */
 export function Dialog({ mechanism = 'modal', className, style, onShow, ...props }: DialogProps) {
   const { visible, onRequestClose } = props;
-  const { top, right, bottom, left } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const { appearance, isDrawn } = useAppearance(visible);
   const content = isDrawn && (
     <DialogContent {...props} mechanism={mechanism} appearance={appearance} />
@@ -61,16 +62,7 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
   }
   return (
     <ModalWindow visible={isDrawn} onShow={onShow} onRequestClose={onRequestClose}>
-      <View
-        className="flex-1"
-        style={{
-          paddingTop: top,
-          paddingRight: right,
-          paddingBottom: bottom,
-          paddingLeft: left,
-        }}
-        onAccessibilityEscape={onRequestClose}
-      >
+      <View className="flex-1" style={edgePadding(insets)} onAccessibilityEscape={onRequestClose}>
         {content}
       </View>
     </ModalWindow>
@@ -123,14 +115,13 @@ function DialogContent({
       <DialogContainerComponent
         mechanism={mechanism}
         pointerEvents="box-none"
-        style={[fullSize, dialogContainerStyle]}
+        style={[fullSize, { alignSelf: 'stretch' }, dialogContainerStyle]}
       >
         <Animated.View
           accessibilityRole="alert"
           style={[
-            tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl p-4 items-center'),
+            tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl shadow p-4 items-center'),
             {
-              boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)',
               opacity: appearance,
               transform: [
                 {

@@ -69,7 +69,6 @@ export function PromptModal({
       visible={visible}
       title={title}
       CenterImage={CenterImage}
-      style={{ width: 328 }}
       buttonAxis="horizontal"
       Content={
         <PromptField

@@ -5,6 +5,7 @@ import { TextButton } from '../buttons/TextButton';
 import { DateTimeField } from '../fields/DateTimeField';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { getColor } from '../theme/palette';
 import { useTailwind } from '../theme/TailwindContainer';
 import { Dialog } from './Dialog';
@@ -19,8 +20,6 @@ type SchedulePostDialogProps = {
   /** Without a date the post is not scheduled any more. */
   onChangeScheduledPostDate: (date?: Date) => void;
 };
-
-const secondary = 'text-dark-text-200 dark:text-light-text-200';
 
 /** Sets, changes or removes the date on which a post will be published. */
 export function SchedulePostDialog({ visible, onRequestClose, ...props }: SchedulePostDialogProps) {
@@ -88,7 +87,7 @@ function ScheduleForm({
           />
         )}
       </View>
-      <AppText variant="body-sm" className={['text-center', secondary]}>
+      <AppText variant="body-sm" className={['text-center', secondaryText]}>
         {isScheduled
           ? __('Update or remove the future publish date')
           : __('Set a future publish date')}
@@ -107,7 +106,7 @@ function ScheduleForm({
           setError(failure instanceof Error ? failure.message : String(failure))
         }
       />
-      <AppText variant="body-sm" className={['mx-4 mt-1', secondary]}>
+      <AppText variant="body-sm" className={['mx-4 mt-1', secondaryText]}>
         {__('Timezone: %{timezone}', { timezone })}
       </AppText>
       <View className="mt-6 flex-row-natural gap-x-2">

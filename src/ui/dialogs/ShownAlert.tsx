@@ -1,11 +1,6 @@
 import { type AlertOptions, BaseDialog } from './BaseDialog';
-import type { DialogSlot, ShownDialog, ShownDialogProps } from './dialogSlot';
+import type { SlotDialogProps } from './dialogSlot';
 
-type ShownAlertProps = ShownDialogProps & {
-  slot: DialogSlot<AlertOptions>;
-  dialog: ShownDialog<AlertOptions>;
-};
-
-export const ShownAlert = ({ slot, dialog, ...props }: ShownAlertProps) => (
+export const ShownAlert = ({ slot, dialog, ...props }: SlotDialogProps<AlertOptions>) => (
   <BaseDialog {...dialog.options} {...slot.boxProps(dialog, props)} />
 );

@@ -1,15 +1,10 @@
 import { useState } from 'react';
 import { BaseDialog } from './BaseDialog';
-import type { DialogSlot, ShownDialog, ShownDialogProps } from './dialogSlot';
+import type { SlotDialogProps } from './dialogSlot';
 import { PromptField } from './PromptField';
 import type { Prompt } from './prompts';
 
-type ShownPromptProps = ShownDialogProps & {
-  slot: DialogSlot<Prompt>;
-  dialog: ShownDialog<Prompt>;
-};
-
-export function ShownPrompt({ slot, dialog, ...props }: ShownPromptProps) {
+export function ShownPrompt({ slot, dialog, ...props }: SlotDialogProps<Prompt>) {
   const { submitTitle, cancelTitle, textFieldProps, onResult, ...options } = dialog.options;
   const [typed, setTyped] = useState<{ id: number; text: string }>();
   const text = typed?.id === dialog.id ? typed.text : (textFieldProps?.value ?? '');

@@ -12,6 +12,12 @@ export type ShownDialog<Shown extends Options> = {
   isAnswered: boolean;
 };
 
+/** What the view of a shown dialog gets. */
+export type SlotDialogProps<Shown extends Options> = ShownDialogProps & {
+  slot: DialogSlot<Shown>;
+  dialog: ShownDialog<Shown>;
+};
+
 export type ShownDialogProps = {
   /** Called when the dialog has closed with its animation, answered or not. */
   onDismiss?: () => void;

@@ -1,31 +1,24 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { AlertOptions } from './BaseDialog';
-import { createDialogSlot, type ShownDialogProps } from './dialogSlot';
+import { createDialogSlot, type ShownDialogProps, type SlotDialogProps } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert } from './ShownAlert';
 import { ShownPrompt } from './ShownPrompt';
 
-function createAlertDialog() {
-  const slot = createDialogSlot<AlertOptions>();
+function createScreenDialog<Shown extends { onDismiss?: () => void }>(
+  Dialog: ComponentType<SlotDialogProps<Shown>>,
+) {
+  const slot = createDialogSlot<Shown>();
   function DialogComponent(props: ShownDialogProps) {
     const dialog = slot.useShown();
-    return dialog && <ShownAlert {...props} slot={slot} dialog={dialog} />;
-  }
-  return { slot, DialogComponent };
-}
-
-function createPromptDialog() {
-  const slot = createDialogSlot<Prompt>();
-  function DialogComponent(props: ShownDialogProps) {
-    const dialog = slot.useShown();
-    return dialog && <ShownPrompt {...props} slot={slot} dialog={dialog} />;
+    return dialog && <Dialog {...props} slot={slot} dialog={dialog} />;
   }
   return { slot, DialogComponent };
 }
 
 /** A screen's own alert: draw `DialogComponent` anywhere in the screen, and show it when needed. */
 export function useAlertDialog(options: AlertOptions) {
-  const [{ slot, DialogComponent }] = useState(createAlertDialog);
+  const [{ slot, DialogComponent }] = useState(() => createScreenDialog(ShownAlert));
   return {
     DialogComponent,
     showDialog: () => void slot.show(options),
@@ -35,7 +28,7 @@ export function useAlertDialog(options: AlertOptions) {
 
 /** A screen's own question for one text. */
 export function usePromptDialog(options: PromptOptions) {
-  const [{ slot, DialogComponent }] = useState(createPromptDialog);
+  const [{ slot, DialogComponent }] = useState(() => createScreenDialog<Prompt>(ShownPrompt));
   return {
     DialogComponent,
     showDialog: () => showPrompt(slot, options).promptResult,

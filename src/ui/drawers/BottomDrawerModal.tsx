@@ -14,7 +14,6 @@ import { type ModalContentProps, withModal } from '../dialogs/withModal';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
-import { useDefaultBackgroundColorClass } from '../theme/useTheme';
 import { ThemedBlurView } from '../ThemedBlurView';
 
 type BottomDrawerProps = ModalContentProps & {
@@ -40,7 +39,6 @@ function BottomDrawer({
   children,
 }: BottomDrawerProps) {
   const tailwind = useTailwind();
-  const backgroundClass = useDefaultBackgroundColorClass();
   const keyboard = useKeyboard();
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
@@ -64,7 +62,7 @@ function BottomDrawer({
       ]}
     >
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
-        <Background style={tailwind('flex-1', !blurBackground && backgroundClass)}>
+        <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
           {/* Keeps its own height while the drawer grows and shrinks around it. */}
           <View
             className="absolute inset-x-0 top-0"

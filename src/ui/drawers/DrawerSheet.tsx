@@ -16,7 +16,7 @@ import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { ThemedBlurView } from '../ThemedBlurView';
-import { edgePadding } from './edgePadding';
+import { edgePadding } from '../edgePadding';
 import type { DrawerProps } from './VerticalDrawer';
 
 export type DrawerSheetHandle = { open: () => void; close: () => void; expand: () => void };

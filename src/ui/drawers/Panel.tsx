@@ -12,7 +12,7 @@ import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { ThemedBlurView } from '../ThemedBlurView';
-import { edgePadding } from './edgePadding';
+import { edgePadding } from '../edgePadding';
 
 type PanelProps = {
   visible: boolean;
@@ -78,7 +78,7 @@ function PanelContent({
   slideDirection = 'fromBottom',
   expandedWidth = 480,
   isFullScreen = false,
-  safeAreaEdges = isFullScreen ? ['top', 'right', 'bottom', 'left'] : ['right', 'bottom', 'left'],
+  safeAreaEdges = isFullScreen ? undefined : ['right', 'bottom', 'left'],
   isBackgroundBlurred = false,
   backgroundContent,
   backgroundContainerStyle,

@@ -1,14 +1,13 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
-import { tw } from '../theme/tw';
-import { useDefaultTextColorClass } from '../theme/useTheme';
+import { useTailwind } from '../theme/TailwindContainer';
 
 type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant };
 
 /** A bare input in the kit's type. */
 export function AppTextInput({ variant, style, ...props }: AppTextInputProps) {
-  const colorStyle = tw(useDefaultTextColorClass());
+  const classStyle = useTailwind()('text-dark-text dark:text-light-text text-start');
   const textStyle = variant && getTextStyle(variant, { includeLineHeight: false });
-  return <TextInput {...props} style={[textStyle, colorStyle, style]} />;
+  return <TextInput {...props} style={[textStyle, classStyle, style]} />;
 }

@@ -7,7 +7,7 @@ import { Pressable, View, type ClassName } from '../primitives';
 import { AppText } from '../text/AppText';
 import { useFormattedDateTime } from '../text/dateTexts';
 import { DateTimePickerCard } from './DateTimePickerCard';
-import { ErrorMessage } from './ErrorMessage';
+import { useErrorMessage } from './useErrorMessage';
 
 type Bound = 'now' | Date;
 
@@ -53,6 +53,7 @@ export function DateTimeField({
 }: DateTimeFieldProps) {
   const { __ } = useTranslation();
   const text = useFormattedDateTime(value, locale);
+  const { message, marginStyle } = useErrorMessage(errorMessage);
   const [open, setOpen] = useState(false);
   const bounds = () => ({ minimumDate: dateOf(minimumDate), maximumDate: dateOf(maximumDate) });
 
@@ -75,11 +76,11 @@ export function DateTimeField({
         accessibilityValue={{ text }}
         disabled={disabled}
         className={[
-          'flex-row-natural items-center min-h-10 px-3 border-2 rounded-2xl',
+          'flex-row-natural items-center min-h-10 px-2 py-1.5 border-2 rounded-2xl',
           borderClass({ disabled, errored: Boolean(errorMessage), open }),
           className,
         ]}
-        style={style}
+        style={[marginStyle, style]}
         onPress={() => (isAndroid ? askAndroid().catch(onError) : setOpen(true))}
       >
         {({ pressed }) => (
@@ -101,7 +102,7 @@ export function DateTimeField({
                 {text}
               </AppText>
             </View>
-            <ErrorMessage>{errorMessage}</ErrorMessage>
+            {message}
           </>
         )}
       </Pressable>

@@ -1,9 +1,10 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton } from '../buttons/PlainButton';
+import { ModalWindow } from '../dialogs/ModalWindow';
 import { Pressable, SafeAreaView, View } from '../primitives';
 import { getColor } from '../theme/palette';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -34,7 +35,7 @@ export function DateTimePickerCard({
   const [initialValue] = useState(value);
 
   return (
-    <Modal transparent animationType="fade" onRequestClose={onClose}>
+    <ModalWindow animationType="fade" onRequestClose={onClose}>
       <SafeAreaView className="flex-1 items-center lg:justify-center bg-light-modal-popover dark:bg-dark-modal-popover">
         <Pressable
           accessible={false}
@@ -68,6 +69,6 @@ export function DateTimePickerCard({
           </View>
         </Animated.View>
       </SafeAreaView>
-    </Modal>
+    </ModalWindow>
   );
 }

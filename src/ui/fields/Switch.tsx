@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { resolveHitSlop } from '../buttons/tappableArea';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
@@ -57,7 +57,6 @@ export function Switch({
     Animated.timing(position, {
       toValue: value ? thumbWay : 0,
       duration,
-      easing: Easing.inOut(Easing.ease),
       useNativeDriver,
     }).start();
   }, [position, value, duration]);

@@ -20,11 +20,13 @@ import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
 import { View, type ClassName } from '../primitives';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
 import { framedInputStyle } from './framedInputStyle';
-import { ErrorMessage } from './ErrorMessage';
+import { useErrorMessage } from './useErrorMessage';
+import { useFocusedState } from './useFocusedState';
 
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
 
@@ -60,7 +62,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style' | 'clearButtonMode'> &
 };
 
 function borderClass({ focused, disabled, errored }: FieldFlags) {
-  if (disabled) return 'border-gray-100';
+  if (disabled) return 'border-gray-100 dark:border-gray-700';
   if (errored) return 'border-danger-100';
   if (focused) return 'border-selection-light dark:border-selection-dark';
   return 'border-dark-text-100 dark:border-light-text-100';
@@ -84,16 +86,15 @@ export function TextField({
   LeadingContent,
   TrailingContent,
   onChangeText,
-  onFocus,
-  onBlur,
   ...props
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
-  const [focused, setFocused] = useState(false);
+  const [focused, focusHandlers] = useFocusedState(props);
   const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));
   const [contentHeight, setContentHeight] = useState(20);
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
+  const { message, marginStyle } = useErrorMessage(errorMessage);
 
   function clear() {
     input.current?.clear();
@@ -116,7 +117,11 @@ export function TextField({
         borderClass({ ...flags, errored: errored || Boolean(errorMessage) }),
         className,
       ]}
-      style={[multiline ? { height: contentHeight + 20 } : { minHeight: 40 }, style]}
+      style={[
+        multiline ? { height: contentHeight + 20 } : { minHeight: 40, paddingVertical: 6 },
+        marginStyle,
+        style,
+      ]}
     >
       {LeadingContent}
       <Pressable
@@ -133,6 +138,7 @@ export function TextField({
               : matchThemeColor('dark-text-300', 'light-text-300')
           }
           {...props}
+          {...focusHandlers}
           ref={input}
           multiline={multiline}
           numberOfLines={numberOfLines}
@@ -156,14 +162,6 @@ export function TextField({
             onChangeText?.(text);
             setEmpty(text === '');
           }}
-          onFocus={(event) => {
-            setFocused(true);
-            onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            onBlur?.(event);
-          }}
         />
       </Pressable>
       {hasClearButton && (
@@ -178,7 +176,7 @@ export function TextField({
       )}
       {TrailingContent &&
         (isReactElement(TrailingContent) ? TrailingContent : <TrailingContent {...flags} />)}
-      <ErrorMessage>{errorMessage}</ErrorMessage>
+      {message}
     </View>
   );
 }
@@ -195,7 +193,7 @@ function ClearButton({ title, variant, onPress }: ClearButtonProps) {
       onPress={onPress}
     >
       {title ? (
-        <AppText variant={variant} className="text-dark-text-200 dark:text-light-text-200">
+        <AppText variant={variant} className={secondaryText}>
           {title}
         </AppText>
       ) : (

@@ -2,6 +2,6 @@ import type { TextStyle } from 'react-native';
 
 /** For an input whose frame shows the focus. A browser's text area grows with its text only when told to. */
 export const framedInputStyle = {
-  outlineColor: 'transparent',
+  outlineStyle: 'none',
   fieldSizing: 'content',
-} as TextStyle;
+} as object as TextStyle;

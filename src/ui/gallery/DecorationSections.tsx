@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { DottedBackground } from '../DottedBackground';
 import { AppLoadingIndicator } from '../loading/AppLoadingIndicator';
 import { BouncingCircles } from '../loading/BouncingCircles';
@@ -13,6 +13,26 @@ import { AppText } from '../text/AppText';
 import { Section } from './Section';
 
 const Camera = () => <Icon name="camera" size={16} />;
+
+function Tray() {
+  const width = Math.min(useWindowDimensions().width - 32, 358);
+  return (
+    <Honeycomb
+      hexagonWidth={32}
+      renderWidth={width}
+      progress={0.5}
+      style={{ width, overflow: 'hidden' }}
+    >
+      <Honeycomb.Slot position={Honeycomb.position('center')} renderContent={Camera} />
+      <Honeycomb.Slot
+        position={Honeycomb.position('end')}
+        color="#FFC706"
+        accessibilityLabel="Cancel"
+        onPress={() => {}}
+      />
+    </Honeycomb>
+  );
+}
 
 export const DecorationSections = () => (
   <>
@@ -49,15 +69,7 @@ export const DecorationSections = () => (
     </Section>
     <Section title="HexagonView, Honeycomb">
       <HexagonView style={{ height: 48 }} color="#078744" renderContent={Camera} />
-      <Honeycomb hexagonWidth={32} renderWidth={358} progress={0.5}>
-        <Honeycomb.Slot position={Honeycomb.position('center')} renderContent={Camera} />
-        <Honeycomb.Slot
-          position={Honeycomb.position('end')}
-          color="#FFC706"
-          accessibilityLabel="Cancel"
-          onPress={() => {}}
-        />
-      </Honeycomb>
+      <Tray />
     </Section>
   </>
 );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { TextButton } from '../buttons/TextButton';
+import { ModalStack } from '../modalStack/ModalStack';
 import { ScrollView, View } from '../primitives';
-import type { ColorScheme, Direction } from '../theme/classResolver';
-import { TailwindContainer } from '../theme/TailwindContainer';
+import { TailwindContainer, useTailwindEnvironment } from '../theme/TailwindContainer';
 import { ButtonSections } from './ButtonSections';
 import { DecorationSections } from './DecorationSections';
 import { FieldSections } from './FieldSections';
@@ -17,8 +17,9 @@ import { WindowSections } from './WindowSections';
 
 /** The kit's components in their states, to be looked at in either scheme and direction. */
 export function Gallery() {
-  const [colorScheme, setColorScheme] = useState<ColorScheme>('light');
-  const [direction, setDirection] = useState<Direction>('ltr');
+  const device = useTailwindEnvironment();
+  const [colorScheme, setColorScheme] = useState(device.colorScheme);
+  const [direction, setDirection] = useState(device.direction);
 
   return (
     <TailwindContainer colorScheme={colorScheme} direction={direction}>
@@ -49,6 +50,7 @@ export function Gallery() {
         <OverlaySections />
         <WindowSections />
       </ScrollView>
+      <ModalStack />
     </TailwindContainer>
   );
 }

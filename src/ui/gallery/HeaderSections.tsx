@@ -13,18 +13,22 @@ const close = <IconButton icon="close" accessibilityLabel="Close" />;
 const panelHeader = (title: string) => (
   <PanelHeader
     StartContent={close}
-    CenterContent={<AppText variant="heading-3">{title}</AppText>}
+    CenterContent={
+      <AppText variant="heading-3" accessibilityRole="header" className="text-center">
+        {title}
+      </AppText>
+    }
     EndContent={<TextButton title="Save" buttonStyle="primary" scale="sm" />}
   />
 );
 
 export const HeaderSections = () => (
   <Section title="BaseHeader, NavigationHeader, PanelHeader">
-    <View className="w-80 gap-6">
+    <View className="w-full max-w-[358px] gap-6">
       <BaseHeader
         LeadingContent={close}
         CenterContent="Choose a folder"
-        TrailingContent={<PlainButton title="New Folder" />}
+        TrailingContent={<PlainButton title="New" />}
       />
       <NavigationHeader
         currentRoute="Settings"

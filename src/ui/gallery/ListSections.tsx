@@ -52,7 +52,7 @@ const rows = [
 export const ListSections = () => (
   <>
     <Section title="ListItem, Spacer">
-      <View className="w-80 gap-3">
+      <View className="w-full max-w-[358px] gap-3">
         <ListItem title="One line" />
         <ListItem
           title="A board"
@@ -71,7 +71,7 @@ export const ListSections = () => (
       </View>
     </Section>
     <Section title="PressableHighlightList">
-      <View className="w-80">
+      <View className="w-full max-w-[358px]">
         <PressableHighlightList data={rows} scrollEnabled={false} />
         <SkeletonContainer>
           {(progress) => <PressableHighlightListItem.Skeleton progress={progress} />}
@@ -79,24 +79,26 @@ export const ListSections = () => (
       </View>
     </Section>
     <Section title="GalleryItem">
-      <GalleryItem
-        source={boardPicture}
-        title="A board whose title is so long that it takes more than the two lines it may have"
-        Subtitle="Ann Example"
-        accessibilityRole="button"
-        onPressMore={() => {}}
-        style={{ width: 229 }}
-      />
-      <GalleryItem
-        source={boardPicture}
-        title="Field trip"
-        Subtitle="Ann Example"
-        accessibilityRole="button"
-        style={{ width: 229 }}
-      />
-      <SkeletonContainer>
-        {(progress) => <GalleryItem.Skeleton progress={progress} width={229} />}
-      </SkeletonContainer>
+      <View className="w-full flex-row-natural flex-wrap gap-4">
+        <GalleryItem
+          source={boardPicture}
+          title="A board whose title is so long that it takes more than the two lines it may have"
+          Subtitle="Ann Example"
+          accessibilityRole="button"
+          onPressMore={() => {}}
+          style={{ width: 229 }}
+        />
+        <GalleryItem
+          source={boardPicture}
+          title="Field trip"
+          Subtitle="Ann Example"
+          accessibilityRole="button"
+          style={{ width: 229 }}
+        />
+        <SkeletonContainer>
+          {(progress) => <GalleryItem.Skeleton progress={progress} width={229} />}
+        </SkeletonContainer>
+      </View>
     </Section>
     <Section title="SideBarListItem">
       <SideBar />

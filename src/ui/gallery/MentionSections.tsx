@@ -48,7 +48,7 @@ function Comment({ label, multiline }: { label: string; multiline?: boolean }) {
   const { parts, plainText } = parseMentionValue(value);
 
   return (
-    <View className="w-80 gap-2">
+    <View className="w-full max-w-[358px] gap-2">
       <MentionInput
         ref={input}
         parts={parts}

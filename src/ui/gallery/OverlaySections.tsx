@@ -5,6 +5,7 @@ import { getErrorAlertOptions } from '../dialogs/getErrorAlertOptions';
 import { GenericContainer } from '../modalStack/GenericContainer';
 import { push } from '../modalStack/ModalStack';
 import NotificationModule, { showNotification } from '../notifications/NotificationContainer';
+import { NotificationItem, type NotificationOptions } from '../notifications/NotificationItem';
 import { View } from '../primitives';
 import { LoadingSpinnerOverlay } from '../status/LoadingSpinnerOverlay';
 import { AppText } from '../text/AppText';
@@ -27,14 +28,29 @@ const question: AlertOptions = {
   ],
 };
 
-const askForName = () =>
-  AlertModule.showPrompt({
+async function askForName() {
+  const { promptResult } = AlertModule.showPrompt({
     title: 'New section',
     message: 'Its name is shown above its posts.',
     cancelTitle: 'Cancel',
     submitTitle: 'Create',
     textFieldProps: { value: 'Monday' },
   });
+  const result = await promptResult;
+  const text = result.type === 'success' ? `Section “${result.text}” added` : 'Nothing added';
+  showNotification({ text });
+}
+
+const failure: NotificationOptions = {
+  text: 'Failed to upload',
+  type: 'error',
+  icon: 'warning',
+  button: { title: 'Try again', onPress: () => NotificationModule.clear() },
+};
+const refusal: NotificationOptions = {
+  text: 'Ann Example cannot see this corkel yet.',
+  button: { title: 'Invite', onPress: () => NotificationModule.clear() },
+};
 
 export const OverlaySections = () => (
   <>
@@ -48,21 +64,12 @@ export const OverlaySections = () => (
     </Section>
     <Section title="Toasts">
       <TextButton title="Done" onPress={() => showNotification({ text: 'Folder renamed' })} />
-      <TextButton
-        title="Failure"
-        onPress={() =>
-          NotificationModule.show({ text: 'Failed to upload', type: 'error', icon: 'warning' })
-        }
-      />
-      <TextButton
-        title="With an action"
-        onPress={() =>
-          NotificationModule.show({
-            text: 'Ann Example cannot see this corkel yet.',
-            button: { title: 'Invite', onPress: NotificationModule.clear },
-          })
-        }
-      />
+      <TextButton title="Failure" onPress={() => NotificationModule.show(failure)} />
+      <TextButton title="With an action" onPress={() => NotificationModule.show(refusal)} />
+      <View className="w-full gap-2">
+        <NotificationItem {...failure} onPress={() => {}} />
+        <NotificationItem {...refusal} onPress={() => {}} />
+      </View>
     </Section>
     <Section title="Modal stack">
       <TextButton title="Sheet" onPress={() => pushSheet(1)} />

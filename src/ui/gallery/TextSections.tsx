@@ -4,6 +4,7 @@ import { CompoundText } from '../text/CompoundText';
 import { WallSubtitle } from '../text/WallSubtitle';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { textVariants } from '../text/textStyles';
 import { Section } from './Section';
 
@@ -17,7 +18,7 @@ export const TextSections = () => (
           {variant}
         </AppText>
       ))}
-      <AppText variant="body-copy" className="text-dark-text-200 dark:text-light-text-200">
+      <AppText variant="body-copy" className={secondaryText}>
         secondary
       </AppText>
       <AppText variant="body-copy" className="text-dark-text-300 dark:text-light-text-300">

@@ -1,9 +1,10 @@
 import { type ComponentType, type ReactElement, useState } from 'react';
-import type { LayoutChangeEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
+import { useLayoutOf } from './useLayoutOf';
 
 export type BaseHeaderProps = {
   LeadingContent?: SlotContent;
@@ -24,28 +25,36 @@ export function BaseHeader({
   titleStyle,
   style,
 }: BaseHeaderProps) {
+  const [leading, measureLeading] = useLayoutOf(Boolean(LeadingContent));
+  const [trailing, measureTrailing] = useLayoutOf(Boolean(TrailingContent));
+  const leadingWidth = leading?.width ?? 0;
+  const trailingWidth = trailing?.width ?? 0;
   // Only grows: a title that moved with every change of a side would be restless.
   const [titleInset, setTitleInset] = useState(0);
-  const measureSide = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setTitleInset((inset) => Math.max(inset, layout.width));
+  const widerSide = Math.max(leadingWidth, trailingWidth);
+  if (widerSide > titleInset) setTitleInset(widerSide);
 
   return (
     <View className="min-h-10 flex-row-natural items-center" style={style}>
       {LeadingContent && (
-        <View onLayout={measureSide}>
+        <View onLayout={measureLeading}>
           <Slot content={LeadingContent} />
         </View>
       )}
       {typeof CenterContent === 'string' ? (
-        <AppText
-          variant={titleVariant}
-          accessibilityRole="header"
-          numberOfLines={1}
-          className="absolute mx-4 text-center"
-          style={[{ left: titleInset, right: titleInset }, titleStyle]}
-        >
-          {CenterContent}
-        </AppText>
+        <>
+          <Balance width={titleInset - leadingWidth} />
+          <AppText
+            variant={titleVariant}
+            accessibilityRole="header"
+            numberOfLines={1}
+            className="flex-auto mx-4 text-center"
+            style={titleStyle}
+          >
+            {CenterContent}
+          </AppText>
+          <Balance width={titleInset - trailingWidth} />
+        </>
       ) : (
         CenterContent && (
           <View className={['flex-1', LeadingContent && 'ms-4', TrailingContent && 'me-4']}>
@@ -54,10 +63,13 @@ export function BaseHeader({
         )
       )}
       {TrailingContent && (
-        <View className="ms-auto" onLayout={measureSide}>
+        <View className="ms-auto" onLayout={measureTrailing}>
           <Slot content={TrailingContent} />
         </View>
       )}
     </View>
   );
 }
+
+/** Makes the narrower side as wide as the other, and gives way before the title is cut. */
+const Balance = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1000 }} />;

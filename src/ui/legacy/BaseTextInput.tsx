@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
+import { useTailwind } from '../theme/TailwindContainer';
 import { UIColor } from './styles';
 
 /** The plain field of the older forms. */
@@ -7,6 +8,6 @@ export const BaseTextInput = ({ style, ...props }: ComponentProps<typeof TextInp
   <TextInput
     placeholderTextColor={UIColor.muted}
     {...props}
-    style={[{ fontFamily: 'Inter' }, style]}
+    style={[{ fontFamily: 'Inter' }, useTailwind()('text-start'), style]}
   />
 );

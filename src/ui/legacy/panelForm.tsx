@@ -1,4 +1,4 @@
-import { useState, type ComponentProps, type ReactNode, type Ref } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import {
   StyleSheet,
   type StyleProp,
@@ -11,6 +11,7 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { framedInputStyle } from '../fields/framedInputStyle';
+import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
 import { View } from '../primitives';
 import { BaseTextInput } from './BaseTextInput';
@@ -105,7 +106,7 @@ export const ImageButton = ({
     pressedOpacity={1}
     onPress={action}
   >
-    <View className="flex-shrink rtl:items-end">
+    <View className="flex-shrink">
       <Text style={{ color: UIColor.body }}>{text}</Text>
       {detail !== undefined && <Text style={styles.detail}>{detail}</Text>}
     </View>
@@ -156,8 +157,8 @@ export type InputProps = Omit<ComponentProps<typeof BaseTextInput>, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-export function Input({ label, style, onFocus, onBlur, ...props }: InputProps) {
-  const [isFocused, setIsFocused] = useState(false);
+export function Input({ label, style, ...props }: InputProps) {
+  const [isFocused, focusHandlers] = useFocusedState(props);
   return (
     <View className="pt-6 px-4 pb-4" style={[{ backgroundColor: UIColor.white }, style]}>
       <Text style={{ color: UIColor.caption, fontSize: 11 }}>{label}</Text>
@@ -167,15 +168,8 @@ export function Input({ label, style, onFocus, onBlur, ...props }: InputProps) {
         textContentType="none"
         returnKeyType={Settings.iOS() ? 'default' : 'none'}
         {...props}
+        {...focusHandlers}
         style={[framedInputStyle, styles.input]}
-        onFocus={(event) => {
-          setIsFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setIsFocused(false);
-          onBlur?.(event);
-        }}
       />
       <FieldLine active={isFocused} />
     </View>

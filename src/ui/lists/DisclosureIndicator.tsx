@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { secondaryText } from '../text/secondaryText';
 import { ListItem } from './ListItem';
 
 type DisclosureIndicatorProps = Partial<ComponentProps<typeof ListItem.Icon>>;
@@ -9,6 +10,6 @@ export const DisclosureIndicator = ({ className, ...props }: DisclosureIndicator
     name="chevron_right_center"
     size={14}
     {...props}
-    className={['text-dark-text-200 dark:text-light-text-200 rtl:-scale-x-100', className]}
+    className={[secondaryText, 'rtl:-scale-x-100', className]}
   />
 );

@@ -9,6 +9,7 @@ import { Skeleton } from '../loading/Skeleton';
 import { usePressedState } from '../motion/usePressedState';
 import { Pressable, View } from '../primitives';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { useTailwind } from '../theme/TailwindContainer';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
@@ -45,7 +46,7 @@ export function GalleryItem({
         accessibilityLabel={title}
         {...props}
         {...pressHandlers}
-        className="absolute inset-0"
+        className="absolute inset-0 rounded-lg"
       />
       <View pointerEvents="none">
         <ProcessedExpoImage
@@ -65,11 +66,7 @@ export function GalleryItem({
           {TrailingContent}
         </View>
         <View pointerEvents="none" className="flex-row-natural">
-          <TextSlot
-            content={Subtitle}
-            variant="body-xs"
-            className="text-dark-text-200 dark:text-light-text-200"
-          />
+          <TextSlot content={Subtitle} variant="body-xs" className={secondaryText} />
         </View>
       </View>
     </View>
@@ -85,10 +82,10 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
       accessibilityRole="button"
       accessibilityLabel={__('More')}
       hitSlop={15}
-      className="ms-1"
+      className="ms-1 min-w-6 items-center"
       {...props}
     >
-      <Icon name={iconName} size={18} className="text-dark-text-200 dark:text-light-text-200" />
+      <Icon name={iconName} size={18} className={secondaryText} />
     </PressableOpacity>
   );
 }

@@ -3,8 +3,9 @@ import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { View, type ClassName } from '../primitives';
-import { Slot, type SlotContent } from '../Slot';
+import { SideContent, type SlotContent } from '../Slot';
 import type { AppTextProps } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
 export type ListItemProps = {
@@ -46,34 +47,24 @@ export const ListItem = ({
   trailingContentContainerStyle,
 }: ListItemProps) => (
   <View className={['flex-row-natural items-center', className]} style={style}>
-    {LeadingContent && (
-      <View
-        className={['items-center justify-center', leadingContentClassName]}
-        style={leadingContentContainerStyle}
-      >
-        <Slot content={LeadingContent} />
-      </View>
-    )}
+    <SideContent
+      content={LeadingContent}
+      className={leadingContentClassName}
+      style={leadingContentContainerStyle}
+    />
     <View
       className={['flex-auto', contentContainerClassName]}
       style={contentContainerStyle}
       {...contentContainerAccessibility}
     >
       <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />
-      <TextSlot
-        content={Subtitle}
-        variant="body-xs"
-        className="text-dark-text-200 dark:text-light-text-200"
-      />
+      <TextSlot content={Subtitle} variant="body-xs" className={secondaryText} />
     </View>
-    {TrailingContent && (
-      <View
-        className={['items-center justify-center', trailingContentClassName]}
-        style={trailingContentContainerStyle}
-      >
-        <Slot content={TrailingContent} />
-      </View>
-    )}
+    <SideContent
+      content={TrailingContent}
+      className={trailingContentClassName}
+      style={trailingContentContainerStyle}
+    />
   </View>
 );
 

@@ -10,6 +10,7 @@ import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
 type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
@@ -64,11 +65,7 @@ function ActiveArrow() {
 }
 
 const SideBarIcon = ({ className, ...props }: ComponentProps<typeof Icon>) => (
-  <Icon
-    size={20}
-    {...props}
-    className={['text-dark-text-200 dark:text-light-text-200', className]}
-  />
+  <Icon size={20} {...props} className={[secondaryText, className]} />
 );
 
 const SideBarImage = ({ className, ...props }: ComponentProps<typeof ProcessedExpoImage>) => (

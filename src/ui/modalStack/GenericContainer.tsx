@@ -15,6 +15,9 @@ const cards = {
   tablet: 'p-4 rounded-3xl w-2/3 flex-shrink',
 };
 
+// The veil leaves a dark screen as it is: there the line alone sets the sheet off.
+const surface = 'bg-light-ui dark:bg-dark-ui dark:border-hairline dark:border-line-light';
+
 type GenericContainerProps = { showDismiss?: boolean; children?: ReactNode };
 
 /** The usual sheet of the modal stack: at the bottom of a phone, in the middle of a tablet. */
@@ -24,7 +27,7 @@ export function GenericContainer({ showDismiss = false, children }: GenericConta
 
   return (
     <View className={match(formFactor, places)}>
-      <View className={`bg-light-ui dark:bg-dark-ui ${match(formFactor, cards)}`}>
+      <View className={`${surface} ${match(formFactor, cards)}`}>
         <ScrollView className="flex-shrink" showsVerticalScrollIndicator={false}>
           {showDismiss && (
             <IconButton

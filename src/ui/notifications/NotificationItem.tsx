@@ -83,11 +83,14 @@ export function NotificationItem({
           {text}
         </AppText>
         {button && (
-          <PressableOpacity accessibilityRole="button" hitSlop={12} onPress={button.onPress}>
-            <AppText
-              variant="body-sm-bold"
-              className="ms-2 text-light-text-200 dark:text-dark-text-200"
-            >
+          <PressableOpacity
+            accessibilityRole="button"
+            hitSlop={12}
+            // A ground of its own: on the red of an error the title could not be read.
+            className="ms-2 -my-0.5 -me-1.5 px-2 py-0.5 rounded-md bg-light-modal dark:bg-white dark:bg-opacity-50"
+            onPress={button.onPress}
+          >
+            <AppText variant="body-sm-bold" className="text-light-text-200 dark:text-dark-text-200">
               {button.title}
             </AppText>
           </PressableOpacity>

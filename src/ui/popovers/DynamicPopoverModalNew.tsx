@@ -61,7 +61,7 @@ export function DynamicPopoverModalNew({
         <View pointerEvents="box-none" className="flex-1 items-center justify-center p-4">
           <View
             accessibilityViewIsModal
-            className="max-w-full max-h-full rounded-3xl bg-light-ui dark:bg-dark-ui"
+            className="max-w-full max-h-full rounded-3xl shadow bg-light-ui dark:bg-dark-ui"
             style={{ width: preferredSize?.width ?? 320 }}
           >
             {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}

@@ -94,11 +94,12 @@ function PopoverBox({
     <Animated.View
       accessibilityViewIsModal
       style={[
-        tailwind('absolute rounded-2xl overflow-hidden bg-popover-light dark:bg-popover-dark'),
+        tailwind(
+          'absolute rounded-2xl shadow overflow-hidden bg-popover-light dark:bg-popover-dark',
+        ),
         {
           maxWidth: room.width,
           maxHeight: room.height,
-          boxShadow: '0 8px 24px rgba(0, 0, 0, 0.2)',
           // Its own size decides where it goes.
           opacity: size ? dialogAnim : 0,
         },

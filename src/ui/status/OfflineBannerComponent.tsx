@@ -33,7 +33,7 @@ function OfflineBanner() {
       ]}
     >
       <ImIcon name="offline" size={14} color="white" className="me-2" />
-      <Text className="me-2 text-white" style={{ fontFamily: 'Inter', fontSize: 12 }}>
+      <Text className="me-2 text-xs text-white" style={{ fontFamily: 'Inter' }}>
         {__('Re-connecting to server ...')}
       </Text>
     </Animated.View>

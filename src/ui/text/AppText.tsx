@@ -1,13 +1,17 @@
 import type { ComponentProps, ComponentType } from 'react';
 import { Animated, Text, type StyleProp } from 'react-native';
+import { textScale } from '@/platform/device';
 import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { getTextStyle, type TextVariant } from './textStyles';
 
 type KitTextProps<Props> = Props & { variant: TextVariant; className?: ClassName };
 
+/** Words that fill one line need two at twice the size. */
+const linesFor = (lines: number) => Math.round(lines * textScale());
+
 /** A text component that takes its sizes from the type scale and its colour from the scheme. */
-export function withTextVariant<Props extends { style?: StyleProp<any> }>(
+export function withTextVariant<Props extends { style?: StyleProp<any>; numberOfLines?: any }>(
   Component: ComponentType<Props>,
 ) {
   return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
@@ -16,6 +20,7 @@ export function withTextVariant<Props extends { style?: StyleProp<any> }>(
     return (
       <Component
         {...(props as unknown as Props)}
+        numberOfLines={props.numberOfLines && linesFor(props.numberOfLines)}
         style={[classStyle, getTextStyle(variant), props.style]}
       />
     );

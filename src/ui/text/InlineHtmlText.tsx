@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
+import { scaledTextSize } from '@/platform/device';
 import { useTailwind } from '../theme/TailwindContainer';
 import { getColor } from '../theme/palette';
 import { readRichText, type TextMark, type TextRun } from './richText';
@@ -76,8 +77,8 @@ const markStyles: [TextMark, TextStyle][] = [
   ['highlight', onLightGround('yellow')],
   ['underline', { textDecorationLine: 'underline' }],
   ['strikethrough', { textDecorationLine: 'line-through' }],
-  ['subscript', { fontSize: 10, bottom: -4 }],
-  ['superscript', { fontSize: 10, top: -4 }],
+  ['subscript', { fontSize: scaledTextSize(10), bottom: -4 }],
+  ['superscript', { fontSize: scaledTextSize(10), top: -4 }],
 ];
 
 function styleOf(marks: readonly TextMark[]): TextStyle | undefined {

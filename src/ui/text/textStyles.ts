@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import { scaledTextSize } from '@/platform/device';
 
 /** Family, size and line height in points, and the letter spacing where a text sets its own. */
 type ScaleRow = [fontFamily: string, size: number, lineHeight: number, letterSpacing?: number];
@@ -48,7 +49,8 @@ type TextStyleOptions = {
 function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
   const styles = Object.fromEntries(
     Object.entries<ScaleRow>(rows).map(([variant, row]) => {
-      const [fontFamily, fontSize, lineHeight, letterSpacing] = row;
+      const [fontFamily, size, height, letterSpacing] = row;
+      const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
       const style: TextStyle = { fontFamily, fontSize, lineHeight };
       return [variant, letterSpacing === undefined ? style : { ...style, letterSpacing }];
     }),

@@ -57,8 +57,8 @@ export const palette = {
   // Lines, bars and popovers
   'line-dark': '#DFDDE2',
   'line-light': '#3D3B42',
-  'nav-bar-light': 'rgba(255, 255, 255, 0.8)',
-  'nav-bar-dark': 'rgba(18, 17, 21, 0.8)',
+  'nav-bar-light': 'rgba(255, 255, 255, 0.9)',
+  'nav-bar-dark': 'rgba(0, 0, 0, 0.9)',
   'popover-light': '#FFFFFF',
   'popover-dark': '#1D1B20',
   'overlay-text-bg-light-hover': '#F0E9FE',

@@ -1,8 +1,14 @@
 import { StyleSheet } from 'react-native';
+import { scaledTextSize } from '@/platform/device';
 import { palette, type PaletteColor } from './palette';
 
 type Styles = Record<string, unknown>;
 type Read = (token: string) => unknown;
+
+const textSize = (fontSize: number, lineHeight: number): Styles => ({
+  fontSize: scaledTextSize(fontSize),
+  lineHeight: scaledTextSize(lineHeight),
+});
 
 const plainUtilities: Record<string, Styles> = {
   absolute: { position: 'absolute' },
@@ -24,20 +30,21 @@ const plainUtilities: Record<string, Styles> = {
   'overflow-hidden': { overflow: 'hidden' },
   'aspect-square': { aspectRatio: 1 },
   square: { aspectRatio: 1 },
+  shadow: { boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)' }, // of all cards that lie over a screen
   'border-solid': { borderStyle: 'solid' },
   'border-dashed': { borderStyle: 'dashed' },
   underline: { textDecorationLine: 'underline' },
   'text-left': { textAlign: 'left' },
   'text-center': { textAlign: 'center' },
   'text-right': { textAlign: 'right' },
-  'text-xs': { fontSize: 12, lineHeight: 16 },
-  'text-sm': { fontSize: 14, lineHeight: 20 },
-  'text-base': { fontSize: 16, lineHeight: 24 },
-  'text-lg': { fontSize: 18, lineHeight: 28 },
-  'text-xl': { fontSize: 20, lineHeight: 28 },
-  'text-2xl': { fontSize: 24, lineHeight: 32 },
-  'text-3xl': { fontSize: 30, lineHeight: 36 },
-  'text-4xl': { fontSize: 36, lineHeight: 40 },
+  'text-xs': textSize(12, 16),
+  'text-sm': textSize(14, 20),
+  'text-base': textSize(16, 24),
+  'text-lg': textSize(18, 28),
+  'text-xl': textSize(20, 28),
+  'text-2xl': textSize(24, 32),
+  'text-3xl': textSize(30, 36),
+  'text-4xl': textSize(36, 40),
   'font-normal': { fontWeight: '400' },
   transform: {}, // announces a transform; the utility beside it says which
   'flip-x': { transform: [{ scaleX: -1 }] },
@@ -118,6 +125,11 @@ const readLength: Read = (token) => {
   const [, part, whole] = /^(\d+)\/(\d+)$/.exec(token) ?? [];
   return part ? `${(100 * Number(part)) / Number(whole)}%` : readPoints(token);
 };
+const readLineHeight: Read = (token) => {
+  const height = readLength(token);
+  return typeof height === 'number' ? scaledTextSize(height) : undefined;
+};
+
 const readNumber: Read = (token) => (/^\d+$/.test(token) ? Number(token) : undefined);
 const readBorderWidth: Read = (token) => (token ? (readNumber(token) ?? readLength(token)) : 1);
 const readRadius: Read = (token) => radii[token] ?? readPoints(token);
@@ -210,7 +222,7 @@ const families: Record<string, Family> = {
   bg: set(['backgroundColor'], readColor),
   'bg-opacity': set(['backgroundOpacity'], readShare),
   text: set(['color'], readColor),
-  leading: set(['lineHeight'], readLength),
+  leading: set(['lineHeight'], readLineHeight),
   rotate: turn('rotate', readAngle),
   'rotate-z': turn('rotateZ', readAngle),
   'scale-x': turn('scaleX', readShare),

@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { withoutQuery } from '@/core/requests/send';
 import { Settings } from '@/core/Settings';
+import { __ } from '@/i18n/runtime';
 import { WebView } from '@/platform/webView';
 import { clearWebViewData } from '@/platform/webViewData';
 import type {
@@ -228,6 +229,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
 const defaultLoading = (indicatorColor: string) => (
   <View style={styles.loading}>
     <ActivityIndicator
+      accessibilityLabel={__('Loading')}
       style={styles.spinner}
       color={indicatorColor === 'black' ? 'rgb(0, 0, 0)' : 'rgb(255, 255, 255)'}
     />

@@ -8,6 +8,8 @@ const paddings = {
   left: 'paddingLeft',
 } as const;
 
-/** Keeps content clear of the insets at some edges only. */
-export const edgePadding = (insets: EdgeInsets, edges: readonly Edge[]): ViewStyle =>
+const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
+
+/** Keeps content clear of the insets at these edges. */
+export const edgePadding = (insets: EdgeInsets, edges = allEdges): ViewStyle =>
   Object.fromEntries(edges.map((edge) => [paddings[edge], insets[edge]]));
