@@ -3,6 +3,7 @@ import { persistReducer, persistStore } from 'redux-persist';
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2';
 import createSagaMiddleware from 'redux-saga';
 import { appReducer } from '@/core/store/appReducer';
+import { connectionRestored } from '@/core/connection/connectionConfig';
 import { FilesystemStorage } from '@/core/store/FilesystemStorage';
 import { screensReducer } from '@/core/store/screens';
 import { debugReducer, readyReducer, shareReducer } from '@/core/store/smallSlices';
@@ -18,10 +19,19 @@ const rootReducer = combineReducers({
   debug: debugReducer,
 }) as unknown as Reducer<RootState>;
 
+const storage = new FilesystemStorage();
+
 const persistedReducer = persistReducer(
   {
     key: 'root',
-    storage: new FilesystemStorage(),
+    storage: {
+      ...storage,
+      // The first requests go out as soon as the state is back: they need to know their server by then.
+      getItem: async (key: string) => {
+        const [record] = await Promise.all([storage.getItem(key), connectionRestored]);
+        return record;
+      },
+    },
     whitelist: ['app', 'share'],
     // The storage turns records into text itself, since the token must not stand in it.
     serialize: false,

@@ -23,7 +23,7 @@ export function CorkelLoginView({
   const { __ } = useTranslation();
   const isLogin = type === Type.CORKEL_LOGIN;
   const form = usePasswordForm({ isLogin, ...handlers });
-  useDelayedFocus(form.usernameField);
+  const keepFocus = useDelayedFocus(form.usernameField);
 
   function title() {
     if (!isLogin) return __('Sign up with email and password');
@@ -57,7 +57,7 @@ export function CorkelLoginView({
       >
         <FormField {...form.usernameProps} testID="email.field" />
         <View className="h-4" />
-        <FormField {...form.passwordProps} testID="password.field" />
+        <FormField {...form.passwordProps} onFocus={keepFocus} testID="password.field" />
         <View className="flex-row-natural items-center justify-between" style={{ height: 70 }}>
           {isLogin ? (
             <ForgotPassword action={() => openForgotPassword(form.username)} />

@@ -7,7 +7,7 @@ import Text from '@/ui/legacy/Text';
 export type FormFieldProps = TextInputProps & { label: string; ref?: Ref<PlainTextInput> };
 
 /** A field with its name above it and a line below, which lights up while somebody types. */
-export function FormField({ label, ...props }: FormFieldProps) {
+export function FormField({ label, onFocus, ...props }: FormFieldProps) {
   const [active, setActive] = useState(false);
   return (
     <>
@@ -15,7 +15,10 @@ export function FormField({ label, ...props }: FormFieldProps) {
       <TextInput
         accessibilityLabel={label}
         {...props}
-        onFocus={() => setActive(true)}
+        onFocus={(event) => {
+          setActive(true);
+          onFocus?.(event);
+        }}
         onBlur={() => setActive(false)}
       />
       <Divider active={active} />

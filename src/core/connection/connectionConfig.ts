@@ -27,6 +27,11 @@ const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfig
 
 const storage = persistedStorage<ConnectionState>();
 
+let markRestored = () => {};
+
+/** Done when the stored connection is in force, or could not be read. Requests before that would miss their host. */
+export const connectionRestored = new Promise<void>((resolve) => (markRestored = resolve));
+
 /** Which server the app talks to, and for which organisation. */
 export const ConnectionConfigStore = create<ConnectionStore>()(
   persist(
@@ -39,6 +44,7 @@ export const ConnectionConfigStore = create<ConnectionStore>()(
     {
       name: '@corkel-rn/app-support/server',
       version: 1,
+      onRehydrateStorage: () => markRestored,
       partialize: ({ server, tenant }) => ({ server, tenant }),
       storage: {
         ...storage,
