@@ -1,4 +1,5 @@
 import { apis } from '@/api/apis';
+import { fetchUser, fetchUserProfile } from '@/api/auth/session';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
 import { registeredApp, testService } from './testing';
@@ -26,11 +27,51 @@ async function clientOf(username: string) {
 
 const wallId = 101;
 const clientId = registeredApp.client_id;
+const account = (email: string, password: string) => ({
+  clientId,
+  clientSecret: registeredApp.client_secret,
+  expiry: Date.now() + 60_000,
+  email,
+  password,
+  tenantId: 1,
+});
 const anId = expect.any(Number);
 
 type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
 
 it.each<Case>([
+  ['user', (client) => client.request(fetchUser), { id: 7, quota: { maxUploadMegabytes: anId } }],
+  [
+    'profile',
+    (client) => client.request(fetchUserProfile, { userId: 12 }),
+    { username: 'ann_okafor' },
+  ],
+  [
+    'new account',
+    (client) =>
+      client.request(auth.signupWithEmailPassword, account('new@corkel.test', 'a-long-1')),
+    { credentials: { accessToken: expect.any(String), tokenType: 'bearer' } },
+  ],
+  [
+    'wallpapers',
+    (client) => client.request(corkel.fetchWallpapers, { wallpaperGroup: 'gradients' }),
+    expect.arrayContaining([expect.objectContaining({ fill: 'cover', effects: [] })]),
+  ],
+  [
+    'map themes',
+    (client) => client.request(corkel.fetchMapThemes),
+    expect.arrayContaining([expect.objectContaining({ name: 'streets', color_scheme: 'light' })]),
+  ],
+  [
+    'a board among the favorites',
+    (client) => client.request(corkel.bookmarkWall, { wallId: 104 }),
+    { folderId: null },
+  ],
+  [
+    'another name for a folder',
+    (client) => client.request(dashboard.renameFolder, { folderId: 32, name: 'Readers' }),
+    { id: 32, name: 'Readers' },
+  ],
   ['ping', (client) => client.request(services.ping), { statusCode: 200 }],
   [
     'organisation',
@@ -106,6 +147,34 @@ it.each<Case>([
   expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
+it.each([
+  ['an open board', 'ada/volcanoes', { type: 'success', wall: { id: wallId } }],
+  ['an archived one', 'ada/autumn_assembly', { type: 'success', wall: { is_archived: true } }],
+  [
+    'a private one',
+    'ann_okafor/report_card_drafts',
+    { type: 'restricted', data: { private: true, wall: { builder: { name: 'Ann Okafor' } } } },
+  ],
+  [
+    'one with a password',
+    'ann_okafor/quiz_answers',
+    { type: 'restricted', data: { password: true } },
+  ],
+  ['none', 'ada/nothing', { type: 'failure', data: { error: expect.any(String) } }],
+])('tells the app what lies at an address: %s', async (_, address, found) => {
+  const [namespace = '', name = ''] = address.split('/');
+  const ada = await clientOf('ada');
+  expect(await ada.request(corkel.fetchWall, { namespace, name })).toMatchObject(found);
+});
+
+it('lists no board that the app deleted', async () => {
+  const listed = async () =>
+    (await service.ask('/api/7/walls?filter=all', { as: 'ada' })).data.map(({ id }: any) => id);
+  expect(await listed()).toContain(String(wallId));
+  await (await clientOf('ada')).request(dashboard.deleteCorkel, { corkelId: wallId });
+  expect(await listed()).not.toContain(String(wallId));
+});
+
 it('keeps what the app saves of a board, and refuses everybody else', async () => {
   const ada = await clientOf('ada');
   const address = { namespace: 'ada', name: 'volcanoes' };
@@ -139,6 +208,10 @@ it('says no in a way that the app understands', async () => {
   expect(await ada.request(settings.updateUserInfo, { avatar: '' })).toHaveProperty('status');
   const wrongForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };
   expect(await ada.request(support.submitContactForm, wrongForm)).toHaveProperty('error');
+  const wrongPassword = await ada.request(auth.logInWithEmailPassword, account('ada', 'no'));
+  expect(wrongPassword).toHaveProperty('errorCode', 'WRONG_PASSWORD');
+  const boardOfAnn = await ada.request(dashboard.deleteCorkel, { corkelId: 149 });
+  expect(boardOfAnn).toMatchObject({ errors: [{ status: '403' }] });
   const settingsOfNoBoard = await ada.request(corkel.fetchWallAccess, { wallId: 1 });
   expect(settingsOfNoBoard).toMatchObject({ errors: [{ status: '404' }] });
 });

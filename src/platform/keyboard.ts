@@ -1,1 +1,5 @@
-export { KeyboardEvents, KeyboardProvider } from 'react-native-keyboard-controller';
+export {
+  KeyboardAvoidingView,
+  KeyboardEvents,
+  KeyboardProvider,
+} from 'react-native-keyboard-controller';

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+import { View, type ViewProps } from 'react-native';
 import type {
   KeyboardEventData,
   KeyboardEvents as DeviceEvents,
@@ -18,3 +19,7 @@ export const KeyboardEvents: { addListener: AddListener } = {
 type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactNode };
 
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
+
+type KeyboardAvoidingViewProps = ViewProps & { behavior?: string; automaticOffset?: boolean };
+
+export const KeyboardAvoidingView = View as ComponentType<KeyboardAvoidingViewProps>;

@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import type { DialogContainerProps } from './Dialog';
 
 /** Keeps a dialog's card above the keyboard. */

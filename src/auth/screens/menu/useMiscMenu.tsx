@@ -1,14 +1,21 @@
-import { useState } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import { navigate } from '@/core/navigation/service';
 import { configuration } from '@/platform/configuration';
+import { useLoadAhead } from '@/ui/useLoadAhead';
 import { AccessibilityList } from './AccessibilityList';
-import { LanguageFlatList } from './LanguageFlatList';
 import { useMiscOptions } from './useMiscOptions';
+
+// The list scrolls inside a drawer, with the gesture library that nothing else on these screens needs.
+const loadLanguages = async () => ({
+  default: (await import('./LanguageFlatList')).LanguageFlatList,
+});
+const LanguageFlatList = lazy(loadLanguages);
 
 /** What the phone's drawer and the tablet's popover show: the entries, and behind one of them the languages. */
 export function useMiscMenu(dismiss: () => void) {
   const { help, accessibility } = useMiscOptions();
+  useLoadAhead(loadLanguages);
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
 
   function openPage(title: string, uri: string) {
@@ -20,7 +27,9 @@ export function useMiscMenu(dismiss: () => void) {
     isChoosingLanguage,
     showEntries: () => setIsChoosingLanguage(false),
     content: isChoosingLanguage ? (
-      <LanguageFlatList />
+      <Suspense>
+        <LanguageFlatList />
+      </Suspense>
     ) : (
       <AccessibilityList
         onPressHelp={() => openPage(help, `${configuration.helpUrl}/l/en`)}
