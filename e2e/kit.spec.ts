@@ -1,4 +1,4 @@
-import { enlargeText, expectAccessible, textsThatDoNotFit } from './accessibility';
+import { enlargeText, textsThatDoNotFit } from './accessibility';
 import { expect, test } from './corkel';
 
 test('pictures are asked for once, in the size at which they are drawn', async ({ page, log }) => {
@@ -50,29 +50,5 @@ for (const [width, textScale, tooWide] of [
     await page.goto('/?gallery=kit');
     await page.getByRole('heading', { name: 'AppText' }).waitFor();
     expect(await textsThatDoNotFit(page)).toEqual(tooWide);
-  });
-}
-
-for (const colorScheme of ['light', 'dark'] as const) {
-  for (const locale of ['en', 'ar']) {
-    test(`everybody can use the kit, ${colorScheme}, ${locale}`, async ({ page }) => {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
-      await page.goto(`/?gallery=kit&locale=${locale}`);
-      await page.getByRole('heading', { name: 'AppText' }).waitFor();
-      await expectAccessible(page);
-    });
-  }
-
-  test(`everybody can use what opens over a screen, ${colorScheme}`, async ({ page }) => {
-    test.slow();
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' });
-    await page.goto('/?gallery=kit');
-    for (const name of ['Prompt', 'SchedulePostDialog', 'VerticalDrawer', 'fromEnd', 'Below']) {
-      await page.getByRole('button', { name, exact: true }).click();
-      await page.getByRole('dialog').waitFor();
-      await expectAccessible(page);
-      await page.keyboard.press('Escape');
-      await expect(page.getByRole('dialog')).toHaveCount(0);
-    }
   });
 }

@@ -22,7 +22,6 @@ test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
 test('whatever opens over a screen closes with the back button, and opens again', async ({
   page,
 }) => {
-  test.slow();
   for (const [name, text] of [...openers, ...openers]) {
     await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
