@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
 
 /** Family, size and line height in points, and the letter spacing where a text sets its own. */
@@ -47,14 +47,16 @@ type TextStyleOptions = {
 };
 
 function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
-  const styles = Object.fromEntries(
-    Object.entries<ScaleRow>(rows).map(([variant, row]) => {
-      const [fontFamily, size, height, letterSpacing] = row;
-      const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
-      const style: TextStyle = { fontFamily, fontSize, lineHeight };
-      return [variant, letterSpacing === undefined ? style : { ...style, letterSpacing }];
-    }),
-  ) as Record<Variant, TextStyle>;
+  const styles = StyleSheet.create(
+    Object.fromEntries(
+      Object.entries<ScaleRow>(rows).map(([variant, row]) => {
+        const [fontFamily, size, height, letterSpacing] = row;
+        const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
+        const style: TextStyle = { fontFamily, fontSize, lineHeight };
+        return [variant, letterSpacing === undefined ? style : { ...style, letterSpacing }];
+      }),
+    ) as Record<Variant, TextStyle>,
+  );
 
   return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
     if (includeLineHeight) return styles[variant];

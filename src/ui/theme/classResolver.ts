@@ -1,4 +1,4 @@
-import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { isDevelopmentBuild } from '@/platform/reach';
 import { colorWithAlpha } from './colorText';
 import { utilityStyle } from './utilityStyle';
@@ -116,13 +116,16 @@ const resolvers = new Map<string, ClassResolver>();
 export function classResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize } = environment;
   const key = [colorScheme, direction, windowSize].join();
-  const known = resolvers.get(key);
-  if (known) return known;
+  const knownResolver = resolvers.get(key);
+  if (knownResolver) return knownResolver;
 
   const styles = new Map<string, ClassStyle>();
   const resolver: ClassResolver = (...classes) => {
     const name = joined(classes);
-    const style = styles.get(name) ?? resolve(name, environment);
+    const known = styles.get(name);
+    if (known) return known;
+    // A browser turns a registered style into CSS once, any other again at each drawing.
+    const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;
   };
