@@ -19,6 +19,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
   // animated, which nobody does.
   if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  // The crash reporter could film a browser's page, which this app never does.
+  if (/^@sentry-internal\/replay/.test(name)) return { type: 'empty' };
   // Half of redux-saga would come a second time in its older form.
   if (/^@?redux-saga/.test(name)) {
     const conditions = [...context.unstable_conditionNames, 'module'];
