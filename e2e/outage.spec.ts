@@ -73,6 +73,8 @@ test('an unsupported version leads to the store, or may go on', async ({
   // A browser has no such store, and says what it was to open.
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('market://details?id=com.kestrovane.Corkel');
+  // A browser closes its own dialogs after a few of these, asked or not.
+  for (const key of Array(4).fill('Escape')) await page.keyboard.press(key, { delay: 50 });
   await alert.getByRole('button', { name: 'Ok' }).click();
 
   await button(page, 'SKIP').click();

@@ -58,11 +58,14 @@ function openDialog({ title, message, buttons, options }: Waiting) {
   dialog.append(row);
 
   const dismiss = () => options.cancelable && close(options.onDismiss);
-  dialog.addEventListener('cancel', (event) => {
-    event.preventDefault();
-    dismiss();
-  });
   dialog.addEventListener('click', (event) => event.target === dialog && dismiss());
+  dialog.addEventListener('cancel', (event) => !options.cancelable && event.preventDefault());
+  dialog.addEventListener('close', () => {
+    if (!dialog.isConnected) return;
+    // Escape, which a browser lets nobody refuse for ever: whoever waits for an answer gets one.
+    if (options.cancelable) dismiss();
+    else dialog.showModal();
+  });
 
   openBrowserDialog(dialog);
 }
