@@ -86,6 +86,8 @@ it.each([
   ['Plain text', 'Plain text'],
   [new Error('An error'), 'An error'],
   [{ error: 'A reply' }, 'A reply'],
+  [{ error: new TypeError('No network') }, 'No network'],
+  [{ error: { code: 12 } }, 'Something went wrong. Please try again.'],
 ])('alerts %s', async (error, message) => {
   const closed = RequestClass.alert(error);
   const [title, text, [button] = []] = jest.mocked(showSystemAlert).mock.lastCall!;

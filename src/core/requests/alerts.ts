@@ -1,11 +1,15 @@
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 
-/** The text of any failure: texts and errors reach the older screens, and replies with an `error`. */
+/**
+ * The text of any failure: texts and errors reach the older screens, and replies with an `error`,
+ * which can be a record again. The system's alert takes texts alone.
+ */
 export function extractString(value: unknown, fallback: string): string {
   if (typeof value === 'string') return value;
-  const { message, error } = (value ?? {}) as { message?: string; error?: string };
-  return message || error || fallback;
+  const { message, error } = (value ?? {}) as { message?: unknown; error?: unknown };
+  const reason = message || error;
+  return reason ? extractString(reason, fallback) : fallback;
 }
 
 /** Shows one message with an "Ok", and completes when it is gone. */
