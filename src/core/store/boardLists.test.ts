@@ -23,6 +23,11 @@ it.each([
     moveToArchived(lists, 7),
     'recent 1 2, made 2 3, archived 9',
   ],
+  [
+    'keeps the order of a list that holds a board twice',
+    moveToArchived({ archived: boards(8, 9, 8) }, 7),
+    'archived 8 9',
+  ],
   ['brings an archived board back', moveToMade(lists, 9), 'archived, made 2 3 9, recent 1 2'],
   [
     'keeps the lists that a folder reply lacks',

@@ -8,7 +8,7 @@ const withBoard = (boards: BoardRecord[], board: BoardRecord | undefined) =>
   board && !boards.some(({ id }) => id === board.id) ? [...boards, board] : boards;
 
 const eachOnce = (boards: BoardRecord[] | null | undefined) =>
-  [...new Map([...(boards ?? [])].reverse().map((board) => [board.id, board])).values()].reverse();
+  (boards ?? []).reduce<BoardRecord[]>(withBoard, []);
 
 const eachList = (
   lists: BoardLists,
