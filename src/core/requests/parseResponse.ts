@@ -21,18 +21,10 @@ export async function parseResponse(reply: Response | null | undefined): Promise
   const { ok, status, url } = reply;
   console.log(`server %c${status}%c @`, `color: ${ok ? 'white' : 'red'}`, '', withoutQuery(url));
 
-  const value = await parseResponseToJson(reply);
+  // The status says more to a person than the parser, whose message also quotes the body.
+  const value = await reply.json().catch(() => undefined);
   if (value) return value;
   throw `${statusText(reply)}\n(${status})`;
-}
-
-async function parseResponseToJson(reply: Response): Promise<any> {
-  try {
-    return await reply.clone().json();
-  } catch {
-    // The status says more to a person than the parser, whose message also quotes the body.
-    return undefined;
-  }
 }
 
 function statusText({ status, url }: Response): string {
