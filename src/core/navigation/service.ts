@@ -33,9 +33,12 @@ function isReady() {
   return navigationRef.isReady();
 }
 
+const bringBackOrAdd = (name: RouteName, params?: object) =>
+  navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+
 /** Brings the route back when it is open already, else adds it. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
-  if (isReady()) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  if (isReady()) bringBackOrAdd(name, params);
 }
 
 export function push<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
@@ -51,10 +54,8 @@ export function replace<Name extends RouteName>(
   if (!isReady()) return;
   const state = navigationRef.getRootState()!; // a ready container has one
   const index = findIndex?.(state) ?? state.routes.findIndex((route) => route.name === name);
-  if (index < 0) {
-    navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
-    return;
-  }
+  if (index < 0) return bringBackOrAdd(name, params);
+
   const kept = state.routes
     .slice(0, index)
     .map((route) => ({ name: route.name, params: route.params }));
@@ -74,7 +75,7 @@ export const goBack = () => navigationRef.dispatch(CommonActions.goBack());
 
 export function showModal<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
   if (navigationRef.isReady()) {
-    navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+    bringBackOrAdd(name, params);
   } else {
     // A parameter can be a token, so only their names are told.
     console.warn('[navigation] navigation not ready!', name, Object.keys(params ?? {}));
