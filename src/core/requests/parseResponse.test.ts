@@ -1,6 +1,7 @@
 import { HANDLED_EXCEPTION, parseResponse } from './parseResponse';
 
 beforeEach(() => {
+  globalThis.fetch = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
   for (const level of ['log', 'info', 'warn'] as const)
     jest.spyOn(console, level).mockReturnValue();
 });
@@ -29,6 +30,13 @@ it('takes an empty answer for none, and no reply for a handled failure', async (
     /^An unknown error occurred. \n/,
   );
   await expect(parseResponse(undefined)).rejects.toBe(HANDLED_EXCEPTION);
+});
+
+it('lets the service be looked at after an error of its own', async () => {
+  await parseResponse(aReply(404, '{"error":"No such board"}'));
+  expect(fetch).not.toHaveBeenCalled();
+  await parseResponse(aReply(503, '{"error":"Overloaded"}'));
+  expect(fetch).toHaveBeenCalledWith('https://corkel.test/api/ping', { method: 'HEAD' });
 });
 
 it('logs neither queries nor bodies', async () => {

@@ -14,10 +14,8 @@ export const HANDLED_EXCEPTION = __(
  * with a text that can be shown as it is.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
-  if (!reply?.status) {
-    checkServerHealth(reply);
-    throw HANDLED_EXCEPTION;
-  }
+  checkServerHealth(reply);
+  if (!reply?.status) throw HANDLED_EXCEPTION;
   const { ok, status, url } = reply;
   console.log(`server %c${status}%c @`, `color: ${ok ? 'white' : 'red'}`, '', withoutQuery(url));
 
