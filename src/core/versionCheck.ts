@@ -15,7 +15,7 @@ export function* watchUpdateSaga() {
 }
 
 /** Asks whether this version of the app is still current, at most once an hour. */
-export function* checkForUpdates() {
+function* checkForUpdates() {
   if (Date.now() - lastCheck < shortestPause) return;
   // Set before the request, so that a failed one counts as well.
   lastCheck = Date.now();

@@ -1,8 +1,7 @@
 import { isTabletDevice } from '@/platform/device';
 import { deviceFacts, getDeviceLanguage, getWebViewUserAgent } from '@/platform/deviceFacts';
 import { AppVersion } from '../AppVersion';
-import { getCurrentServer, getCurrentTenant } from '../connection/connectionConfig';
-import { hostUrl } from '../connection/hostUrl';
+import { host } from '../requests/identity';
 import { selectCurrentUser } from '../store/selectors';
 import { getStore } from '../store/store';
 
@@ -23,7 +22,7 @@ export function getDiagnostics() {
     corkel_user_id: user?.id,
     corkel_user_lang: user?.lang,
     corkel_version: AppVersion.current.toString(),
-    corkel_host: hostUrl(getCurrentTenant()?.domainName ?? getCurrentServer().rootHostName),
+    corkel_host: host(),
     device_device_brand: deviceFacts.maker,
     device_device_model: deviceFacts.model,
     device_system_name: deviceFacts.systemName,

@@ -7,10 +7,10 @@ const oldFilePrefix = 'reduxPersist-';
 
 type StoredRecord = Record<string, unknown> & { app?: Partial<AppSliceState> };
 
-export const fileNameFromStorageKey = (key: string) => key.replaceAll(':', '-');
-export const stateKeyFromFileName = (name: string) => name.slice(oldFilePrefix.length);
-export const getStoragePath = () => 'persistStore';
-export const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKey(key)}`;
+const fileNameFromStorageKey = (key: string) => key.replaceAll(':', '-');
+const stateKeyFromFileName = (name: string) => name.slice(oldFilePrefix.length);
+const getStoragePath = () => 'persistStore';
+const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKey(key)}`;
 
 /** Keeps the store's state in one JSON file, and its token apart in the secure store. */
 export class FilesystemStorage {
@@ -79,7 +79,7 @@ async function readRecord(path: string): Promise<StoredRecord> {
 }
 
 /** Older versions kept a file for each slice, with the token inside. */
-export async function fetchOldStateIfPresent(): Promise<StoredRecord> {
+async function fetchOldStateIfPresent(): Promise<StoredRecord> {
   const names = (await fileStore.list(getStoragePath())).filter((name) =>
     name.startsWith(oldFilePrefix),
   );

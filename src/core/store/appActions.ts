@@ -62,7 +62,7 @@ export const DELETE_CORKEL = '@app/DELETE_CORKEL';
 export const UPDATE_CORKEL = '@app/UPDATE_CORKEL';
 export const CLEAR_EXTRACTED_CORKELS = '@app/CLEAR_EXTRACTED_CORKELS';
 
-// The signed-in user. What only a background task answers is marked by its slice doing nothing.
+// The signed-in user. Background tasks answer some of these, and the slice others.
 export const setUser = (payload: { user: StoredUser | null }) =>
   ({ type: SET_USER, payload }) as const;
 export const clearUser = () => ({ type: CLEAR_USER }) as const;

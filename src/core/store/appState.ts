@@ -1,4 +1,4 @@
-import { getDeviceLocale, supportedLocales } from '@/i18n/locales';
+import { getDeviceLocale } from '@/i18n/locales';
 import { AppVersion } from '../AppVersion';
 import { Settings } from '../Settings';
 
@@ -76,5 +76,5 @@ export const initialAppState: AppSliceState = {
     network: [],
     archived: [],
   },
-  authLang: getDeviceLocale() in supportedLocales ? getDeviceLocale() : 'en',
+  authLang: getDeviceLocale(),
 };
