@@ -1,9 +1,10 @@
-import { brand, deviceType, DeviceType, modelId } from 'expo-device';
+import { brand, deviceType, DeviceType, modelId, osVersion } from 'expo-device';
 import { PixelRatio, Platform } from 'react-native';
 
 // The only module that asks for the system. In the browser its other half plays Android.
 export const systemName: string = Platform.OS;
-export const systemVersion = String(Platform.Version);
+/** As people know it, "14": the toolkit's own answer on Android is the number of the programming interface. */
+export const systemVersion = osVersion ?? '';
 export const isIOS = systemName === 'ios';
 export const isAndroid = systemName === 'android';
 

@@ -1,14 +1,10 @@
 import Constants from 'expo-constants';
-import { manufacturer, modelName, osName, osVersion } from 'expo-device';
+import { manufacturer, modelName } from 'expo-device';
 import { getLocales } from 'expo-localization';
+import { systemName, systemVersion } from './device';
 
 /** What support and crash reports tell about the device. */
-export const deviceFacts = {
-  maker: manufacturer,
-  model: modelName,
-  systemName: osName,
-  systemVersion: osVersion,
-};
+export const deviceFacts = { maker: manufacturer, model: modelName, systemName, systemVersion };
 
 export const getWebViewUserAgent = (): Promise<string | null> =>
   Constants.getWebViewUserAgentAsync();
