@@ -11,12 +11,12 @@ import { groupsOfUser, testUserGroups, type TestUserGroups } from './testUserGro
 export function hasCapability(name: CapabilityName): boolean {
   const user = selectCurrentUser(getStore().getState());
   const groups = groupsOfUser(readTestUserGroups(), user?.email);
-  const { hasCapability } = resolveCapability(Capabilities[name], {
+  const resolution = resolveCapability(Capabilities[name], {
     override: overrideOf(CapabilityOverrideStore.getState(), name),
     person: { groups, isEnrolledInBeta: Boolean(user?.beta) || groups.includes('beta') },
     system: systemName,
   });
-  return hasCapability;
+  return resolution.hasCapability;
 }
 
 function readTestUserGroups(): TestUserGroups {

@@ -97,7 +97,7 @@ it.each([
 });
 
 it.each([
-  [{ id: 5 }, undefined, true, []],
+  [{ id: 5, errors: [] }, undefined, true, []],
   [{ error: 'Refused' }, undefined, false, [['Oops!', 'Refused']]],
   [null, 'No answer', false, [['Oops!', 'No answer']]],
   [

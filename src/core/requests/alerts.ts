@@ -29,7 +29,7 @@ type Refusal = { title?: string; detail?: string; status?: string | number };
 
 /** Whether a request went well. If not, the person is told why. */
 export function response(result: any, error?: unknown): boolean {
-  if (Array.isArray(result?.errors)) {
+  if (Array.isArray(result?.errors) && result.errors.length > 0) {
     for (const { title, detail, status } of result.errors as Refusal[]) {
       void alert(detail && status ? `\n${detail}\n\nCODE ${status}\n` : undefined, title);
     }
