@@ -7,8 +7,10 @@ const withoutBoard = (boards: BoardRecord[] | null | undefined, id: number) =>
 const withBoard = (boards: BoardRecord[], board: BoardRecord | undefined) =>
   board && !boards.some(({ id }) => id === board.id) ? [...boards, board] : boards;
 
-const eachOnce = (boards: BoardRecord[] | null | undefined) =>
-  (boards ?? []).reduce<BoardRecord[]>(withBoard, []);
+function eachOnce(boards: BoardRecord[] | null | undefined) {
+  const seen = new Set<number>();
+  return (boards ?? []).filter(({ id }) => !seen.has(id) && seen.add(id));
+}
 
 const eachList = (
   lists: BoardLists,
