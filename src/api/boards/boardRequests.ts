@@ -116,17 +116,15 @@ export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
   );
 }
 
-export async function clear(corkel: Board, callback: ClearingCallback): Promise<void> {
-  let posts: PostRecord[];
-  try {
-    posts = await loadAllWishesAsync(corkel);
-  } catch (error) {
-    callback({ error });
-    return;
-  }
+export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> =>
+  deleteAllPosts(corkel).then(
+    () => callback({ error: null }),
+    (error) => callback({ error }),
+  );
+
+async function deleteAllPosts(corkel: Board): Promise<void> {
   // One after another, and on past a post that cannot be deleted.
-  for (const { id } of posts) {
+  for (const { id } of await loadAllWishesAsync(corkel)) {
     if (id) await RequestClass.delSync(`/wishes/${id}`);
   }
-  callback({ error: null });
 }
