@@ -1,6 +1,6 @@
 import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
 import type { Post, PostContent, Section } from '../data/boards';
-import { type Data, nextId } from '../data/data';
+import { type Data, newId } from '../data/data';
 import { postRecord, postsOf, sectionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
@@ -37,7 +37,7 @@ function addPost(data: Data, request: ServiceRequest) {
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();
   const post: Post = {
-    id: nextId(data.posts),
+    id: newId(data),
     boardId: board.id,
     authorId: person.id,
     createdAt: now,
@@ -122,7 +122,7 @@ export function sectionRoutes(router: Router, data: Data) {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');
     const now = new Date().toISOString();
     const section: Section = {
-      id: nextId(data.sections),
+      id: newId(data),
       boardId: board.id,
       title: String(request.body.title ?? ''),
       sortIndex: (sectionsOf(board.id).at(-1)?.sortIndex ?? 0) + 1,
