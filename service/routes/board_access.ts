@@ -7,24 +7,12 @@ import {
   rightBits,
   signedInPerson,
 } from '../access';
-import type { Board, Collaborator, PrivacyType } from '../data/boards';
+import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
-
-const privacyTypes: PrivacyType[] = [
-  'private',
-  'public',
-  'password_protected',
-  'secret',
-  'logged_in_users_only',
-  'org_wide_listed',
-  'org_wide_unlisted',
-  'library_wide_listed',
-  'library_wide_unlisted',
-];
 
 const memberOf = (person: Person) => ({
   type: 'user',

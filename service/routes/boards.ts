@@ -1,8 +1,7 @@
 import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
-import type { Board } from '../data/boards';
+import { type Board, newBoardSettings } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
-import { newBoardSettings } from '../data/seed';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import { json } from '../replies';

@@ -1,26 +1,9 @@
 import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
-import type { Post, PostContent, Section } from '../data/boards';
+import { emptyContent, type Post, type PostContent, type Section } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { postRecord, postsOf, sectionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
-
-const emptyContent: PostContent = {
-  subject: '',
-  body: '',
-  attachment: null,
-  attachment_caption: null,
-  color: null,
-  published: true,
-  wall_section_id: null,
-  sort_index: 0,
-  location_point: {},
-  location_name: null,
-  top: null,
-  left: null,
-  width: null,
-  scheduled_at: null,
-};
 
 /** Takes over what people write, and nothing else that a body may hold. */
 function write(content: PostContent, changes: any) {
