@@ -32,6 +32,8 @@ export type Organisation = {
   roads: (SignInRoad | 'saml_1' | 'saml_2')[];
 };
 
+export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text);
+
 /** Every seeded account has this one. */
 export const seedPassword = 'blackboard';
 

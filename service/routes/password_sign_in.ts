@@ -1,6 +1,6 @@
 import { appIds, appSecret, staticHost } from '../configuration';
 import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
-import type { Organisation, Person } from '../data/people';
+import { isEmailAddress, type Organisation, type Person } from '../data/people';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -75,7 +75,7 @@ function signUp(data: Data, { body }: ServiceRequest) {
   checkSender(body);
   const email = String(body.email ?? '').trim();
   const password = String(body.password ?? '');
-  if (!/^\S+@\S+\.\S+$/.test(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
+  if (!isEmailAddress(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
   if (password.length < 8) return refuse('The password is too short.', 'PASSWORD_TOO_SHORT');
   if (findPerson(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
   const person = addPerson(data, {
