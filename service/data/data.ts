@@ -5,7 +5,7 @@ import { seedTables } from './seed';
 /** What a one-time code opens: each road of sign-in has its own. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
-export type OneTimeCode = {
+type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;

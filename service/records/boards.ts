@@ -9,7 +9,7 @@ import { avatarOf, hostOf, publicPerson } from './people';
 export const ownerOf = (data: Data, { ownerId }: Board) =>
   data.people.find(({ id }) => id === ownerId)!;
 
-export const namespaceOf = (data: Data, board: Board) =>
+const namespaceOf = (data: Data, board: Board) =>
   data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
 
 export const addressOf = (data: Data, board: Board) =>

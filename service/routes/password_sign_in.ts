@@ -8,7 +8,7 @@ export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
 /** The organisation that a host belongs to; every other host is the main site's. */
-export const organisationAt = (data: Data, host: string): Organisation =>
+const organisationAt = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
 const credentials = (data: Data, person: Person) => ({
