@@ -42,3 +42,12 @@ test('the sign-in screens keep their language, whoever was signed in between', a
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByText('_Howdy, stranger!_')).toBeVisible();
 });
+
+test('a sign-in window that does not open is told', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.open = () => null;
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await expect(page.getByRole('dialog', { name: 'Oops!' })).toBeVisible();
+});

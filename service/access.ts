@@ -50,7 +50,7 @@ export const collaboratorRight = ({ access }: Board, person?: Person): Right =>
   access.collaborators.find(({ userId }) => userId !== undefined && userId === person?.id)?.right ??
   'none';
 
-export function rightOn(data: Data, board: Board, person?: Person): Right {
+function rightOn(data: Data, board: Board, person?: Person): Right {
   if (person?.id === board.ownerId) return 'administer';
   return higher(visitorRight(data, board, person), collaboratorRight(board, person));
 }

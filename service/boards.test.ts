@@ -26,6 +26,13 @@ it('shows a change made through one request in all others', async () => {
   expect(await ask('/walls/address:ada/volcanoes')).toHaveProperty('error');
 });
 
+it('gives the id of a deleted post to no other', async () => {
+  const add = () => ask('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
+  const { id } = await add();
+  await ask(`/wishes/${id}`, { as: 'ada', method: 'DELETE' });
+  expect((await add()).id).not.toBe(id);
+});
+
 it.each([
   ['a link for everybody', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
   ['a private board, a stranger', 'ann_okafor/report_card_drafts', 'ada', { private: true }],

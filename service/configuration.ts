@@ -17,9 +17,9 @@ function value(name: string): string {
 
 export const rootHost = value('ROOT_HOST');
 export const tenantSuffix = value('TENANT_SUFFIX');
-export const developmentHost = value('DEV_ROOT_HOST');
+const developmentHost = value('DEV_ROOT_HOST');
 export const developmentSuffix = value('DEV_TENANT_SUFFIX');
-export const stagingHost = value('STAGING_ROOT_HOST');
+const stagingHost = value('STAGING_ROOT_HOST');
 export const staticHost = value('STATIC_HOST');
 
 /** The registered builds of the app, which may sign people in. */

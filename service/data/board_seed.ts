@@ -34,3 +34,12 @@ export type BoardSeed = {
   reactions?: 'like' | 'vote' | 'star' | 'grade';
   posts: PostSeed[];
 };
+
+/** A board with nothing special about it: open to everybody who has its link. */
+export const plainBoard = (
+  title: string,
+  viz: string,
+  icon: string,
+  wallpaper: string,
+  posts: PostSeed[],
+): BoardSeed => ({ title, viz, icon, wallpaper, posts });

@@ -1,17 +1,19 @@
-import type { Background } from './wallpapers';
+import { type Background, backgroundOf, findWallpaper } from './wallpapers';
 
 export type Right = 'none' | 'read' | 'write' | 'edit' | 'administer';
 
-export type PrivacyType =
-  | 'private'
-  | 'public'
-  | 'password_protected'
-  | 'secret'
-  | 'logged_in_users_only'
-  | 'org_wide_listed'
-  | 'org_wide_unlisted'
-  | 'library_wide_listed'
-  | 'library_wide_unlisted';
+export const privacyTypes = [
+  'private',
+  'public',
+  'password_protected',
+  'secret',
+  'logged_in_users_only',
+  'org_wide_listed',
+  'org_wide_unlisted',
+  'library_wide_listed',
+  'library_wide_unlisted',
+] as const;
+export type PrivacyType = (typeof privacyTypes)[number];
 
 /** Somebody with an account, or an invitation that still waits for one. */
 export type Collaborator = {
@@ -55,6 +57,42 @@ export type BoardSettings = {
     version: number;
   };
 };
+
+export function newBoardSettings(viz: string): BoardSettings {
+  return {
+    name: '',
+    title: 'My corkel',
+    description: '',
+    portrait: '',
+    viz,
+    background: backgroundOf(findWallpaper('Chalk')),
+    domain_name: null,
+    theme_id: 1,
+    font_id: 1,
+    color_scheme: 'light',
+    public_tag_list: [],
+    show_author: true,
+    is_remakeable: true,
+    is_commentable: true,
+    is_reactable: false,
+    reaction_data: null,
+    new_wish_loc: 'top',
+    filter_profanity: false,
+    require_approval: false,
+    content_moderation: 'none',
+    cover_wish_id: null,
+    is_title_bar_transparent: false,
+    post_size: 'standard',
+    notify: true,
+    wish_arrangement: {
+      default_section_id: null,
+      group_by: 'none',
+      sort_by: 'manual_new_posts_first',
+      is_sectionable: true,
+      version: 1,
+    },
+  };
+}
 
 export type Board = {
   id: number;
@@ -105,6 +143,23 @@ export type PostContent = {
   left: number | null;
   width: number | null;
   scheduled_at: string | null;
+};
+
+export const emptyContent: PostContent = {
+  subject: '',
+  body: '',
+  attachment: null,
+  attachment_caption: null,
+  color: null,
+  published: true,
+  wall_section_id: null,
+  sort_index: 0,
+  location_point: {},
+  location_name: null,
+  top: null,
+  left: null,
+  width: null,
+  scheduled_at: null,
 };
 
 export type Post = {

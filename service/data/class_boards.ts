@@ -1,4 +1,4 @@
-import type { BoardSeed, PostSeed } from './board_seed';
+import { type BoardSeed, plainBoard, type PostSeed } from './board_seed';
 
 const books = [
   ['Charlotte’s Web', 'A spider who can write. I cried at the end.'],
@@ -218,49 +218,32 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Nothing!', 'Enjoy the long weekend.', { section: 'Friday', picture: '🏖️' }],
     ],
   },
-  {
-    title: 'The water cycle',
-    viz: 'free',
-    icon: '💧',
-    wallpaper: 'Sky',
-    posts: [
-      ['ada', 'Evaporation', 'The sun warms the sea and water rises as vapour.', { picture: '☀️' }],
-      [
-        'ada',
-        'Condensation',
-        'High up it is cold, and tiny drops make a cloud.',
-        { picture: '☁️' },
-      ],
-      ['ada', 'Rain', 'The drops grow heavy and fall.', { picture: '🌧️' }],
+  plainBoard('The water cycle', 'free', '💧', 'Sky', [
+    ['ada', 'Evaporation', 'The sun warms the sea and water rises as vapour.', { picture: '☀️' }],
+    ['ada', 'Condensation', 'High up it is cold, and tiny drops make a cloud.', { picture: '☁️' }],
+    ['ada', 'Rain', 'The drops grow heavy and fall.', { picture: '🌧️' }],
+  ]),
+  plainBoard('Great inventions', 'timeline_v2', '💡', 'Paper cut', [
+    [
+      'priya',
+      '1440: the printing press',
+      'Suddenly a book cost less than a house.',
+      { picture: '📖' },
     ],
-  },
-  {
-    title: 'Great inventions',
-    viz: 'timeline_v2',
-    icon: '💡',
-    wallpaper: 'Paper cut',
-    posts: [
-      [
-        'priya',
-        '1440: the printing press',
-        'Suddenly a book cost less than a house.',
-        { picture: '📖' },
-      ],
-      [
-        'jonas',
-        '1804: the steam locomotive',
-        'It pulled ten tons of iron and seventy people.',
-        { picture: '🚂' },
-      ],
-      ['mateo', '1903: the first flight', 'It lasted twelve seconds.', { picture: '✈️' }],
-      [
-        'chloe',
-        '1969: people on the moon',
-        'The computer on board was weaker than a calculator.',
-        { picture: '🚀' },
-      ],
+    [
+      'jonas',
+      '1804: the steam locomotive',
+      'It pulled ten tons of iron and seventy people.',
+      { picture: '🚂' },
     ],
-  },
+    ['mateo', '1903: the first flight', 'It lasted twelve seconds.', { picture: '✈️' }],
+    [
+      'chloe',
+      '1969: people on the moon',
+      'The computer on board was weaker than a calculator.',
+      { picture: '🚀' },
+    ],
+  ]),
   {
     title: 'Class rules we made together',
     viz: 'matrix',
@@ -288,37 +271,19 @@ export const classBoards: BoardSeed[] = [
       ],
     ],
   },
-  {
-    title: 'Fractions with pizza',
-    viz: 'grid',
-    icon: '🍕',
-    wallpaper: 'Peach',
-    posts: [
-      ['ada', 'Three eighths', 'Draw it, fold it or eat it. Then post a photo.', { picture: '🍕' }],
-      ['mateo', 'Mine is equal', 'Two eighths are one quarter. I ate the proof.'],
-    ],
-  },
-  {
-    title: 'Questions for the author',
-    viz: 'stream',
-    icon: '✍️',
-    wallpaper: 'Lavender hills',
-    posts: [
-      ['chloe', 'Where do you write?', 'At a desk, in bed or on the train?'],
-      ['jonas', 'Is the dog real?', 'I hope so.', { likes: ['chloe', 'priya'] }],
-    ],
-  },
-  {
-    title: 'Plant diary',
-    viz: 'timeline',
-    icon: '🌱',
-    wallpaper: 'Garden',
-    posts: [
-      ['priya', 'Day 1', 'Three beans in wet cotton wool.', { picture: '🌱' }],
-      ['priya', 'Day 6', 'One has a root as long as my fingernail!', { picture: '🔍' }],
-      ['priya', 'Day 12', 'Two leaves. The third bean did nothing at all.', { picture: '🌿' }],
-    ],
-  },
+  plainBoard('Fractions with pizza', 'grid', '🍕', 'Peach', [
+    ['ada', 'Three eighths', 'Draw it, fold it or eat it. Then post a photo.', { picture: '🍕' }],
+    ['mateo', 'Mine is equal', 'Two eighths are one quarter. I ate the proof.'],
+  ]),
+  plainBoard('Questions for the author', 'stream', '✍️', 'Lavender hills', [
+    ['chloe', 'Where do you write?', 'At a desk, in bed or on the train?'],
+    ['jonas', 'Is the dog real?', 'I hope so.', { likes: ['chloe', 'priya'] }],
+  ]),
+  plainBoard('Plant diary', 'timeline', '🌱', 'Garden', [
+    ['priya', 'Day 1', 'Three beans in wet cotton wool.', { picture: '🌱' }],
+    ['priya', 'Day 6', 'One has a root as long as my fingernail!', { picture: '🔍' }],
+    ['priya', 'Day 12', 'Two leaves. The third bean did nothing at all.', { picture: '🌿' }],
+  ]),
   {
     title: 'Planets, group work',
     viz: 'shelf',
@@ -352,21 +317,15 @@ export const classBoards: BoardSeed[] = [
       ['ada', '17:30', 'Family Weber'],
     ],
   },
-  {
-    title: 'Spelling words',
-    viz: 'grid',
-    icon: '✏️',
-    wallpaper: 'Sunflower',
-    posts: [
-      ['ada', 'Week 19', 'necessary, rhythm, separate, island, knight'],
-      [
-        'jonas',
-        'A trick for “necessary”',
-        'One collar and two sleeves: one c, two s.',
-        { likes: ['ada', 'mateo'] },
-      ],
+  plainBoard('Spelling words', 'grid', '✏️', 'Sunflower', [
+    ['ada', 'Week 19', 'necessary, rhythm, separate, island, knight'],
+    [
+      'jonas',
+      'A trick for “necessary”',
+      'One collar and two sleeves: one c, two s.',
+      { likes: ['ada', 'mateo'] },
     ],
-  },
+  ]),
   {
     title: 'Winter concert',
     viz: 'stream',
@@ -383,85 +342,37 @@ export const classBoards: BoardSeed[] = [
       ['ann_okafor', 'Chairs', 'I asked for 120. We have 96 and some benches.'],
     ],
   },
-  {
-    title: 'Exit tickets',
-    viz: 'grid',
-    icon: '🎟️',
-    wallpaper: 'Mint',
-    posts: [
-      ['mateo', 'One thing I learned', 'Sound needs something to travel through.'],
-      ['chloe', 'Still not clear', 'Why is space silent then?'],
-    ],
-  },
-  {
-    title: 'Science fair ideas',
-    viz: 'grid',
-    icon: '🔬',
-    wallpaper: 'Lagoon',
-    posts: [
-      ['jonas', 'Which bridge holds most?', 'Paper, sticks or spaghetti.', { picture: '🌉' }],
-      ['priya', 'Do plants like music?', 'I have two beans and a radio.'],
-    ],
-  },
-  {
-    title: 'Birds at our window',
-    viz: 'stream',
-    icon: '🐦',
-    wallpaper: 'Pine forest',
-    posts: [
-      ['chloe', 'Blue tit', 'It hangs upside down to eat.', { picture: '🐦' }],
-      ['ada', 'Robin', 'The same one every morning. We call him Sir.'],
-    ],
-  },
-  {
-    title: 'Art gallery: self-portraits',
-    viz: 'matrix',
-    icon: '🎨',
-    wallpaper: 'Confetti',
-    posts: [
-      ['mateo', 'Me in five colours', 'Oil pastels.', { picture: '🎨' }],
-      ['priya', 'Me as a fox', 'Watercolour.', { picture: '🦊' }],
-    ],
-  },
-  {
-    title: 'Poems about rain',
-    viz: 'stream',
-    icon: '☔',
-    wallpaper: 'Morning lake',
-    posts: [
-      ['jonas', 'Puddle', 'The sky fell down and stayed to play.', { likes: ['ada', 'chloe'] }],
-    ],
-  },
-  {
-    title: 'Maths puzzles',
-    viz: 'grid',
-    icon: '🧩',
-    wallpaper: 'Stripes',
-    posts: [
-      ['ada', 'Farmyard', 'Ten heads and twenty-eight legs. How many chickens?'],
-      ['chloe', 'Six!', 'Six chickens and four cows.'],
-    ],
-  },
-  {
-    title: 'Kindness calendar',
-    viz: 'matrix',
-    icon: '💛',
-    wallpaper: 'Balloons',
-    posts: [
-      ['priya', 'Monday', 'Say thank you to the bus driver.'],
-      ['mateo', 'Tuesday', 'Sit next to somebody new.'],
-    ],
-  },
-  {
-    title: 'Weather station',
-    viz: 'table',
-    icon: '🌦️',
-    wallpaper: 'Sky',
-    posts: [
-      ['jonas', 'Monday', '11 degrees, wind from the west, 4 mm of rain.'],
-      ['chloe', 'Tuesday', '14 degrees and no rain at last.'],
-    ],
-  },
+  plainBoard('Exit tickets', 'grid', '🎟️', 'Mint', [
+    ['mateo', 'One thing I learned', 'Sound needs something to travel through.'],
+    ['chloe', 'Still not clear', 'Why is space silent then?'],
+  ]),
+  plainBoard('Science fair ideas', 'grid', '🔬', 'Lagoon', [
+    ['jonas', 'Which bridge holds most?', 'Paper, sticks or spaghetti.', { picture: '🌉' }],
+    ['priya', 'Do plants like music?', 'I have two beans and a radio.'],
+  ]),
+  plainBoard('Birds at our window', 'stream', '🐦', 'Pine forest', [
+    ['chloe', 'Blue tit', 'It hangs upside down to eat.', { picture: '🐦' }],
+    ['ada', 'Robin', 'The same one every morning. We call him Sir.'],
+  ]),
+  plainBoard('Art gallery: self-portraits', 'matrix', '🎨', 'Confetti', [
+    ['mateo', 'Me in five colours', 'Oil pastels.', { picture: '🎨' }],
+    ['priya', 'Me as a fox', 'Watercolour.', { picture: '🦊' }],
+  ]),
+  plainBoard('Poems about rain', 'stream', '☔', 'Morning lake', [
+    ['jonas', 'Puddle', 'The sky fell down and stayed to play.', { likes: ['ada', 'chloe'] }],
+  ]),
+  plainBoard('Maths puzzles', 'grid', '🧩', 'Stripes', [
+    ['ada', 'Farmyard', 'Ten heads and twenty-eight legs. How many chickens?'],
+    ['chloe', 'Six!', 'Six chickens and four cows.'],
+  ]),
+  plainBoard('Kindness calendar', 'matrix', '💛', 'Balloons', [
+    ['priya', 'Monday', 'Say thank you to the bus driver.'],
+    ['mateo', 'Tuesday', 'Sit next to somebody new.'],
+  ]),
+  plainBoard('Weather station', 'table', '🌦️', 'Sky', [
+    ['jonas', 'Monday', '11 degrees, wind from the west, 4 mm of rain.'],
+    ['chloe', 'Tuesday', '14 degrees and no rain at last.'],
+  ]),
   {
     title: 'Sports day teams',
     viz: 'shelf',
@@ -473,26 +384,14 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Captain: Jonas', 'Relay, sack race, tug of war.', { section: 'Blue' }],
     ],
   },
-  {
-    title: 'Ancient Egypt',
-    viz: 'grid',
-    icon: '🐫',
-    wallpaper: 'Desert',
-    posts: [
-      ['mateo', 'Papyrus', 'Paper made of reeds. We tried it with leeks.', { picture: '🐫' }],
-      ['priya', 'Cats', 'They had golden earrings.'],
-    ],
-  },
-  {
-    title: 'French: in the kitchen',
-    viz: 'grid',
-    icon: '🥐',
-    wallpaper: 'Rose',
-    posts: [
-      ['chloe', 'la cuillère', 'The spoon. My mum says I say it right.', { picture: '🥄' }],
-      ['jonas', 'le couteau', 'The knife.'],
-    ],
-  },
+  plainBoard('Ancient Egypt', 'grid', '🐫', 'Desert', [
+    ['mateo', 'Papyrus', 'Paper made of reeds. We tried it with leeks.', { picture: '🐫' }],
+    ['priya', 'Cats', 'They had golden earrings.'],
+  ]),
+  plainBoard('French: in the kitchen', 'grid', '🥐', 'Rose', [
+    ['chloe', 'la cuillère', 'The spoon. My mum says I say it right.', { picture: '🥄' }],
+    ['jonas', 'le couteau', 'The knife.'],
+  ]),
   {
     title: 'Book club: The Wild Robot',
     viz: 'shelf',
@@ -504,33 +403,17 @@ export const classBoards: BoardSeed[] = [
       ['mateo', 'The otters', 'The best chapter so far.', { section: 'Chapters 1 to 20' }],
     ],
   },
-  {
-    title: 'Electric circuits',
-    viz: 'free',
-    icon: '🔋',
-    wallpaper: 'Dusk',
-    posts: [['jonas', 'It works!', 'The lamp is brighter with two batteries.', { picture: '💡' }]],
-  },
-  {
-    title: 'Lost and found',
-    viz: 'grid',
-    icon: '🧤',
-    wallpaper: 'Dots',
-    posts: [
-      ['ada', 'One red mitten', 'Left hand. Very lonely.', { picture: '🧤' }],
-      ['chloe', 'Blue bottle', 'It has a sticker of a whale.'],
-    ],
-  },
-  {
-    title: 'Recycling project',
-    viz: 'matrix',
-    icon: '♻️',
-    wallpaper: 'Meadow',
-    posts: [
-      ['mateo', 'Week 1', 'We threw away 212 things that could be used again.'],
-      ['ada', 'Letter to the canteen', 'Draft is ready. Who signs?'],
-    ],
-  },
+  plainBoard('Electric circuits', 'free', '🔋', 'Dusk', [
+    ['jonas', 'It works!', 'The lamp is brighter with two batteries.', { picture: '💡' }],
+  ]),
+  plainBoard('Lost and found', 'grid', '🧤', 'Dots', [
+    ['ada', 'One red mitten', 'Left hand. Very lonely.', { picture: '🧤' }],
+    ['chloe', 'Blue bottle', 'It has a sticker of a whale.'],
+  ]),
+  plainBoard('Recycling project', 'matrix', '♻️', 'Meadow', [
+    ['mateo', 'Week 1', 'We threw away 212 things that could be used again.'],
+    ['ada', 'Letter to the canteen', 'Draft is ready. Who signs?'],
+  ]),
   {
     title: 'Our town in 1900',
     viz: 'map',
@@ -546,51 +429,29 @@ export const classBoards: BoardSeed[] = [
     ],
     collaborators: { ann_okafor: 'write' },
   },
-  {
-    title: 'Times table champions',
-    viz: 'table',
-    icon: '✖️',
-    wallpaper: 'Sunflower',
-    posts: [['ada', 'Sevens', 'Priya: 41 seconds. A new record!']],
-  },
-  {
-    title: 'Computing: first loops',
-    viz: 'stream',
-    icon: '💻',
-    wallpaper: 'Plum',
-    posts: [
-      [
-        'jonas',
-        'My turtle draws a star',
-        'Repeat 5 times: forward 100, right 144.',
-        { picture: '🐢' },
-      ],
+  plainBoard('Times table champions', 'table', '✖️', 'Sunflower', [
+    ['ada', 'Sevens', 'Priya: 41 seconds. A new record!'],
+  ]),
+  plainBoard('Computing: first loops', 'stream', '💻', 'Plum', [
+    [
+      'jonas',
+      'My turtle draws a star',
+      'Repeat 5 times: forward 100, right 144.',
+      { picture: '🐢' },
     ],
-  },
-  {
-    title: 'Thank-you wall for Mr Boyd',
-    viz: 'grid',
-    icon: '💐',
-    wallpaper: 'Peach',
-    posts: [
-      ['chloe', 'Thank you', 'for always finding the football.'],
-      ['mateo', 'Happy retirement!', 'Please visit us.', { picture: '🎈' }],
+  ]),
+  plainBoard('Thank-you wall for Mr Boyd', 'grid', '💐', 'Peach', [
+    ['chloe', 'Thank you', 'for always finding the football.'],
+    ['mateo', 'Happy retirement!', 'Please visit us.', { picture: '🎈' }],
+  ]),
+  plainBoard('Dinosaurs we invented', 'grid', '🦕', 'Orchard', [
+    [
+      'priya',
+      'Sockosaurus',
+      'Eats one sock of every pair.',
+      { picture: '🦖', likes: ['ada', 'jonas', 'chloe', 'mateo'] },
     ],
-  },
-  {
-    title: 'Dinosaurs we invented',
-    viz: 'grid',
-    icon: '🦕',
-    wallpaper: 'Orchard',
-    posts: [
-      [
-        'priya',
-        'Sockosaurus',
-        'Eats one sock of every pair.',
-        { picture: '🦖', likes: ['ada', 'jonas', 'chloe', 'mateo'] },
-      ],
-    ],
-  },
+  ]),
   {
     title: 'Seating plan',
     viz: 'free',
@@ -599,50 +460,26 @@ export const classBoards: BoardSeed[] = [
     privacy: 'private',
     posts: [['ada', 'Window row', 'Priya, Jonas, Chloé']],
   },
-  {
-    title: 'Healthy lunch boxes',
-    viz: 'matrix',
-    icon: '🥕',
-    wallpaper: 'Mint',
-    posts: [['jonas', 'Wraps', 'Cheese, carrot and a little too much mustard.', { picture: '🥕' }]],
-  },
-  {
-    title: 'Sounds around us',
-    viz: 'stream',
-    icon: '👂',
-    wallpaper: 'Waves',
-    posts: [['chloe', 'In the corridor', 'Forty-six shoes and one trolley.']],
-  },
-  {
-    title: 'Geometry hunt',
-    viz: 'matrix',
-    icon: '📐',
-    wallpaper: 'Squared paper',
-    posts: [['mateo', 'Hexagons', 'Found them in the climbing net.', { picture: '🐝' }]],
-  },
-  {
-    title: 'Story starters',
-    viz: 'grid',
-    icon: '🪄',
-    wallpaper: 'Night sky',
-    posts: [
-      ['ada', 'Begin with this', 'The letter was addressed to somebody who had never lived here.'],
+  plainBoard('Healthy lunch boxes', 'matrix', '🥕', 'Mint', [
+    ['jonas', 'Wraps', 'Cheese, carrot and a little too much mustard.', { picture: '🥕' }],
+  ]),
+  plainBoard('Sounds around us', 'stream', '👂', 'Waves', [
+    ['chloe', 'In the corridor', 'Forty-six shoes and one trolley.'],
+  ]),
+  plainBoard('Geometry hunt', 'matrix', '📐', 'Squared paper', [
+    ['mateo', 'Hexagons', 'Found them in the climbing net.', { picture: '🐝' }],
+  ]),
+  plainBoard('Story starters', 'grid', '🪄', 'Night sky', [
+    ['ada', 'Begin with this', 'The letter was addressed to somebody who had never lived here.'],
+  ]),
+  plainBoard('Music: instruments', 'grid', '🎺', 'Balloons', [
+    [
+      'priya',
+      'The tabla',
+      'My cousin plays it. There are two drums, one for each hand.',
+      { picture: '🥁' },
     ],
-  },
-  {
-    title: 'Music: instruments',
-    viz: 'grid',
-    icon: '🎺',
-    wallpaper: 'Balloons',
-    posts: [
-      [
-        'priya',
-        'The tabla',
-        'My cousin plays it. There are two drums, one for each hand.',
-        { picture: '🥁' },
-      ],
-    ],
-  },
+  ]),
   {
     title: 'Substitute teacher notes',
     viz: 'stream',
@@ -653,40 +490,22 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Read this first', 'The key is with the office. The hamster is called Professor.'],
     ],
   },
-  {
-    title: 'End of term party',
-    viz: 'table',
-    icon: '🎉',
-    wallpaper: 'Confetti',
-    posts: [
-      ['mateo', 'Drinks', 'Two bottles of juice.'],
-      ['chloe', 'Games', 'Musical chairs. I bring the music.'],
+  plainBoard('End of term party', 'table', '🎉', 'Confetti', [
+    ['mateo', 'Drinks', 'Two bottles of juice.'],
+    ['chloe', 'Games', 'Musical chairs. I bring the music.'],
+  ]),
+  plainBoard('Seasons in the school garden', 'timeline', '🍂', 'Garden', [
+    ['jonas', 'October', 'We planted 60 tulips.', { picture: '🍁' }],
+    ['jonas', 'April', '54 came up!', { picture: '🌷' }],
+  ]),
+  plainBoard('Welcome to Year 5', 'stream', '👋', 'Sunrise', [
+    [
+      'ada',
+      'Hello!',
+      'I am Ms Lindqvist. I like maps, volcanoes and strong tea. And you?',
+      { picture: '👋' },
     ],
-  },
-  {
-    title: 'Seasons in the school garden',
-    viz: 'timeline',
-    icon: '🍂',
-    wallpaper: 'Garden',
-    posts: [
-      ['jonas', 'October', 'We planted 60 tulips.', { picture: '🍁' }],
-      ['jonas', 'April', '54 came up!', { picture: '🌷' }],
-    ],
-  },
-  {
-    title: 'Welcome to Year 5',
-    viz: 'stream',
-    icon: '👋',
-    wallpaper: 'Sunrise',
-    posts: [
-      [
-        'ada',
-        'Hello!',
-        'I am Ms Lindqvist. I like maps, volcanoes and strong tea. And you?',
-        { picture: '👋' },
-      ],
-    ],
-  },
+  ]),
   {
     title: 'Autumn assembly',
     viz: 'shelf',

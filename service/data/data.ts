@@ -5,7 +5,7 @@ import { seedTables } from './seed';
 /** What a one-time code opens: each road of sign-in has its own. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
-export type OneTimeCode = {
+type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;
@@ -24,6 +24,8 @@ const seed = () => ({
     ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
   ]),
   uploads: new Map<string, Upload>(),
+  /** Records of every kind count on from here, and no id comes back after its record is gone. */
+  lastId: 10_000,
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
 });
@@ -36,8 +38,7 @@ export const resetData = (data: Data) => void Object.assign(data, seed());
 
 export const secret = () => randomBytes(24).toString('hex');
 
-export const nextId = (records: { id: number }[]) =>
-  Math.max(0, ...records.map(({ id }) => id)) + 1;
+export const newId = (data: Data) => (data.lastId += 1);
 
 export function issueToken(data: Data, person: Person): string {
   const token = secret();
@@ -81,7 +82,7 @@ export function addPerson(
   data: Data,
   person: Pick<Person, 'email' | 'name' | 'tenantId' | 'roads'> & { password?: string },
 ): Person {
-  const id = nextId(data.people);
+  const id = newId(data);
   const added: Person = {
     ...person,
     id,

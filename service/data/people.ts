@@ -32,6 +32,8 @@ export type Organisation = {
   roads: (SignInRoad | 'saml_1' | 'saml_2')[];
 };
 
+export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text);
+
 /** Every seeded account has this one. */
 export const seedPassword = 'blackboard';
 
@@ -62,168 +64,88 @@ export const seedOrganisations = (): Organisation[] => [
   },
 ];
 
-const teacher = {
+type Known = Pick<Person, 'id' | 'name' | 'username' | 'face'>;
+
+const teacher = (known: Known, more?: Partial<Person>): Person => ({
+  ...known,
+  email: `${known.username}@${rootHost}`,
   password: seedPassword,
-  roads: ['password'] as SignInRoad[],
+  roads: ['password'],
   tenantId: 1,
-  role: 'teacher' as const,
+  role: 'teacher',
   isTeacher: true,
   lang: 'en',
   bio: null,
   createdAt: '2023-08-14T07:30:00.000Z',
-};
-const student = { ...teacher, role: 'student' as const, isTeacher: false };
+  ...more,
+});
+const student = (known: Known, more?: Partial<Person>) =>
+  teacher(known, { role: 'student', isTeacher: false, ...more });
 
 export const seedPeople = (): Person[] => [
-  {
-    ...teacher,
-    id: 7,
-    name: 'Ada Lindqvist',
-    username: 'ada',
-    face: [0, 2, true],
-    email: `ada@${rootHost}`,
-    roads: ['password', 'google', 'microsoft', 'apple'],
-    bio: 'Year 5 class teacher. Science, maps and too many sticky notes.',
-    note: 'class teacher with many boards',
-  },
-  {
-    ...teacher,
-    id: 12,
-    name: 'Ann Okafor',
-    username: 'ann_okafor',
-    face: [3, 0, true],
-    email: 'ann@example.org',
-    note: 'history teacher, works with Ada',
-  },
-  {
-    ...student,
-    id: 21,
-    name: 'Mateo Ruiz',
-    username: 'mateo',
-    face: [1, 1, false],
-    email: `mateo@${rootHost}`,
-    note: "student in Ada's class",
-  },
-  {
-    ...student,
-    id: 22,
-    name: 'Priya Nair',
-    username: 'priya',
-    face: [2, 0, true],
-    email: `priya@${rootHost}`,
-  },
-  {
-    ...student,
-    id: 23,
-    name: 'Jonas Weber',
-    username: 'jonas',
-    face: [0, 2, false],
-    email: `jonas@${rootHost}`,
-  },
-  {
-    ...student,
-    id: 24,
-    name: 'Chloé Martin',
-    username: 'chloe',
-    face: [0, 3, true],
-    email: `chloe@${rootHost}`,
-  },
-  {
-    ...teacher,
-    id: 30,
-    name: 'ليلى حداد',
-    username: 'layla',
-    face: [1, 0, true],
-    email: `layla@${rootHost}`,
-    lang: 'ar',
-    note: 'reads the app in Arabic, right to left',
-  },
-  {
-    ...teacher,
-    id: 31,
-    name: 'Grace Kim',
-    username: 'grace',
-    face: [0, 0, true],
-    email: `grace@${rootHost}`,
-    password: undefined,
-    roads: ['google'],
-    note: 'signs in with Google only',
-  },
-  {
-    ...teacher,
-    id: 32,
-    name: 'Søren Holm',
-    username: 'soren',
-    face: [0, 2, false],
-    email: `soren@${rootHost}`,
-    password: undefined,
-    roads: ['skoletube'],
-    lang: 'da',
-    note: 'signs in with Skoletube only',
-  },
-  {
-    ...teacher,
-    id: 33,
-    name: 'Nora Blake',
-    username: 'nora',
-    face: [1, 1, true],
-    email: `nora@${rootHost}`,
-    note: 'new account without any board',
-  },
-  {
-    ...teacher,
-    id: 39,
-    name: 'Sam Porter',
-    username: 'sam',
-    face: [0, 1, false],
-    email: `sam@${rootHost}`,
-    isSuspended: true,
-    note: 'suspended account',
-  },
-  {
-    ...teacher,
-    id: 61,
-    name: 'Rosa Almeida',
-    username: 'rosa',
-    face: [2, 1, true],
-    email: 'rosa@example.org',
-  },
-  {
-    ...teacher,
-    id: 62,
-    name: 'Tom Whitfield',
-    username: 'tom',
-    face: [0, 4, false],
-    email: 'tom@example.org',
-  },
-  {
-    ...teacher,
-    id: 63,
-    name: 'Yuki Tanaka',
-    username: 'yuki',
-    face: [0, 0, true],
-    email: 'yuki@example.org',
-  },
-  {
-    ...teacher,
-    id: 51,
-    name: 'Helen Marsh',
-    username: 'helen',
-    face: [0, 4, true],
-    email: `helen@acme${tenantSuffix}`,
-    tenantId: 5,
-    role: 'owner',
-    roads: ['password', 'google'],
-    note: 'runs the organisation "acme"',
-  },
-  {
-    ...student,
-    id: 52,
-    name: 'Ben Carter',
-    username: 'ben',
-    face: [3, 0, false],
-    email: `ben@acme${tenantSuffix}`,
-    tenantId: 5,
-    note: 'student at "acme"',
-  },
+  teacher(
+    { id: 7, name: 'Ada Lindqvist', username: 'ada', face: [0, 2, true] },
+    {
+      roads: ['password', 'google', 'microsoft', 'apple'],
+      bio: 'Year 5 class teacher. Science, maps and too many sticky notes.',
+      note: 'class teacher with many boards',
+    },
+  ),
+  teacher(
+    { id: 12, name: 'Ann Okafor', username: 'ann_okafor', face: [3, 0, true] },
+    { email: 'ann@example.org', note: 'history teacher, works with Ada' },
+  ),
+  student(
+    { id: 21, name: 'Mateo Ruiz', username: 'mateo', face: [1, 1, false] },
+    { note: "student in Ada's class" },
+  ),
+  student({ id: 22, name: 'Priya Nair', username: 'priya', face: [2, 0, true] }),
+  student({ id: 23, name: 'Jonas Weber', username: 'jonas', face: [0, 2, false] }),
+  student({ id: 24, name: 'Chloé Martin', username: 'chloe', face: [0, 3, true] }),
+  teacher(
+    { id: 30, name: 'ليلى حداد', username: 'layla', face: [1, 0, true] },
+    { lang: 'ar', note: 'reads the app in Arabic, right to left' },
+  ),
+  teacher(
+    { id: 31, name: 'Grace Kim', username: 'grace', face: [0, 0, true] },
+    { password: undefined, roads: ['google'], note: 'signs in with Google only' },
+  ),
+  teacher(
+    { id: 32, name: 'Søren Holm', username: 'soren', face: [0, 2, false] },
+    { password: undefined, roads: ['skoletube'], lang: 'da', note: 'signs in with Skoletube only' },
+  ),
+  teacher(
+    { id: 33, name: 'Nora Blake', username: 'nora', face: [1, 1, true] },
+    { note: 'new account without any board' },
+  ),
+  teacher(
+    { id: 39, name: 'Sam Porter', username: 'sam', face: [0, 1, false] },
+    { isSuspended: true, note: 'suspended account' },
+  ),
+  teacher(
+    { id: 61, name: 'Rosa Almeida', username: 'rosa', face: [2, 1, true] },
+    { email: 'rosa@example.org' },
+  ),
+  teacher(
+    { id: 62, name: 'Tom Whitfield', username: 'tom', face: [0, 4, false] },
+    { email: 'tom@example.org' },
+  ),
+  teacher(
+    { id: 63, name: 'Yuki Tanaka', username: 'yuki', face: [0, 0, true] },
+    { email: 'yuki@example.org' },
+  ),
+  teacher(
+    { id: 51, name: 'Helen Marsh', username: 'helen', face: [0, 4, true] },
+    {
+      email: `helen@acme${tenantSuffix}`,
+      tenantId: 5,
+      role: 'owner',
+      roads: ['password', 'google'],
+      note: 'runs the organisation "acme"',
+    },
+  ),
+  student(
+    { id: 52, name: 'Ben Carter', username: 'ben', face: [3, 0, false] },
+    { email: `ben@acme${tenantSuffix}`, tenantId: 5, note: 'student at "acme"' },
+  ),
 ];

@@ -1,60 +1,72 @@
 import { staticHost } from '../configuration';
-import type { Board, BoardSettings, Comment, Post, Reaction, Section } from './boards';
-import { emojiCode } from './emojis';
+import type { BoardSeed, PostSeed } from './board_seed';
+import {
+  type Board,
+  type BoardSettings,
+  type Comment,
+  emptyContent,
+  newBoardSettings,
+  type Post,
+  type PostContent,
+  type Reaction,
+  type Section,
+} from './boards';
+import { classBoards } from './class_boards';
+import { emojiCode, iconAddress } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedPeople } from './people';
-import type { BoardSeed } from './board_seed';
-import { classBoards } from './class_boards';
 import { galleryBoards, otherBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
-
-export const iconAddress = (emoji: string) =>
-  `https://${staticHost}/icons/png/${emojiCode(emoji)}.png`;
-const pictureAddress = (emoji: string) => `https://${staticHost}/pictures/${emojiCode(emoji)}.jpg`;
 
 const escaped = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 const paragraph = (text: string) => text && `<p>${escaped(text)}</p>`;
 
-export function newBoardSettings(viz: string): BoardSettings {
+function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardSettings {
+  const settings = newBoardSettings(seed.viz);
+  const background = backgroundOf(findWallpaper(seed.wallpaper));
   return {
-    name: '',
-    title: 'My corkel',
-    description: '',
-    portrait: '',
-    viz,
-    background: backgroundOf(findWallpaper('Chalk')),
-    domain_name: null,
-    theme_id: 1,
-    font_id: 1,
-    color_scheme: 'light',
-    public_tag_list: [],
-    show_author: true,
-    is_remakeable: true,
-    is_commentable: true,
-    is_reactable: false,
-    reaction_data: null,
-    new_wish_loc: 'top',
-    filter_profanity: false,
-    require_approval: false,
-    content_moderation: 'none',
-    cover_wish_id: null,
-    is_title_bar_transparent: false,
-    post_size: 'standard',
-    notify: true,
+    ...settings,
+    name: slugOf(seed.title) || `corkel_${id}`,
+    title: seed.title,
+    description: seed.description ?? '',
+    portrait: iconAddress(seed.icon),
+    background,
+    color_scheme: background.luminance_name === 'dark' ? 'dark' : 'light',
+    is_reactable: !!seed.reactions,
+    reaction_data: seed.reactions
+      ? { type: seed.reactions, max_value: seed.reactions === 'grade' ? 100 : null }
+      : null,
     wish_arrangement: {
-      default_section_id: null,
-      group_by: 'none',
-      sort_by: 'manual_new_posts_first',
-      is_sectionable: true,
-      version: 1,
+      ...settings.wish_arrangement,
+      default_section_id: firstSection?.id ?? null,
+      group_by: firstSection ? 'section' : 'none',
     },
+  };
+}
+
+/** A post in its place: the cards of a free board lie in rows of four. */
+function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
+  const { picture, link, color = null, place } = more;
+  const pictureAddress = picture && `https://${staticHost}/pictures/${emojiCode(picture)}.jpg`;
+  return {
+    ...emptyContent,
+    subject,
+    body: paragraph(body),
+    attachment: link ?? pictureAddress ?? null,
+    color,
+    ...(place && {
+      location_name: place[0],
+      location_point: { latitude: place[1], longitude: place[2] },
+    }),
+    top: 80 + Math.floor(index / 4) * 320,
+    left: 60 + (index % 4) * 280,
+    width: 240,
   };
 }
 
 /** The tables of the service at its start, filled from what the people of the school made. */
 export function seedTables() {
-  const organisations = seedOrganisations();
   const people = seedPeople();
   const libraries = seedLibraries();
   const boards: Board[] = [];
@@ -63,131 +75,97 @@ export function seedTables() {
   const comments: Comment[] = [];
   const reactions: Reaction[] = [];
 
-  const hour = 3_600_000;
   const now = Date.now();
-  const hoursAgo = (hours: number) => new Date(now - hours * hour).toISOString();
-  const personNamed = (username: string) => {
+  const hoursAgo = (hours: number) => new Date(now - hours * 3_600_000).toISOString();
+  const idOf = (username: string) => {
     const person = people.find((one) => one.username === username);
     if (!person) throw new Error(`Nobody is called "${username}"`);
-    return person;
+    return person.id;
   };
 
   function addBoard(seed: BoardSeed, place: number) {
-    const owner = personNamed(seed.owner ?? 'ada');
     const id = 101 + boards.length;
-    const updatedAt = hoursAgo(2 + place * 9);
+    const ownerId = idOf(seed.owner ?? 'ada');
     const createdAt = hoursAgo(400 + place * 30);
-    const wallpaper = backgroundOf(findWallpaper(seed.wallpaper));
-    const firstSection = 501 + sections.length;
-    for (const [index, title] of (seed.sections ?? []).entries()) {
-      const section = { id: firstSection + index, boardId: id, title, sortIndex: index + 1 };
-      sections.push({ ...section, createdAt, updatedAt: createdAt });
-    }
-
-    const settings = newBoardSettings(seed.viz);
+    const updatedAt = hoursAgo(2 + place * 9);
+    const ownSections = (seed.sections ?? []).map((title, index) => ({
+      id: 501 + sections.length + index,
+      boardId: id,
+      title,
+      sortIndex: index + 1,
+      createdAt,
+      updatedAt: createdAt,
+    }));
+    sections.push(...ownSections);
     boards.push({
       id,
-      ownerId: owner.id,
+      ownerId,
       libraryId: libraries.find(({ slug }) => slug === seed.library)?.id ?? null,
-      tenantId: owner.tenantId,
+      tenantId: people.find((person) => person.id === ownerId)!.tenantId,
       createdAt,
       updatedAt,
       archivedAt: seed.archived ? updatedAt : null,
       isInGallery: galleryBoards.includes(seed),
-      settings: {
-        ...settings,
-        name: slugOf(seed.title) || `corkel_${id}`,
-        title: seed.title,
-        description: seed.description ?? '',
-        portrait: iconAddress(seed.icon),
-        background: wallpaper,
-        color_scheme: wallpaper.luminance_name === 'dark' ? 'dark' : 'light',
-        is_reactable: !!seed.reactions,
-        reaction_data: seed.reactions
-          ? { type: seed.reactions, max_value: seed.reactions === 'grade' ? 100 : null }
-          : null,
-        wish_arrangement: {
-          ...settings.wish_arrangement,
-          default_section_id: seed.sections ? firstSection : null,
-          group_by: seed.sections ? 'section' : 'none',
-        },
-      },
+      settings: settingsOf(seed, id, ownSections[0]),
       access: {
         privacyType: seed.privacy ?? 'secret',
         password: seed.password ?? null,
         right: seed.right ?? 'write',
         collaborators: Object.entries(seed.collaborators ?? {}).map(([username, right]) => ({
-          userId: personNamed(username).id,
+          userId: idOf(username),
           right,
           status: 'approved',
         })),
       },
     });
-
-    for (const [index, [author, subject, body, more = {}]] of seed.posts.entries()) {
-      const postId = 1001 + posts.length;
+    seed.posts.forEach((written, index) => {
+      const [author, , , more = {}] = written;
       const writtenAt = hoursAgo(3 + place * 9 + index * 0.4);
-      const [placeName, latitude, longitude] = more.place ?? [];
-      posts.push({
-        id: postId,
+      const post: Post = {
+        id: 1001 + posts.length,
         boardId: id,
-        authorId: personNamed(author).id,
+        authorId: idOf(author),
         createdAt: writtenAt,
         updatedAt: writtenAt,
         content: {
-          subject,
-          body: paragraph(body),
-          attachment: more.link ?? (more.picture ? pictureAddress(more.picture) : null),
-          attachment_caption: null,
-          color: more.color ?? null,
-          published: true,
-          wall_section_id: more.section
-            ? firstSection + (seed.sections ?? []).indexOf(more.section)
-            : null,
+          ...contentOf(written, index),
           sort_index: (seed.posts.length - index) * 1000,
-          location_point:
-            latitude !== undefined && longitude !== undefined ? { latitude, longitude } : {},
-          location_name: placeName ?? null,
-          top: 80 + Math.floor(index / 4) * 320,
-          left: 60 + (index % 4) * 280,
-          width: 240,
-          scheduled_at: null,
+          wall_section_id: ownSections.find(({ title }) => title === more.section)?.id ?? null,
         },
-        poll: more.poll && {
-          question: more.poll[0],
-          choices: more.poll.slice(1).map(([text, ...voters], choice) => ({
-            id: postId * 10 + choice,
-            text: text!,
-            voterIds: voters.map((voter) => personNamed(voter).id),
-          })),
-        },
-      });
-      for (const [writer, text] of more.comments ?? []) {
-        comments.push({
-          id: 3001 + comments.length,
-          postId,
-          userId: personNamed(writer).id,
-          html: paragraph(text),
-          createdAt: writtenAt,
-          updatedAt: writtenAt,
-        });
-      }
-      for (const username of more.likes ?? []) {
-        reactions.push({
-          id: 5001 + reactions.length,
-          postId,
-          userId: personNamed(username).id,
-          type: seed.reactions ?? 'like',
-          value: 1,
-          updatedAt: writtenAt,
-        });
-      }
+      };
+      posts.push(post);
+      addResponses(post, more, seed.reactions);
+    });
+  }
+
+  function addResponses(post: Post, more: NonNullable<PostSeed[3]>, reactionType = 'like') {
+    const { id: postId, createdAt, updatedAt } = post;
+    if (more.poll) {
+      const [question, ...choices] = more.poll;
+      post.poll = {
+        question,
+        choices: choices.map(([text, ...voters], index) => ({
+          id: postId * 10 + index,
+          text,
+          voterIds: voters.map(idOf),
+        })),
+      };
+    }
+    for (const [author, text] of more.comments ?? []) {
+      const id = 3001 + comments.length;
+      const html = paragraph(text);
+      comments.push({ id, postId, userId: idOf(author), html, createdAt, updatedAt });
+    }
+    for (const username of more.likes ?? []) {
+      const id = 5001 + reactions.length;
+      const userId = idOf(username);
+      reactions.push({ id, postId, userId, type: reactionType, value: 1, updatedAt });
     }
   }
   for (const seeds of [classBoards, otherBoards, galleryBoards]) seeds.forEach(addBoard);
 
   const boardId = (title: string) => boards.find(({ settings }) => settings.title === title)!.id;
-  const [ada, ann] = [personNamed('ada').id, personNamed('ann_okafor').id];
+  const [ada, ann] = [idOf('ada'), idOf('ann_okafor')];
   const recent = ['Volcanoes', 'Homework, week 19', 'Roman roads', 'Reading log', 'School rules'];
   const folders = [
     { id: 31, userId: ada, name: 'autumn term' },
@@ -196,7 +174,7 @@ export function seedTables() {
   ];
 
   return {
-    organisations,
+    organisations: seedOrganisations(),
     people,
     libraries,
     memberships: seedMemberships(),

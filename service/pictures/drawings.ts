@@ -100,39 +100,22 @@ export function wallpaper({ group, name, main, second }: Wallpaper, width: numbe
   }
 }
 
-const skies: [sky: Rgb, ground: Rgb][] = [
-  [
-    [255, 214, 170],
-    [196, 104, 74],
-  ],
-  [
-    [170, 214, 236],
-    [70, 130, 110],
-  ],
-  [
-    [214, 204, 240],
-    [104, 86, 150],
-  ],
-  [
-    [190, 232, 214],
-    [54, 122, 104],
-  ],
-  [
-    [250, 222, 150],
-    [150, 130, 60],
-  ],
-  [
-    [244, 196, 206],
-    [150, 80, 110],
-  ],
+const skies: { sky: Rgb; ground: Rgb }[] = [
+  { sky: [255, 214, 170], ground: [196, 104, 74] },
+  { sky: [170, 214, 236], ground: [70, 130, 110] },
+  { sky: [214, 204, 240], ground: [104, 86, 150] },
+  { sky: [190, 232, 214], ground: [54, 122, 104] },
+  { sky: [250, 222, 150], ground: [150, 130, 60] },
+  { sky: [244, 196, 206], ground: [150, 80, 110] },
 ];
+const skyOf = (number: number) => skies[number % skies.length]!;
 
 const numberOf = (text: string) =>
   Array.from(text).reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 9973, 7);
 
 /** The picture of a post: one thing in a landscape whose colours depend on its name. */
 export function scene(name: string) {
-  const [sky, ground] = skies[numberOf(name) % skies.length]!;
+  const { sky, ground } = skyOf(numberOf(name));
   const thing = emoji(name, 'x="370" y="190" width="460" height="460"') ?? '';
   return svg(1200, 800, landscape(1200, 800, sky, ground) + thing);
 }
@@ -141,7 +124,7 @@ export const emblem = (code: string) =>
   svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, asRgb(skies[numberOf(code) % skies.length]![0])) +
+    rectangle(0, 0, 400, 400, asRgb(skyOf(numberOf(code)).sky)) +
       (emoji(code, 'x="80" y="80" width="240" height="240"') ?? ''),
   );
 
@@ -156,7 +139,7 @@ export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Perso
   return svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, asRgb(skies[(id * 5) % skies.length]![0])) +
+    rectangle(0, 0, 400, 400, asRgb(skyOf(id * 5).sky)) +
       rectangle(108, 86, 184, isLong ? 240 : 150, hair, 'rx="90"') +
       `<path d="M60 400c0-84 60-120 140-120s140 36 140 120z" fill="${shirt}"/>` +
       rectangle(172, 230, 56, 76, skin, 'rx="26"') +
@@ -169,6 +152,19 @@ export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Perso
 
 type Card = [x: number, y: number, width: number, height: number];
 
+const columns: Card[] = [
+  [30, 96, 165, 90],
+  [30, 200, 165, 120],
+  [217, 96, 165, 150],
+  [404, 96, 165, 80],
+  [404, 190, 165, 110],
+];
+const alongLine: Card[] = [
+  [30, 90, 150, 90],
+  [200, 220, 150, 90],
+  [370, 90, 150, 90],
+];
+
 /** Where the cards of each format lie, in a picture of 600 x 400. */
 const arrangements: Record<string, Card[]> = {
   grid: [
@@ -179,43 +175,16 @@ const arrangements: Record<string, Card[]> = {
     [217, 246, 165, 110],
     [404, 166, 165, 190],
   ],
-  sections: [
-    [30, 96, 165, 90],
-    [30, 200, 165, 120],
-    [217, 96, 165, 150],
-    [404, 96, 165, 80],
-    [404, 190, 165, 110],
-  ],
-  shelf: [
-    [30, 96, 165, 90],
-    [30, 200, 165, 120],
-    [217, 96, 165, 150],
-    [404, 96, 165, 80],
-    [404, 190, 165, 110],
-  ],
-  matrix: [
-    [30, 60, 165, 140],
-    [217, 60, 165, 140],
-    [404, 60, 165, 140],
-    [30, 220, 165, 140],
-    [217, 220, 165, 140],
-    [404, 220, 165, 140],
-  ],
+  sections: columns,
+  shelf: columns,
+  matrix: [60, 220].flatMap((y) => [30, 217, 404].map((x): Card => [x, y, 165, 140])),
   stream: [
     [150, 50, 300, 90],
     [150, 156, 300, 120],
     [150, 292, 300, 90],
   ],
-  timeline: [
-    [30, 90, 150, 90],
-    [200, 220, 150, 90],
-    [370, 90, 150, 90],
-  ],
-  timeline_v2: [
-    [30, 90, 150, 90],
-    [200, 220, 150, 90],
-    [370, 90, 150, 90],
-  ],
+  timeline: alongLine,
+  timeline_v2: alongLine,
   map: [
     [80, 90, 110, 70],
     [260, 190, 110, 70],
@@ -227,13 +196,7 @@ const arrangements: Record<string, Card[]> = {
     [140, 220, 160, 120],
     [380, 230, 150, 90],
   ],
-  table: [
-    [30, 60, 540, 46],
-    [30, 114, 540, 46],
-    [30, 168, 540, 46],
-    [30, 222, 540, 46],
-    [30, 276, 540, 46],
-  ],
+  table: [60, 114, 168, 222, 276].map((y): Card => [30, y, 540, 46]),
 };
 
 /** A board seen from afar: its cards on its wallpaper, with what the first posts show. */

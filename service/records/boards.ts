@@ -1,3 +1,4 @@
+import { toSnakeCaseKeys } from '@/records/keyCase';
 import { collaboratorRight, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
@@ -8,7 +9,7 @@ import { avatarOf, hostOf, publicPerson } from './people';
 export const ownerOf = (data: Data, { ownerId }: Board) =>
   data.people.find(({ id }) => id === ownerId)!;
 
-export const namespaceOf = (data: Data, board: Board) =>
+const namespaceOf = (data: Data, board: Board) =>
   data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
 
 export const addressOf = (data: Data, board: Board) =>
@@ -157,16 +158,6 @@ export function listedBoard(data: Data, board: Board, person: Person) {
   };
 }
 
-const snakeCase = (key: string) => key.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`);
-
-function withSnakeCaseKeys(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(withSnakeCaseKeys);
-  if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, member]) => [snakeCase(key), withSnakeCaseKeys(member)]),
-  );
-}
-
 /** A board among the hits of a search, with the found words marked. */
 export function foundBoard(data: Data, board: Board, words: string) {
   const pattern = new RegExp(`(${words.replace(/[.*+?^$()|[\]{}\\]/g, '\\$&')})`, 'gi');
@@ -174,7 +165,7 @@ export function foundBoard(data: Data, board: Board, words: string) {
   const preview = previewOf(data, board);
   const { description, public_tag_list: tags } = board.settings;
   return {
-    ...(withSnakeCaseKeys(preview) as object),
+    ...toSnakeCaseKeys(preview),
     id: board.id,
     description,
     public_tags: tags.join(', '),

@@ -7,24 +7,12 @@ import {
   rightBits,
   signedInPerson,
 } from '../access';
-import type { Board, Collaborator, PrivacyType } from '../data/boards';
+import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import { isEmailAddress, type Person } from '../data/people';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
-
-const privacyTypes: PrivacyType[] = [
-  'private',
-  'public',
-  'password_protected',
-  'secret',
-  'logged_in_users_only',
-  'org_wide_listed',
-  'org_wide_unlisted',
-  'library_wide_listed',
-  'library_wide_unlisted',
-];
 
 const memberOf = (person: Person) => ({
   type: 'user',
@@ -52,7 +40,7 @@ function readCollaborator(data: Data, board: Board, entry: any): Collaborator {
   const known = board.access.collaborators.find(({ userId }) => userId && userId === person?.id);
   const { right } = entry;
   if (person) return { userId: person.id, right, status: known?.status ?? 'invited' };
-  if (!/^\S+@\S+\.\S+$/.test(entry.email ?? '')) throw invalid('This email is not valid.');
+  if (!isEmailAddress(entry.email ?? '')) throw invalid('This email is not valid.');
   return { email: entry.email, right, status: 'invited' };
 }
 

@@ -1,8 +1,7 @@
 import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
-import type { Board } from '../data/boards';
-import { type Data, nextId } from '../data/data';
+import { type Board, newBoardSettings } from '../data/boards';
+import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
-import { newBoardSettings } from '../data/seed';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import { json } from '../replies';
@@ -85,12 +84,12 @@ function makeBoard(data: Data, request: ServiceRequest) {
   if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
     throw forbidden('You cannot make corkels here.');
   }
-  const id = nextId(data.boards);
+  const id = newId(data);
   const now = new Date().toISOString();
   const settings = newBoardSettings(viz);
   settings.name = `corkel_${id}`;
   if (arrangement?.group_by === 'section') {
-    const section = { id: nextId(data.sections), boardId: id, title: 'Section 1', sortIndex: 1 };
+    const section = { id: newId(data), boardId: id, title: 'Section 1', sortIndex: 1 };
     data.sections.push({ ...section, createdAt: now, updatedAt: now });
     Object.assign(settings.wish_arrangement, {
       group_by: 'section',

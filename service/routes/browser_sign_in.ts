@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto';
+import { throughGateway } from '../addresses';
 import { appIds } from '../configuration';
 import { addPerson, type Data, findPerson, issueCode, issueToken, takeCode } from '../data/data';
-import type { Person } from '../data/people';
-import { throughGateway } from '../addresses';
-import { card, html } from '../html';
+import { isEmailAddress, type Person } from '../data/people';
+import { card, type Html, html } from '../html';
 import { json, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
@@ -35,68 +35,48 @@ const invalidRequest = () =>
 
 type Form = { email?: string; name?: string; wrong?: string };
 
-const wrongText = (wrong?: string) => wrong && html`<p role="alert" id="wrong">${wrong}</p>`;
+const wrongText = (wrong?: string) => wrong && html`<p role="alert">${wrong}</p>`;
+
+const field = (label: string, name: string, attributes: Html, value = '') =>
+  html`<label for="${name}">${label}</label>
+    <input id="${name}" name="${name}" value="${value}" required ${attributes} />`;
 
 function pageAddress({ host, query }: ServiceRequest, page: 'login' | 'signup') {
   return throughGateway(`https://${host}/auth/${page}?${query}`);
 }
 
-const logInPage = (request: ServiceRequest, { email = '', wrong }: Form = {}) =>
+const logInPage = (request: ServiceRequest, { email, wrong }: Form = {}) =>
   card(
     { title: 'Log in to Corkel', status: wrong ? 422 : 200 },
     html`<h1>Welcome back</h1>
       <p class="soft">Log in to see your boards.</p>
       <form method="post" action="${pageAddress(request, 'login')}">
-        <label for="email">Email or username</label>
-        <input
-          id="email"
-          name="email"
-          autocomplete="username"
-          autocapitalize="none"
-          required
-          value="${email}"
-        />
-        <label for="password">Password</label>
-        <input
-          id="password"
-          name="password"
-          type="password"
-          autocomplete="current-password"
-          required
-        />
+        ${field(
+          'Email or username',
+          'email',
+          html`autocomplete="username" autocapitalize="none"`,
+          email,
+        )}
+        ${field('Password', 'password', html`type="password" autocomplete="current-password"`)}
         ${wrongText(wrong)}
         <button>Log in</button>
       </form>
       <p>New to Corkel? <a href="${pageAddress(request, 'signup')}">Sign up</a></p>`,
   );
 
-const signUpPage = (request: ServiceRequest, { email = '', name = '', wrong }: Form = {}) =>
+const signUpPage = (request: ServiceRequest, { email, name, wrong }: Form = {}) =>
   card(
     { title: 'Sign up for Corkel', status: wrong ? 422 : 200 },
     html`<h1>Make your first board</h1>
       <p class="soft">An account is free and takes a minute.</p>
       <form method="post" action="${pageAddress(request, 'signup')}">
-        <label for="name">Your name</label>
-        <input id="name" name="name" autocomplete="name" required value="${name}" />
-        <label for="email">Email</label>
-        <input
-          id="email"
-          name="email"
-          type="email"
-          autocomplete="email"
-          required
-          value="${email}"
-        />
-        <label for="password">Password</label>
-        <input
-          id="password"
-          name="password"
-          type="password"
-          autocomplete="new-password"
-          minlength="8"
-          required
-          aria-describedby="rule"
-        />
+        ${field('Your name', 'name', html`autocomplete="name"`, name)}
+        ${field('Email', 'email', html`type="email" autocomplete="email"`, email)}
+        ${field(
+          'Password',
+          'password',
+          html`type="password" autocomplete="new-password" minlength="8" aria-describedby="rule"`,
+        )}
         <p class="soft" id="rule">At least 8 characters.</p>
         ${wrongText(wrong)}
         <button>Sign up</button>
@@ -153,7 +133,7 @@ export function browserSignInRoutes(router: Router, data: Data) {
     const { name = '', email = '', password = '' } = request.body ?? {};
     const again = (wrong: string) => signUpPage(request, { name, email, wrong });
     if (!name.trim()) return again('Please tell us your name.');
-    if (!/^\S+@\S+\.\S+$/.test(email)) return again('That email address is not complete.');
+    if (!isEmailAddress(email)) return again('That email address is not complete.');
     if (password.length < 8) return again('The password needs at least 8 characters.');
     if (findPerson(data, email)) return again('There is an account with this email already.');
     const person = { name, email, password, tenantId: 1, roads: ['password' as const] };

@@ -1,7 +1,6 @@
 import { notFound } from '../access';
 import { staticHost } from '../configuration';
-import { emojiCategories } from '../data/emojis';
-import { iconAddress } from '../data/seed';
+import { emojiCategories, iconAddress } from '../data/emojis';
 import {
   backgroundOf,
   findWallpaper,

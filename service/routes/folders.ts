@@ -1,5 +1,5 @@
 import { notFound, requirePerson } from '../access';
-import { type Data, nextId } from '../data/data';
+import { type Data, newId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -48,7 +48,7 @@ export function folderRoutes(router: Router, data: Data) {
     const name = nameIn(request);
     const refused = wrongName(data, userId, name);
     if (refused) return refused;
-    const folder = { id: nextId(data.folders), userId, name };
+    const folder = { id: newId(data), userId, name };
     data.folders.push(folder);
     return folderRecord(data, folder);
   });

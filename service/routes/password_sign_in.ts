@@ -1,6 +1,6 @@
 import { appIds, appSecret, staticHost } from '../configuration';
 import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
-import type { Organisation, Person } from '../data/people';
+import { isEmailAddress, type Organisation, type Person } from '../data/people';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -8,7 +8,7 @@ export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
 /** The organisation that a host belongs to; every other host is the main site's. */
-export const organisationAt = (data: Data, host: string): Organisation =>
+const organisationAt = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
 const credentials = (data: Data, person: Person) => ({
@@ -75,7 +75,7 @@ function signUp(data: Data, { body }: ServiceRequest) {
   checkSender(body);
   const email = String(body.email ?? '').trim();
   const password = String(body.password ?? '');
-  if (!/^\S+@\S+\.\S+$/.test(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
+  if (!isEmailAddress(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
   if (password.length < 8) return refuse('The password is too short.', 'PASSWORD_TOO_SHORT');
   if (findPerson(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
   const person = addPerson(data, {

@@ -1,26 +1,9 @@
 import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
-import type { Post, PostContent, Section } from '../data/boards';
-import { type Data, nextId } from '../data/data';
+import { emptyContent, type Post, type PostContent, type Section } from '../data/boards';
+import { type Data, newId } from '../data/data';
 import { postRecord, postsOf, sectionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
-
-const emptyContent: PostContent = {
-  subject: '',
-  body: '',
-  attachment: null,
-  attachment_caption: null,
-  color: null,
-  published: true,
-  wall_section_id: null,
-  sort_index: 0,
-  location_point: {},
-  location_name: null,
-  top: null,
-  left: null,
-  width: null,
-  scheduled_at: null,
-};
 
 /** Takes over what people write, and nothing else that a body may hold. */
 function write(content: PostContent, changes: any) {
@@ -37,7 +20,7 @@ function addPost(data: Data, request: ServiceRequest) {
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();
   const post: Post = {
-    id: nextId(data.posts),
+    id: newId(data),
     boardId: board.id,
     authorId: person.id,
     createdAt: now,
@@ -122,7 +105,7 @@ export function sectionRoutes(router: Router, data: Data) {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');
     const now = new Date().toISOString();
     const section: Section = {
-      id: nextId(data.sections),
+      id: newId(data),
       boardId: board.id,
       title: String(request.body.title ?? ''),
       sortIndex: (sectionsOf(board.id).at(-1)?.sortIndex ?? 0) + 1,

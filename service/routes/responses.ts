@@ -1,6 +1,6 @@
 import { forbidden, invalid, may, notFound, requireBoard, requirePerson } from '../access';
 import type { Comment, Reaction } from '../data/boards';
-import { type Data, nextId } from '../data/data';
+import { type Data, newId } from '../data/data';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
@@ -27,7 +27,7 @@ export function commentRoutes(router: Router, data: Data) {
     const html = textIn(request);
     if (!html.trim()) throw invalid('A comment needs some text.');
     const comment: Comment = {
-      id: nextId(data.comments),
+      id: newId(data),
       postId: post.id,
       userId: person.id,
       html,
@@ -94,7 +94,7 @@ export function reactionRoutes(router: Router, data: Data) {
       (one) => one.postId === post.id && one.userId === userId && one.type === type,
     );
     const reaction = earlier ?? {
-      id: nextId(data.reactions),
+      id: newId(data),
       postId: post.id,
       userId,
       type,

@@ -1,4 +1,4 @@
-import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices } from '@/records/signInReplies';
@@ -52,6 +52,5 @@ export const fetchTenantById = createRestRequestData<
 >({
   path: ({ tenantId }) => versionedPath(`/tenants/${tenantId}`),
   searchParams: ({ clientId }) => ({ client_id: clientId }),
-  processResponse: async (response: RestResponse) =>
-    toCamelCaseKeys(await response.json()).data.attributes,
+  processResponse: async (response) => toCamelCaseKeys(await response.json()).data.attributes,
 });

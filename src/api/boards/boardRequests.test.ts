@@ -86,11 +86,14 @@ describe('clearing all posts', () => {
     expect(outcomes).toEqual([{ error: null }]);
   });
 
-  it('deletes nothing when the posts cannot be listed', async () => {
-    jest.spyOn(RequestClass, 'get').mockResolvedValue({ error: 'Unauthorized' });
-    const { outcomes, buttons } = ask();
-    buttons[1]!.onPress!();
-    await settle();
-    expect(outcomes).toEqual([{ error: new Error('Unauthorized') }]);
-  });
+  it.each([{ error: 'Unauthorized' }, { message: 'Try again later.' }])(
+    'ends with a failure when the posts are answered by %j',
+    async (reply) => {
+      jest.spyOn(RequestClass, 'get').mockResolvedValue(reply);
+      const { outcomes, buttons } = ask();
+      buttons[1]!.onPress!();
+      await settle();
+      expect(outcomes).toEqual([{ error: expect.any(Error) }]);
+    },
+  );
 });

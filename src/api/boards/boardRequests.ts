@@ -1,9 +1,9 @@
-import { refusalOf } from '@/core/refusal';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
+import { accepted } from '../accepted';
 import type { Board } from './Board';
 
 type PostRecord = { id?: number; [key: string]: unknown };
@@ -17,14 +17,6 @@ type PostAttributes = {
   left?: number;
   height?: number;
 };
-
-/** The answer to a request. A refusal is a readable reply, too, but must not pass for success. */
-async function accepted<Answer>(request: Promise<Answer>): Promise<Answer> {
-  const answer = await request;
-  const refusal = refusalOf(answer);
-  if (refusal) throw new Error(refusal);
-  return answer;
-}
 
 /** For the screens that wait with a callback: nobody else hears of a failure. */
 function tell<Answer>(callback: Callback<Answer>, work: Promise<Answer>): void {
@@ -116,17 +108,15 @@ export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
   );
 }
 
-export async function clear(corkel: Board, callback: ClearingCallback): Promise<void> {
-  let posts: PostRecord[];
-  try {
-    posts = await loadAllWishesAsync(corkel);
-  } catch (error) {
-    callback({ error });
-    return;
-  }
+export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> =>
+  deleteAllPosts(corkel).then(
+    () => callback({ error: null }),
+    (error) => callback({ error }),
+  );
+
+async function deleteAllPosts(corkel: Board): Promise<void> {
   // One after another, and on past a post that cannot be deleted.
-  for (const { id } of posts) {
+  for (const { id } of await loadAllWishesAsync(corkel)) {
     if (id) await RequestClass.delSync(`/wishes/${id}`);
   }
-  callback({ error: null });
 }

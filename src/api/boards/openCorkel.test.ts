@@ -45,6 +45,14 @@ it('lets a guest ask for access', async () => {
   expect(params).toMatchObject({ page: 'accessGuest' });
 });
 
+it('asks for access to each of two boards opened at once', async () => {
+  jest.spyOn(RequestClass, 'findCorkel').mockResolvedValue({ private: true } as never);
+  const push = jest.fn();
+  const urls = [url, 'https://corkel.test/ms_maple/poems'];
+  await Promise.all(urls.map((one) => Corkel.openCorkelURL({ push }, one, jest.fn())));
+  expect(push.mock.calls.map(([, { uri }]) => uri)).toEqual(urls);
+});
+
 it('tells why a board without a known address stays closed', () => {
   const onError = jest.fn();
   Corkel.openCorkel({ push: jest.fn() }, { private: true }, onError);

@@ -31,6 +31,8 @@ export async function openCorkelURL(navigator: Navigator, url: string, onError: 
     onError(failure as string);
     return;
   }
+  // Another board may have been asked for, and opened, in the meantime.
+  requestAccessUri = url;
   openCorkel(navigator, board, onError);
 }
 

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
-import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from '@/api/auth/tenants';
 import { AppConstants } from '@/core/AppConstants';
 import { ConnectionConfigStore, useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from '../auth/tenants';
 import { organisationLabel } from './organisationLabel';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();

@@ -1,4 +1,4 @@
-import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import { attributesOf, attributesOfEach } from '../readUnlessRefused';
@@ -16,7 +16,7 @@ export type FetchedWallSection = {
 export const fetchWallSections = createRestRequestData<{ wallId: number }, FetchedWallSection[]>({
   path: versionedPath('/wall_sections'),
   searchParams: toSnakeCaseKeys,
-  processResponse: async (response: RestResponse) =>
+  processResponse: async (response) =>
     toCamelCaseKeys(attributesOfEach<any>((await response.json()).data)),
 });
 
@@ -27,6 +27,6 @@ export const createWallSection = createRestRequestData<
   method: 'post',
   path: versionedPath('/wall_sections'),
   body: toSnakeCaseKeys,
-  processResponse: async (response: RestResponse) =>
+  processResponse: async (response) =>
     toCamelCaseKeys(attributesOf<any>((await response.json()).data)),
 });

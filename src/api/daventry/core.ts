@@ -1,10 +1,10 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { isOwnHost } from '@/core/connection/ownHosts';
-import { refusalOf } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
+import { accepted } from '../accepted';
 
 type Configuration = { token: { oauthToken: string }; host: string };
 
@@ -28,12 +28,8 @@ function currentClient(): ApiClient {
 }
 
 /** Fails with the service's reason when it refuses. */
-export async function request<Reply>(data: RestRequestData<void, Reply>): Promise<Reply> {
-  const reply = await currentClient().request(data);
-  const refusal = refusalOf(reply);
-  if (refusal) throw new Error(refusal);
-  return reply;
-}
+export const request = async <Reply>(data: RestRequestData<void, Reply>): Promise<Reply> =>
+  accepted(currentClient().request(data));
 
 export const apiFetch = <Reply>(path: string): Promise<Reply> => jsonApiFetch(path);
 

@@ -71,12 +71,19 @@ export function useAuthRequest(options: Options) {
       .finally(() => setHandledResult(result));
   }, [clientId, clientSecret, requestToken, request, result]);
 
-  async function promptAsync() {
+  async function promptAsync(): Promise<AuthResult> {
     if (!request?.url) throw new Error('The sign-in is not prepared yet');
     const options = { url: reach(request.url), createTask: false };
-    const answer = await request.promptAsync({ authorizationEndpoint }, options);
-    setResult(answer);
-    return answer;
+    try {
+      const answer = await request.promptAsync({ authorizationEndpoint }, options);
+      setResult(answer);
+      return answer;
+    } catch (error) {
+      // There is no browser, or it opens no new window. The press must not seem to do nothing.
+      const result: AuthResult = { type: 'cancel' };
+      latest.current.onError?.({ request, result, error });
+      return result;
+    }
   }
 
   return { request, promptAsync, isLoading: result !== handledResult };
