@@ -1,12 +1,11 @@
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { openInSystem } from '@/platform/links';
-import { useTailwind } from '../theme/TailwindContainer';
+import type { StyleProp, TextStyle } from 'react-native';
+import { openOutside } from '../openOutside';
+import { Text } from '../primitives';
+import { AppText, type AppTextProps } from './AppText';
 import { findLinks, type LinkKinds } from './findLinks';
-import { getTextStyle, type TextVariant } from './textStyles';
 
-type AppAutolinkProps = Omit<TextProps, 'children'> &
+type AppAutolinkProps = Omit<AppTextProps, 'children'> &
   LinkKinds & {
-    variant: TextVariant;
     text: string;
     linkStyle?: StyleProp<TextStyle>;
     /** Leaves "https://" and "www." out of what is shown. */
@@ -14,36 +13,30 @@ type AppAutolinkProps = Omit<TextProps, 'children'> &
   };
 
 /** A plain text whose addresses and numbers can be pressed. */
-export function AppAutolink({
-  variant,
+export const AppAutolink = ({
   text,
-  style,
   linkStyle,
   url = true,
   email = true,
   phone = true,
   stripPrefix = true,
   ...props
-}: AppAutolinkProps) {
-  const tailwind = useTailwind();
-  const color = 'text-dark-text dark:text-light-text';
-
-  return (
-    <Text {...props} style={[getTextStyle(variant), tailwind(color, 'text-start'), style]}>
-      {findLinks(text, { url, email, phone }).map((part, index) =>
-        part.href ? (
-          <Text
-            key={index}
-            accessibilityRole="link"
-            style={[tailwind(color, 'underline'), linkStyle]}
-            onPress={() => openInSystem(part.href!)}
-          >
-            {stripPrefix ? part.text.replace(/^(https?:\/\/)?(www\.)?/i, '') : part.text}
-          </Text>
-        ) : (
-          part.text
-        ),
-      )}
-    </Text>
-  );
-}
+}: AppAutolinkProps) => (
+  <AppText {...props}>
+    {findLinks(text, { url, email, phone }).map((part, index) =>
+      part.href ? (
+        <Text
+          key={index}
+          accessibilityRole="link"
+          className="text-dark-text dark:text-light-text underline"
+          style={linkStyle}
+          onPress={() => openOutside(part.href!)}
+        >
+          {stripPrefix ? part.text.replace(/^(https?:\/\/)?(www\.)?/i, '') : part.text}
+        </Text>
+      ) : (
+        part.text
+      ),
+    )}
+  </AppText>
+);

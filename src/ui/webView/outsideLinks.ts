@@ -1,9 +1,6 @@
-import { RequestClass } from '@/core/requests/RequestClass';
 import { withoutQuery } from '@/core/requests/send';
-import { errorTracker } from '@/core/reporting/errorTracker';
 import { Servers } from '@/core/Servers';
-import { __ } from '@/i18n/runtime';
-import { openInSystem } from '@/platform/links';
+import { openOutside } from '../openOutside';
 
 const { rootHostName, tenantedDomainSuffix } = Servers.live;
 const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
@@ -26,16 +23,8 @@ const pageSignals = [
 export const isURLBlacklisted = (url: string): boolean =>
   homePages.includes(url) || pageSignals.some((part) => url.includes(part)) || !url.includes('.');
 
+/** Opens a page's link outside the app, unless it is one that the page only tells the app with. */
 export async function showInternalWebView(url: string): Promise<void> {
-  if (isURLBlacklisted(url)) {
-    console.log('[WebView]: url is blacklisted ', withoutQuery(url));
-    return;
-  }
-  try {
-    await openInSystem(url);
-  } catch {
-    // Android answers beforehand only for links that the app's manifest names, so this is how we know.
-    void RequestClass.alert(__("Opening this link isn't supported."));
-    errorTracker('[OpenURLFailed] opening this url failed:', { url: withoutQuery(url) });
-  }
+  if (isURLBlacklisted(url)) console.log('[WebView]: url is blacklisted ', withoutQuery(url));
+  else await openOutside(url);
 }

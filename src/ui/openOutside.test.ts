@@ -1,0 +1,25 @@
+import { errorTracker } from '@/core/reporting/errorTracker';
+import { openInSystem } from '@/platform/links';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { openOutside } from './openOutside';
+
+jest.mock('@/core/reporting/errorTracker', () => ({ errorTracker: jest.fn() }));
+jest.mock('@/platform/links', () => ({ openInSystem: jest.fn() }));
+jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+
+it.each([
+  ['https://a.test/b?token=secret', 'https://a.test/b'],
+  ['tel:+4512345678', 'tel:'],
+  ['mailto:ann@example.org', 'mailto:'],
+])('says so when nothing opens %s, and reports no more than %s', async (url, reported) => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.mocked(openInSystem).mockRejectedValue(new Error('No app'));
+  await openOutside(url);
+  expect(showSystemAlert).toHaveBeenCalledWith(
+    'Oops!',
+    "Opening this link isn't supported.",
+    expect.anything(),
+    expect.anything(),
+  );
+  expect(errorTracker).toHaveBeenLastCalledWith(expect.any(String), { url: reported });
+});
