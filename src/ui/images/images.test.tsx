@@ -40,6 +40,12 @@ it('shows a packaged picture as it is, after the layout', () => {
   expect(source()).toBe(7);
 });
 
+it('leaves the place of a missing address empty', () => {
+  render(<ProcessedImage testID="picture" source={{ uri: '' }} />);
+  fireEvent(screen.getByTestId('picture'), 'layout', layout(10, 10));
+  expect(source()).toBeUndefined();
+});
+
 it('draws the first character of an emoji, and nothing without one', () => {
   render(<EmojiImage testID="picture" emoji="👍🏽" />);
   fireEvent(screen.getByTestId('picture'), 'layout', layout(64, 64));

@@ -19,7 +19,8 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
 
     // An image view given another record, even an equal one, looks at its picture again.
     const processedSource = useMemo(() => {
-      if (!size) return undefined;
+      // A browser draws a frame around a picture without an address.
+      if (!size || source?.uri === '') return undefined;
       if (!hasAddress(source)) return source;
       const uri = processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions });
       return { ...source, uri };
