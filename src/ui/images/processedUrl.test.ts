@@ -24,15 +24,16 @@ it.each<[string, TransformOptions, string]>([
     'images.test/1/image?t=c_thumb,dpr_3,h_64,w_64&url=https://a.test/1f600.png',
   ],
   [
-    'https://a.test/b.JPEG?v=2',
+    'https://a.test/b.JPEG',
     { preset: 'background', effect: 'blur:10', trim: true, width: 99.2, dpr: '2.5' },
-    'images.test/1/image?t=c_lfill,dpr_3,e_blur:10,g_auto,w_100&url=https://a.test/b.JPEG?v=2',
+    'images.test/1/image?t=c_lfill,dpr_3,e_blur:10,g_auto,w_100&url=https://a.test/b.JPEG',
   ],
   [
     'https://a.test/b.GIF',
     { preset: 'obscure' },
     'images.test/2/image.jpg?t=c_scale,dpr_1,e_blur:1000,h_60,w_60&url=https://a.test/b.GIF',
   ],
+  ['https://a.test/b.png?v=2', {}, 'images.test/3/image?url=https://a.test/b.png?v=2'],
   ['file:///photo', { trim: true }, 'images.test/3/image?t=e_trim&url=file:///photo'],
   [unsplash, { metadata: true }, `images.test/1/image?m=1&url=${unsplash}`],
   [

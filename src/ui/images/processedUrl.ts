@@ -105,8 +105,8 @@ function buildTransformUrl(url: string, options: Options) {
 
 /** The image host has one path for still pictures, one for GIFs, and one for what has to be looked at. */
 function versionOf(url: string) {
-  if (/(png|jpe?g|webp)(\?|$)/i.test(url)) return 1;
-  return /gif(\?|$)/i.test(url) ? 2 : 3;
+  if (/(png|jpe?g|webp)$/i.test(url)) return 1;
+  return /gif$/i.test(url) ? 2 : 3;
 }
 
 /** The address that the image host is to fetch: of the picture itself, not of a copy. */
