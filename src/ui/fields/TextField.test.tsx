@@ -29,6 +29,12 @@ it('offers to clear what is there, and tells the caller once', () => {
   expect(clearButton()).toBeNull();
 });
 
+it('is not cleared while it is disabled', () => {
+  const onChangeText = renderField({ value: 'Ann', clearButtonMode: 'always', disabled: true });
+  fireEvent.press(clearButton()!);
+  expect(onChangeText).not.toHaveBeenCalled();
+});
+
 it('is cleared by its handle without a word to the caller', () => {
   const ref = createRef<TextFieldHandle>();
   const onChangeText = renderField({ ref, value: 'Ann', clearButtonMode: 'when-not-empty' });

@@ -168,6 +168,7 @@ export function TextField({
         <ClearButton
           title={clearButtonTitle}
           variant={clearButtonTextVariant}
+          disabled={disabled}
           onPress={() => {
             onChangeText?.('');
             clear();
@@ -181,16 +182,21 @@ export function TextField({
   );
 }
 
-type ClearButtonProps = { title?: string; variant: TextVariant; onPress: () => void };
+type ClearButtonProps = {
+  title?: string;
+  variant: TextVariant;
+  disabled: boolean;
+  onPress: () => void;
+};
 
-function ClearButton({ title, variant, onPress }: ClearButtonProps) {
+function ClearButton({ title, variant, ...props }: ClearButtonProps) {
   const { __ } = useTranslation();
   return (
     <PressableOpacity
       accessibilityRole="button"
       accessibilityLabel={title ?? __('Clear text')}
       hitSlop={7}
-      onPress={onPress}
+      {...props}
     >
       {title ? (
         <AppText variant={variant} className={secondaryText}>
