@@ -22,6 +22,12 @@ it('takes the token to no foreign host when the first page is redirected there',
   expect(mayFollow('https://foreign.test/home')).toBe(true);
 });
 
+it('sends a form to a foreign page through its redirects, since nothing there is secret', () => {
+  const source = { method: 'POST', body: 'a=1' } as const;
+  render(<WebViewAndroid uri="https://foreign.test/" source={source} token="secret" />);
+  expect(mayFollow('https://foreign.test/home')).toBe(true);
+});
+
 it('stops and reports links only once the page has begun', () => {
   const report = jest.fn();
   render(<WebViewAndroid uri={board} overrideUrlLoading onNavigationStateChange={report} />);

@@ -143,8 +143,8 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   private mayFollow = (request: PageState): boolean => {
     if (!this.hasBegun) {
       const source = this.source();
-      const hasHeaders = source !== undefined && 'headers' in source;
-      if (!hasHeaders || !isForeignPage(request.url)) return true;
+      const headers = source && 'headers' in source ? source.headers : {};
+      if (Object.keys(headers ?? {}).length === 0 || !isForeignPage(request.url)) return true;
       // Android would repeat the token and the headers there.
       this.loadURL(request.url);
       return false;
