@@ -1,15 +1,13 @@
 import { memo } from 'react';
-import { Text, type TextProps, type TextStyle } from 'react-native';
+import { Text, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
-import { useTailwind } from '../theme/TailwindContainer';
 import { getColor } from '../theme/palette';
+import { AppText, type AppTextProps } from './AppText';
 import { readRichText, type TextMark, type TextRun } from './richText';
-import { getTextStyle, type TextVariant } from './textStyles';
 
-type InlineHtmlTextProps = Omit<TextProps, 'children'> & {
+type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
   body: string;
-  variant?: TextVariant;
-  includePredefinedLineHeight?: boolean;
+  variant?: AppTextProps['variant'];
   onPressMention?: (username: string) => void;
   onPressUrl?: (url: string) => void;
 };
@@ -21,28 +19,17 @@ type InlineHtmlTextProps = Omit<TextProps, 'children'> & {
 export const InlineHtmlText = memo(function InlineHtmlText({
   body,
   variant = 'body-copy',
-  includePredefinedLineHeight = true,
   onPressMention,
   onPressUrl,
-  style,
   ...props
 }: InlineHtmlTextProps) {
-  const tailwind = useTailwind();
-
   function pressOf({ mention, hyperlink }: TextRun) {
     if (mention) return onPressMention && (() => onPressMention(mention.mentioneeUsername));
     return hyperlink && onPressUrl ? () => onPressUrl(hyperlink) : undefined;
   }
 
   return (
-    <Text
-      {...props}
-      style={[
-        tailwind('text-dark-text dark:text-light-text text-start'),
-        getTextStyle(variant, { includeLineHeight: includePredefinedLineHeight }),
-        style,
-      ]}
-    >
+    <AppText {...props} variant={variant}>
       {readRichText(body).map((run, index) => {
         const onPress = pressOf(run);
         return (
@@ -57,7 +44,7 @@ export const InlineHtmlText = memo(function InlineHtmlText({
           </Text>
         );
       })}
-    </Text>
+    </AppText>
   );
 });
 
