@@ -1,17 +1,11 @@
 import type { ComponentType } from 'react';
-import {
-  Pressable,
-  type PressableProps,
-  type PressableStateCallbackType,
-  type StyleProp,
-  type TextStyle,
-} from 'react-native';
+import type { PressableStateCallbackType, StyleProp, TextStyle } from 'react-native';
+import { Pressable, type PressableProps } from '../primitives';
 import { getColor } from '../theme/palette';
-import { useTailwind } from '../theme/TailwindContainer';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
 import { colorPair, stateColor, useStateColors, type ButtonColors } from './buttonColors';
-import { useTouchArea, type TouchAreaProps } from './tappableArea';
+import { useTouchArea, type MinimumTappableSize } from './tappableArea';
 
 const quiet = colorPair('dark-text-400', 'light-text-400');
 
@@ -33,17 +27,15 @@ export const PlainButtonStyles = {
   },
 };
 
-export type PlainButtonProps = Omit<PressableProps, 'children' | 'hitSlop' | 'onLayout'> &
-  TouchAreaProps & {
-    title: string;
-    titleVariant?: TextVariant;
-    titleStyle?:
-      StyleProp<TextStyle> | ((state: PressableStateCallbackType) => StyleProp<TextStyle>);
-    buttonStyle?: keyof typeof PlainButtonStyles | { color: ButtonColors };
-    active?: boolean;
-    className?: string;
-    PressableComponent?: ComponentType<PressableProps>;
-  };
+type PlainButtonProps = Omit<PressableProps, 'children'> & {
+  title: string;
+  titleVariant?: TextVariant;
+  titleStyle?: StyleProp<TextStyle> | ((state: PressableStateCallbackType) => StyleProp<TextStyle>);
+  buttonStyle?: keyof typeof PlainButtonStyles | { color: ButtonColors };
+  active?: boolean;
+  minimumTappableSize?: MinimumTappableSize;
+  PressableComponent?: ComponentType<PressableProps>;
+};
 
 /** A title that is a button, without a background. */
 export function PlainButton({
@@ -57,11 +49,9 @@ export function PlainButton({
   hitSlop,
   onLayout,
   className,
-  style,
   PressableComponent = Pressable,
   ...props
 }: PlainButtonProps) {
-  const tailwind = useTailwind();
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
   const colors = useStateColors(
     typeof buttonStyle === 'string' ? PlainButtonStyles[buttonStyle] : buttonStyle.color,
@@ -73,10 +63,7 @@ export function PlainButton({
       {...touchArea}
       accessibilityRole="button"
       disabled={disabled}
-      style={(state) => [
-        tailwind('items-center justify-center', className),
-        typeof style === 'function' ? style(state) : style,
-      ]}
+      className={['items-center justify-center', className]}
     >
       {(state) => (
         <AppText

@@ -50,7 +50,7 @@ export function useMinimumTappableArea(
   return { hitSlop, onLayout };
 }
 
-export type TouchAreaProps = {
+type TouchAreaProps = {
   /** The size to which the touch area grows; none leaves it as large as the button. */
   minimumTappableSize?: MinimumTappableSize;
   /** Replaces the computed one whole. */

@@ -1,11 +1,11 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
-import { useMinimumTappableArea } from '../buttons/tappableArea';
+import { useTouchArea } from '../buttons/tappableArea';
 import { Icon } from '../icons/Icon';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 
-export type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
+type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
   value?: boolean;
   onValueChange?: (value: boolean) => void;
   label?: string;
@@ -23,7 +23,7 @@ export function AppCheckBox({
   disabled,
   ...props
 }: AppCheckBoxProps) {
-  const touchArea = useMinimumTappableArea();
+  const touchArea = useTouchArea(props);
 
   return (
     <PressableOpacity
