@@ -43,7 +43,7 @@ export const Image = withClassName<ComponentProps<typeof PlainImage>>(PlainImage
 export const SafeAreaView =
   withClassName<ComponentProps<typeof PlainSafeAreaView>>(PlainSafeAreaView);
 
-export type ScrollViewProps = WithClassName<ComponentProps<typeof PlainScrollView>> & {
+type ScrollViewProps = WithClassName<ComponentProps<typeof PlainScrollView>> & {
   contentContainerClassName?: ClassName;
 };
 

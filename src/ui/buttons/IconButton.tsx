@@ -2,7 +2,7 @@ import { Icon, type IconName } from '../icons/Icon';
 import { QuarnelButton, type QuarnelButtonProps } from './QuarnelButton';
 import { resolveHitSlop } from './tappableArea';
 
-export type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
+type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   icon: IconName;
   iconSize?: number;
   /** One colour for every state, in place of the button style's. */

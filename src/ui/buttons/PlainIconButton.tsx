@@ -2,7 +2,7 @@ import { Icon, type IconName } from '../icons/Icon';
 import { Pressable, type PressableProps } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
 
-export type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
+type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
   icon: IconName;
   iconSize?: number;
   iconColor?: string;

@@ -16,7 +16,7 @@ const roomy: PillLayout = {
   pillStyle: { paddingVertical: 8, paddingHorizontal: 20, borderRadius: 16 },
 };
 
-export type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
+type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
   title: string;
   containerStyle?: StyleProp<ViewStyle>;
 };

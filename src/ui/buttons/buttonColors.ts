@@ -11,7 +11,7 @@ export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColo
 /** A colour of its own for each state, or one for all. */
 export type ButtonColors = AdaptiveColor | ButtonStateColors;
 
-export type CustomButtonStyle = {
+type CustomButtonStyle = {
   backgroundColor?: ButtonColors;
   color?: ButtonColors;
 };

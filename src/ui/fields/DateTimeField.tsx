@@ -11,7 +11,7 @@ import { useErrorMessage } from './useErrorMessage';
 
 type Bound = 'now' | Date;
 
-export type DateTimeFieldProps = {
+type DateTimeFieldProps = {
   value?: Date;
   onChange: (value: Date) => void;
   minimumDate?: Bound;

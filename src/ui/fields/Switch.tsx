@@ -30,7 +30,7 @@ const switchColors: Record<
 /** From one side of the track to the other, between its paddings. */
 const thumbWay = 24;
 
-export type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
+type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   value: boolean;
   onChangeValue?: (value: boolean) => void;
   thumbColor?: string;

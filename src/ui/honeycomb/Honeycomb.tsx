@@ -24,7 +24,7 @@ import {
 
 type AnimatedNumber = Animated.Value | Animated.AnimatedInterpolation<number>;
 
-export type HoneycombSlotProps = Omit<HexagonViewProps, 'active'> & {
+type HoneycombSlotProps = Omit<HexagonViewProps, 'active'> & {
   position: HoneycombSlotPosition;
 };
 
@@ -42,7 +42,7 @@ function slotsIn(children: ReactNode): HoneycombSlotProps[] {
   });
 }
 
-export type HoneycombProps = {
+type HoneycombProps = {
   hexagonWidth: number;
   /** The width to fill. */
   renderWidth: number;

@@ -13,7 +13,7 @@ import {
   type PressableHighlightListItemProps,
 } from './PressableHighlightListItem';
 
-export type PressableHighlightListRow = PressableHighlightListItemProps & { id: string };
+type PressableHighlightListRow = PressableHighlightListItemProps & { id: string };
 
 type PressableHighlightListProps = Omit<
   FlatListProps<PressableHighlightListRow>,

@@ -7,7 +7,7 @@ const center = 128;
 const radius = 114;
 
 /** From the top of the ring, against the clock, as far as the fraction reaches. */
-export function progressArc(progress: number): string {
+function progressArc(progress: number): string {
   const angle = progress * 2 * Math.PI;
   const x = center - radius * Math.sin(angle);
   const y = center - radius * Math.cos(angle);
