@@ -9,7 +9,7 @@ const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
       kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
       rows: lazy(async () => ({ default: (await import('@/ui/gallery/Rows')).Rows })),
       webView: lazy(async () => ({
-        default: (await import('@/ui/webView/WebViewGallery')).WebViewGallery,
+        default: (await import('@/ui/gallery/WebPage')).WebPage,
       })),
     }
   : {};

@@ -254,5 +254,11 @@ const styles = StyleSheet.create({
     backgroundColor: UIColor.background.white,
     minHeight: Settings.iOS() ? 40 : 50,
   },
-  searchInput: { flexGrow: 1, flexShrink: 1, padding: Settings.iOS() ? 8 : 4 },
+  searchInput: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 0, // a browser's field is else as wide as twenty letters
+    paddingVertical: Settings.iOS() ? 8 : 4,
+    paddingHorizontal: 12,
+  },
 });

@@ -4,10 +4,10 @@ import { TextButton, type TextButtonProps } from '../buttons/TextButton';
 import { ScrollView, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { TailwindContainer } from '../theme/TailwindContainer';
-import { WebViewAndroid } from './WebViewAndroid';
+import { WebViewAndroid } from '../webView/WebViewAndroid';
 
 /** One web view with an address bar, and below it what the page reports. */
-export function WebViewGallery() {
+export function WebPage() {
   const page = useRef<WebViewAndroid>(null);
   const [address, setAddress] = useState('');
   const [url, setUrl] = useState<string>();
