@@ -62,12 +62,15 @@ it('tells its trailing content about the focus', () => {
   expect(screen.getByText('resting')).toBeOnTheScreen();
 });
 
-it('grows with several lines, and only then', () => {
+it('grows with several lines, unless its caller fixes the height', () => {
   const grow = () =>
     fireEvent(input(), 'contentSizeChange', { nativeEvent: { contentSize: { height: 60 } } });
   renderField({ multiline: true });
   grow();
   expect(frame().height).toBe(80);
+
+  screen.rerender(<TextField accessibilityLabel="Name" multiline className="h-24" />);
+  expect(frame().height).toBe(96);
 
   screen.rerender(<TextField accessibilityLabel="Name" />);
   grow();

@@ -18,7 +18,7 @@ import { isReactElement } from '@/core/isReactElement';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
-import { View, type ClassName } from '../primitives';
+import { layerStyles, View, type ClassName } from '../primitives';
 import { AppText } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
@@ -115,11 +115,13 @@ export function TextField({
       className={[
         'flex-row-natural items-center gap-x-2 px-3 border-2 rounded-2xl bg-light-ui dark:bg-dark-ui',
         borderClass({ ...flags, errored: errored || Boolean(errorMessage) }),
-        className,
+        !multiline && 'min-h-10 py-1.5',
       ]}
       style={[
-        multiline ? { height: contentHeight + 20 } : { minHeight: 40, paddingVertical: 6 },
+        multiline && { height: contentHeight + 20 },
         marginStyle,
+        // Here, so that a caller's height wins.
+        layerStyles(tailwind, className),
         style,
       ]}
     >
