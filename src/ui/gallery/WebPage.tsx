@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { TextInput } from 'react-native';
 import { TextButton, type TextButtonProps } from '../buttons/TextButton';
+import { TextField } from '../fields/TextField';
 import { ScrollView, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { TailwindContainer } from '../theme/TailwindContainer';
@@ -18,7 +18,7 @@ export function WebPage() {
   return (
     <TailwindContainer>
       <View className="flex-1 p-4 gap-2">
-        <TextInput accessibilityLabel="Address" value={address} onChangeText={setAddress} />
+        <TextField accessibilityLabel="Address" value={address} onChangeText={setAddress} />
         <View className="flex-row-natural flex-wrap gap-2">
           <Button title="Go" onPress={() => setUrl(address)} />
           <Button title="Back" onPress={() => page.current?.goBack()} />

@@ -55,3 +55,11 @@ it('draws the first character of an emoji, and nothing without one', () => {
   screen.rerender(<EmojiImage emoji="" />);
   expect(screen.toJSON()).toBeNull();
 });
+
+it('writes an emoji whose picture is missing, and draws the next one', () => {
+  render(<EmojiImage testID="picture" emoji="🎨" />);
+  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+  expect(screen.getByText('🎨', { includeHiddenElements: true })).toBeOnTheScreen();
+  screen.rerender(<EmojiImage testID="picture" emoji="👋" />);
+  expect(screen.getByTestId('picture')).toBeOnTheScreen();
+});
