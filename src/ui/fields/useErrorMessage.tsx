@@ -23,13 +23,20 @@ export function useErrorMessage(text?: string) {
         style={{ marginTop: -overlap }}
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       >
-        <AppText
-          variant="body-xs-bold"
-          accessibilityLiveRegion="polite"
-          className="text-danger-100 bg-light-ui dark:bg-dark-ui px-1"
-        >
-          {text}
-        </AppText>
+        <View className="px-1">
+          {/* Covers the border alone: a ground as high as the text would cut off the letters of the field. */}
+          <View
+            className="absolute inset-x-0 h-1 bg-light-ui dark:bg-dark-ui"
+            style={{ top: overlap - 1 }}
+          />
+          <AppText
+            variant="body-xs-bold"
+            accessibilityLiveRegion="polite"
+            className="text-danger-100"
+          >
+            {text}
+          </AppText>
+        </View>
       </View>
     ),
   };
