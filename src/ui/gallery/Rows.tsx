@@ -3,13 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '../buttons/TextButton';
 import * as kit from '../primitives';
 import { AppText } from '../text/AppText';
+import { secondaryText } from '../text/secondaryText';
 
 const rows = Array.from({ length: 1000 }, (_, index) => index);
 
 const KitRow = ({ index }: { index: number }) => (
   <kit.View className="flex-row items-center p-4 bg-light-ui dark:bg-dark-ui">
     <AppText variant="heading-4" className="me-2">{`Board ${index}`}</AppText>
-    <AppText variant="body-sm" className="text-dark-text-200 dark:text-light-text-200">
+    <AppText variant="body-sm" className={secondaryText}>
       Yesterday
     </AppText>
   </kit.View>
