@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { useContext } from 'react';
 import { ScrollView } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { N__ } from '@/i18n/runtime';
@@ -10,16 +10,14 @@ import {
   type Footer,
   FooterLink,
   HeaderGround,
+  type LoginFrameProps,
   PageTitle,
 } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
-import { type LoginPageProps, Type } from './pageKinds';
+import { Type } from './pageKinds';
 import { useKeyboardSpacer } from './useKeyboardSpacer';
 
-type MobileLoginContainerProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
-  titleContent: ReactNode;
-  children: ReactNode;
-  close: () => void;
+type MobileLoginContainerProps = LoginFrameProps & {
   /** For a page without a field, which the keyboard does not concern. */
   noScroll?: boolean;
   testID?: string;
