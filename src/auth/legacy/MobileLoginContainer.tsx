@@ -52,7 +52,7 @@ export function MobileLoginContainer({
       >
         <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
           <HeaderGround bottom={60} />
-          <View className="ms-2" style={{ marginTop: arrowTop }}>
+          <View className="flex-row-natural ms-2" style={{ marginTop: arrowTop }}>
             <BackArrow close={close} />
           </View>
           <View className="mt-2 mx-6">

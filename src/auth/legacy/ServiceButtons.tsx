@@ -73,8 +73,8 @@ function ServiceButton({ source, text, action }: ServiceButtonProps) {
     <PressableOpacity
       accessibilityRole="button"
       className={[
-        'flex-row-natural items-center p-2 ps-4',
-        isTablet ? 'flex-grow justify-center min-h-11' : 'mb-2',
+        'flex-row-natural items-center gap-x-2 p-2 ps-4',
+        isTablet ? 'flex-grow justify-center min-h-11 pe-6' : 'mb-2 pe-4',
       ]}
       style={[
         { backgroundColor: UIColor.white, borderRadius: isTablet ? 22 : UISize.loginBorder },
@@ -91,8 +91,8 @@ function ServiceButton({ source, text, action }: ServiceButtonProps) {
           { color: UIColor.body },
           isTablet
             ? // Three buttons with the larger text fit into the widest windows only.
-              { fontSize: screenSize === 'xl' ? 19 : 16, marginStart: 8, marginEnd: 16 }
-            : { fontSize: 16, margin: 8, flex: 1 },
+              { fontSize: screenSize === 'xl' ? 19 : 16 }
+            : { fontSize: 16, marginVertical: 8, flex: 1 },
         ]}
       >
         {text}

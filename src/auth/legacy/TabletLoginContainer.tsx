@@ -59,11 +59,8 @@ export function TabletLoginContainer({
             <BackArrow close={close} />
           </View>
           {/* As high as the header, it covers the arrow. */}
-          <View
-            pointerEvents="box-none"
-            className="w-1/2 justify-end"
-            style={{ paddingStart: width < 768 ? 24 : (width - 720) / 2 }}
-          >
+          <View pointerEvents="none" style={{ width: width < 768 ? 24 : (width - 720) / 2 }} />
+          <View pointerEvents="box-none" className="w-1/2 justify-end">
             <PageTitle tenantData={tenantData} titleContent={titleContent} />
           </View>
           {footer && (
