@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { expect, test } from './corkel';
+import { currentScreen, expect, test } from './corkel';
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
 const password = (page: Page) => page.getByTestId('password-input').last();
@@ -100,6 +100,27 @@ test.describe('an organisation', () => {
     });
   }
 
+  test('stays chosen after a look at the page for a new password', async ({
+    page,
+    service,
+    log,
+  }) => {
+    await openLogin(page);
+    await findOrganisation(page, 'acme');
+    await expect(page.getByText('Acme Academy')).toBeVisible();
+    // That page is the main site's. The way back must not hang on another lookup.
+    service.control.addFault({ path: '/api/tenants', drop: 'request' });
+    await page.getByRole('link', { name: 'Forgot Password' }).click();
+    await expect(page.getByRole('heading', { name: 'Reset password' })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+
+    await email(page).fill('helen');
+    await password(page).fill(seedPassword);
+    await submit(page).click();
+    await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+    expect(log.last('/api/auth/app_login')?.host).toBe('acme.corkel.test');
+  });
+
   test('that nobody knows is refused, and the next lookup starts afresh', async ({ page, log }) => {
     await openLogin(page);
     await findOrganisation(page, 'nosuch');
@@ -198,6 +219,17 @@ test.describe('a provider', () => {
     expect(log.all('/common/oauth2/v2.0/token')).toHaveLength(1);
     expect(log.all('/auth/ms_graph/callback')).toHaveLength(0);
     expect(log.last('/common/oauth2/v2.0/token')?.headers).not.toHaveProperty('authorization');
+  });
+
+  test('a page that was closed early takes no other screen along', async ({ page, service }) => {
+    await openLogin(page);
+    service.control.addFault({ path: '/common/oauth2/v2.0/token', delay: 2000 });
+    service.control.addFault({ path: '/auth/ms_graph/exchange', json: {} });
+    await page.getByRole('button', { name: 'Log in with Microsoft' }).click();
+    await page.frameLocator('iframe').getByRole('link', { name: ada }).click();
+    await page.getByRole('link', { name: /back/ }).click();
+    await page.getByRole('button', { name: 'Okay' }).click();
+    expect(await currentScreen(page)).toBe('LoginEmailScreen');
   });
 
   test('Skoletube is there for Danish schools', async ({ page }) => {

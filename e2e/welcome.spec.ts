@@ -17,6 +17,17 @@ test('a guest chooses how to join, or thinks better of it', async ({ page }) => 
   await expect(greeting).toBeHidden();
 });
 
+test('the cache is cleared from the help menu, which makes room for the answer', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Help' }).click();
+  await page.getByRole('button', { name: 'Clear cache' }).click();
+  await expect(page.getByText('Cache cleared.')).toBeVisible();
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
+  await expect(page.getByText('Cache cleared.')).toBeHidden();
+});
+
 test('a sign-in page that is closed says nothing, a failed one says so without its secrets', async ({
   page,
   service,

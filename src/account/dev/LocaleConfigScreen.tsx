@@ -41,7 +41,7 @@ export function LocaleConfigScreen() {
         <PressableOpacity
           accessibilityRole="button"
           accessibilityState={{ selected: code === debugLocale }}
-          className="h-11 flex-row-natural items-center justify-between px-4"
+          className="min-h-11 flex-row-natural items-center justify-between px-4"
           onPress={() => dispatch(setDebugLocale(code))}
         >
           <AppText variant="body-copy">{name}</AppText>

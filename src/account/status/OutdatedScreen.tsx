@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { useRootNavigation } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
 import { __, getCurrentLocale } from '@/i18n/IntlManager';
@@ -7,6 +7,7 @@ import { upperCase } from '@/i18n/locales';
 import { TextButton } from '@/ui/buttons/TextButton';
 import Text from '@/ui/legacy/Text';
 import { UIColor } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
@@ -43,8 +44,10 @@ export function OutdatedScreen() {
           <Text accessibilityRole="header" style={[styles.title, sizes.title]}>
             {texts.title}
           </Text>
-          <Text style={[styles.message, sizes.message]}>{texts.message}</Text>
-          <View style={styles.buttons}>
+          <View className="flex-row-natural mt-2 mb-6">
+            <Text style={[styles.message, sizes.message]}>{texts.message}</Text>
+          </View>
+          <View className="flex-row-natural flex-wrap gap-3">
             <TextButton
               title={buttonTitle(texts.update)}
               buttonStyle="primary"
@@ -84,6 +87,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UIColor.white },
   picture: { position: 'absolute', bottom: 0 },
   title: { color: UIColor.body, fontFamily: 'Lora-Bold' },
-  message: { color: UIColor.body, maxWidth: 476, marginTop: 8, marginBottom: 24 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  message: { color: UIColor.body, maxWidth: 476, flexShrink: 1 },
 });

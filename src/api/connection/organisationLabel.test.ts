@@ -5,6 +5,7 @@ it.each([
   ['https://riverside.corkel.test/dashboard', 'riverside'],
   ['riverside.corkel-dev.test', 'riverside'],
   ['http://riverside.corkel.org/a/b', 'riverside'],
+  ['riverside.dev', 'riverside'],
 ])('finds the label in %s', (typed, label) => {
   expect(organisationLabel(typed)).toBe(label);
 });

@@ -13,5 +13,6 @@ export function organisationLabel(text: string): string {
     .replace(suffix ?? '', '')
     .replace('.corkel', '')
     .replace('.org', '')
+    .replace('.dev', '')
     .split('/')[0]!;
 }

@@ -35,7 +35,7 @@ export function ForgotPassword({ forgotPasswordEmail, resetPassword, goBack, ...
           returnKeyType="go"
           onSubmitEditing={submit}
         />
-        <View className="justify-center items-end" style={{ height: 70 }}>
+        <View className="flex-row-natural justify-end items-center" style={{ height: 70 }}>
           <Button title={__('Submit')} uppercase action={submit} />
         </View>
       </View>
@@ -64,7 +64,7 @@ export function TabletForgotPassword({
         <View className="px-4 pt-2">
           <FormField {...fieldProps} returnKeyType="next" />
         </View>
-        <View className="mt-4 mb-1.5 items-end">
+        <View className="flex-row-natural mt-4 mb-1.5 justify-end">
           <Button title={__('Submit')} uppercase action={submit} />
         </View>
       </View>

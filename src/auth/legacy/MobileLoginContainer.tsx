@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { useContext } from 'react';
 import { ScrollView } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { N__ } from '@/i18n/runtime';
@@ -10,16 +10,14 @@ import {
   type Footer,
   FooterLink,
   HeaderGround,
+  type LoginFrameProps,
   PageTitle,
 } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
-import { type LoginPageProps, Type } from './pageKinds';
+import { Type } from './pageKinds';
 import { useKeyboardSpacer } from './useKeyboardSpacer';
 
-type MobileLoginContainerProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
-  titleContent: ReactNode;
-  children: ReactNode;
-  close: () => void;
+type MobileLoginContainerProps = LoginFrameProps & {
   /** For a page without a field, which the keyboard does not concern. */
   noScroll?: boolean;
   testID?: string;
@@ -54,7 +52,7 @@ export function MobileLoginContainer({
       >
         <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
           <HeaderGround bottom={60} />
-          <View className="ms-2" style={{ marginTop: arrowTop }}>
+          <View className="flex-row-natural ms-2" style={{ marginTop: arrowTop }}>
             <BackArrow close={close} />
           </View>
           <View className="mt-2 mx-6">

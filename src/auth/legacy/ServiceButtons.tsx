@@ -3,7 +3,6 @@ import { useLayout } from '@/core/layout/useLayout';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale } from '@/i18n/locales';
-import { N__ } from '@/i18n/runtime';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { UIColor, UISize } from '@/ui/legacy/styles';
@@ -12,46 +11,20 @@ import appleMark from '../../../assets/images/apple_login_dark.png';
 import googleMark from '../../../assets/images/google_login.png';
 import microsoftMark from '../../../assets/images/microsoft_login.png';
 import skoletubeMark from '../../../assets/images/skoletube_login.png';
+import { type Provider, providerTitles } from '../providers';
 import { Markdown } from './Markdown';
 import { type ProviderHandlers, Type } from './pageKinds';
-import { type Provider, providerRows } from './providerRows';
+import { providerRows } from './providerRows';
 
 type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };
 
-const buttons: Record<
-  Provider,
+const buttons: Record<Provider, { source: ImageSourcePropType; handler: keyof ProviderHandlers }> =
   {
-    source: ImageSourcePropType;
-    login: string;
-    signup: string;
-    handler: keyof ProviderHandlers;
-  }
-> = {
-  apple: {
-    source: appleMark,
-    login: N__('Sign in with Apple'),
-    signup: N__('Sign up with Apple'),
-    handler: 'loginWithApple',
-  },
-  google: {
-    source: googleMark,
-    login: N__('Log in with Google'),
-    signup: N__('Sign up with Google'),
-    handler: 'loginWithGoogle',
-  },
-  microsoft: {
-    source: microsoftMark,
-    login: N__('Log in with Microsoft'),
-    signup: N__('Sign up with Microsoft'),
-    handler: 'loginWithAzures',
-  },
-  skoletube: {
-    source: skoletubeMark,
-    login: N__('Log in with Skoletube'),
-    signup: N__('Sign up with Skoletube'),
-    handler: 'loginWithSkoletube',
-  },
-};
+    apple: { source: appleMark, handler: 'loginWithApple' },
+    google: { source: googleMark, handler: 'loginWithGoogle' },
+    microsoft: { source: microsoftMark, handler: 'loginWithAzures' },
+    skoletube: { source: skoletubeMark, handler: 'loginWithSkoletube' },
+  };
 
 /** The providers' buttons: below each other on a phone, side by side on a tablet. */
 export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
@@ -72,7 +45,8 @@ export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtons
           className={isTablet ? 'flex-row-natural flex-wrap gap-x-4 gap-y-3' : ''}
         >
           {row.map((provider) => {
-            const { source, login, signup, handler } = buttons[provider];
+            const { source, handler } = buttons[provider];
+            const { login, signup } = providerTitles[provider];
             return (
               <ServiceButton
                 key={provider}
@@ -99,8 +73,8 @@ function ServiceButton({ source, text, action }: ServiceButtonProps) {
     <PressableOpacity
       accessibilityRole="button"
       className={[
-        'flex-row-natural items-center p-2 ps-4',
-        isTablet ? 'flex-grow justify-center min-h-11' : 'mb-2',
+        'flex-row-natural items-center gap-x-2 p-2 ps-4',
+        isTablet ? 'flex-grow justify-center min-h-11 pe-6' : 'mb-2 pe-4',
       ]}
       style={[
         { backgroundColor: UIColor.white, borderRadius: isTablet ? 22 : UISize.loginBorder },
@@ -117,8 +91,8 @@ function ServiceButton({ source, text, action }: ServiceButtonProps) {
           { color: UIColor.body },
           isTablet
             ? // Three buttons with the larger text fit into the widest windows only.
-              { fontSize: screenSize === 'xl' ? 19 : 16, marginStart: 8, marginEnd: 16 }
-            : { fontSize: 16, margin: 8, flex: 1 },
+              { fontSize: screenSize === 'xl' ? 19 : 16 }
+            : { fontSize: 16, marginVertical: 8, flex: 1 },
         ]}
       >
         {text}

@@ -62,7 +62,7 @@ function CorkelLoginButton({ type, action }: { type: Type; action: () => void })
     <PressableOpacity
       accessibilityRole="button"
       testID="email.login.button"
-      className="flex-row-natural items-center p-2 ps-3"
+      className="flex-row-natural items-center p-2 ps-4"
       style={[
         { backgroundColor: UIColor.white, borderRadius: UISize.loginBorder },
         lightShadow,
@@ -70,7 +70,7 @@ function CorkelLoginButton({ type, action }: { type: Type; action: () => void })
       ]}
       onPress={action}
     >
-      <Image aria-hidden source={emailMark} style={{ width: 32, height: 32, marginStart: 4 }} />
+      <Image aria-hidden source={emailMark} style={{ width: 32, height: 32 }} />
       <Text style={{ flex: 1, margin: 8, fontSize: 16, color: UIColor.body }}>
         {type === Type.SERVICE_LOGIN
           ? __('Log in with %{method}', noMethod)

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { N__ } from '@/i18n/runtime';
 import { isIOS } from '@/platform/device';
@@ -10,18 +9,14 @@ import {
   type Footer,
   FooterLink,
   HeaderGround,
+  type LoginFrameProps,
   OrganisationLink,
   PageTitle,
 } from './frameParts';
-import { type LoginPageProps, Type } from './pageKinds';
+import { Type } from './pageKinds';
 import { useKeyboardSpacer } from './useKeyboardSpacer';
 
-type TabletLoginContainerProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
-  titleContent: ReactNode;
-  children: ReactNode;
-  close: () => void;
-  openTenantScreen?: () => void;
-};
+type TabletLoginContainerProps = LoginFrameProps & { openTenantScreen?: () => void };
 
 const toLogin: Footer = { leadIn: N__('Already have an account?'), linkWord: N__('Log in here') };
 const toSignup: Footer = { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') };
@@ -63,10 +58,9 @@ export function TabletLoginContainer({
           <View className="absolute start-1" style={{ top: arrowTop }}>
             <BackArrow close={close} />
           </View>
-          <View
-            className="w-1/2 justify-end"
-            style={{ paddingStart: width < 768 ? 24 : (width - 720) / 2 }}
-          >
+          {/* As high as the header, it covers the arrow. */}
+          <View pointerEvents="none" style={{ width: width < 768 ? 24 : (width - 720) / 2 }} />
+          <View pointerEvents="box-none" className="w-1/2 justify-end">
             <PageTitle tenantData={tenantData} titleContent={titleContent} />
           </View>
           {footer && (

@@ -44,19 +44,13 @@ export function TabletLoginView({
     >
       <View className="mt-8 self-center" style={{ width: '66%' }}>
         <ServiceButtons {...providers} type={type} tenantData={tenantData} />
-        <Text
-          style={{
-            color: UIColor.subtext,
-            fontSize: 16,
-            marginTop: 40,
-            marginStart: 24,
-            marginBottom: 16,
-          }}
-        >
-          {isLogin
-            ? __('Or log in with email and password')
-            : __('Or sign up with email and password')}
-        </Text>
+        <View className="mt-10 ms-6 mb-4">
+          <Text style={{ color: UIColor.subtext, fontSize: 16 }}>
+            {isLogin
+              ? __('Or log in with email and password')
+              : __('Or sign up with email and password')}
+          </Text>
+        </View>
         <View
           className="p-2 rounded-2.5xl"
           style={[{ backgroundColor: UIColor.white }, lightShadow]}

@@ -9,8 +9,15 @@ import { ImIcon } from '@/ui/icons/ImIcon';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Image, Pressable, View } from '@/ui/primitives';
+import type { LoginPageProps } from './pageKinds';
 
 // What the frames for phones and tablets have in common.
+
+export type LoginFrameProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
+  titleContent: ReactNode;
+  children: ReactNode;
+  close: () => void;
+};
 
 const linkText = { color: UIColor.subtext, fontSize: 14 };
 const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
@@ -29,7 +36,7 @@ export function BackArrow({ close }: { close: () => void }) {
   );
 }
 
-type PageTitleProps = { tenantData?: TenantRecord; titleContent?: ReactNode };
+type PageTitleProps = Pick<LoginFrameProps, 'tenantData' | 'titleContent'>;
 
 /** A tap on it puts the keyboard away. */
 export const PageTitle = ({ tenantData, titleContent }: PageTitleProps) => (

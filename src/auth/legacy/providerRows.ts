@@ -1,6 +1,5 @@
 import type { TenantRecord } from '@/records/TenantRecord';
-
-export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
+import { type Provider, providersInOrder } from '../providers';
 
 type Offer = {
   tenantData?: Pick<
@@ -26,9 +25,7 @@ export function providerRows({ tenantData, locale, isIOS, isTablet }: Offer): Pr
         skoletube: tenantData.enable_skoletube_login,
       }
     : { apple: true, google: true, microsoft: true, skoletube: locale.includes('da') };
-  const order: Provider[] = isIOS
-    ? ['apple', 'google', 'microsoft', 'skoletube']
-    : ['google', 'microsoft', 'apple', 'skoletube'];
+  const order = providersInOrder(isIOS);
   const offered = order.filter((provider) => isOffered[provider]);
 
   // Four do not fit beside each other.

@@ -6,6 +6,7 @@ import { setTokenAndUser, signupUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
+import { minimumPasswordLength } from '../minimumPasswordLength';
 import { LoginMode } from './LoginModeContext';
 import { requestSignIn } from './requestSignIn';
 import type { SignInState } from './useSignInState';
@@ -16,8 +17,6 @@ type EmailSignIn = SignInState & {
   /** After a new password was asked for. */
   openFirstPage: () => void;
 };
-
-const shortestPassword = 8;
 
 /** What the pages with fields send, once it can be right. */
 export function useEmailSignIn({
@@ -68,10 +67,10 @@ export function useEmailSignIn({
 
     signupWithCorkel(email: string, password: string) {
       if (!isEmailAddressValid(email)) return handleError(__('Please enter a valid email.'));
-      if (password.length < shortestPassword) {
+      if (password.length < minimumPasswordLength) {
         return handleError(
           __("Please enter a password that's at least %{length} characters long.", {
-            length: shortestPassword,
+            length: minimumPasswordLength,
           }),
         );
       }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { minimumPasswordLength } from '../minimumPasswordLength';
 import type { FormFieldProps } from './FormField';
 import type { PasswordHandlers } from './pageKinds';
 
@@ -35,7 +36,7 @@ export function usePasswordForm({ isLogin, loginWithCorkel, signupWithCorkel }: 
     label: __('Password'),
     placeholder: isLogin
       ? __('Enter password')
-      : __('Enter password (%{length} characters or more)', { length: 8 }),
+      : __('Enter password (%{length} characters or more)', { length: minimumPasswordLength }),
     secureTextEntry: true,
     autoComplete: 'password',
     autoCapitalize: 'none',

@@ -13,16 +13,18 @@ export const showSignInFailure = () =>
     buttons: [{ title: __('Okay') }],
   });
 
+type Refusal = { field: 'email' | 'password'; reason: string };
+
 /** Which field the service objects to, and why. What concerns neither is told in an alert. */
-export function explainRefusal({ error, errorCode }: PasswordError) {
+export function explainRefusal({ error, errorCode }: PasswordError): Refusal | undefined {
   switch (errorCode) {
     case 'NO_USER':
     case 'SUSPENDED_ACCOUNT':
-      return { email: __('User not found') };
+      return { field: 'email', reason: __('User not found') };
     case 'WRONG_PASSWORD':
-      return { password: __('Wrong password') };
+      return { field: 'password', reason: __('Wrong password') };
     default:
       if (error !== HANDLED_EXCEPTION) showSignInFailure();
-      return {};
+      return undefined;
   }
 }

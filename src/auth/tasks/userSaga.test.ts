@@ -52,6 +52,16 @@ it('counts somebody as signed out whose token the service refuses', async () => 
   expect(getState().app.user).toEqual(refusal);
 });
 
+it('does not bring back who signed out while the service was asked', async () => {
+  const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
+  dispatch(app.setTokenOnly({ token: 'old' }));
+  dispatch(app.fetchUser());
+  dispatch(app.clearUser());
+  dispatch(app.clearToken());
+  await settle();
+  expect(getState().app).toMatchObject({ token: null, user: null });
+});
+
 it.each([
   ['no network', {}],
   ['a page instead of a user', { '/session': '<html>' }],

@@ -1,4 +1,4 @@
-import { call, delay, put, takeEvery, takeLatest } from 'redux-saga/effects';
+import { call, delay, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
 import { UserApi } from '@/api/legacy/UserApi';
 import { RequestClass } from '@/core/requests/RequestClass';
 import {
@@ -15,6 +15,7 @@ import {
 } from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
 import { RNSecureStorage } from '@/core/store/secureToken';
+import { selectToken } from '@/core/store/selectors';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 
@@ -36,8 +37,12 @@ function* setTokenAndUser({ payload }: ReturnType<typeof setTokenAndUserAction>)
 }
 
 function* fetchUser() {
+  const token: string | null = yield select(selectToken);
   try {
     const { response } = yield call(UserApi.fetchUser);
+    // Whoever signed out meanwhile must not come back, least of all beside the token of the next person.
+    const tokenNow: string | null = yield select(selectToken);
+    if (tokenNow !== token) return;
     // A refusal is stored as well: it has no id, and that is how an expired token signs out.
     yield put(setUser({ user: response }));
     yield put(setLoginProcess({ logInProcess: 'NONE' }));

@@ -70,7 +70,8 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
             accessibilityRole="button"
             accessibilityLabel={title}
             testID={testID}
-            style={[styles.row, { width: isTablet ? 240 : phoneRowWidth }]}
+            className="flex-row-natural items-center ltr:self-start rtl:self-end"
+            style={{ height: rowHeight, width: isTablet ? 240 : phoneRowWidth }}
             onPress={() => closeWith(action)}
           >
             <View className="mx-4 h-14 w-14 items-center justify-center rounded-lg bg-light-ui-200 dark:bg-dark-button-hover">
@@ -118,6 +119,5 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   phonePanel: { width: '100%', paddingTop: 8, overflow: 'hidden' },
   tabletPanel: { width: 400, paddingTop: 8, borderRadius: 8, overflow: 'hidden' },
-  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
   title: { fontSize: 16, lineHeight: 24 },
 });

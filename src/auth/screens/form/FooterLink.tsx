@@ -7,9 +7,9 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
 import { Type } from '../../legacy/pageKinds';
 import { useIsTypingInLandscape } from './useIsTypingInLandscape';
-import { secondaryText } from '../secondaryText';
 
 type FooterLinkProps = {
   leadingText: string;

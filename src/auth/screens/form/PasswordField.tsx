@@ -4,9 +4,8 @@ import { AppCheckBox } from '@/ui/fields/AppCheckBox';
 import { TextField, type TextFieldHandle } from '@/ui/fields/TextField';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { minimumPasswordLength } from '../../minimumPasswordLength';
 import { FormLabel } from './FormLabel';
-
-export const minimumPasswordLength = 8;
 
 type PasswordFieldProps = {
   ref?: Ref<TextFieldHandle>;

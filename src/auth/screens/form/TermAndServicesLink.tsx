@@ -6,8 +6,8 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { CompoundText } from '@/ui/text/CompoundText';
+import { secondaryText } from '@/ui/text/secondaryText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { secondaryText } from '../secondaryText';
 
 const sentence = N__(
   'By signing up, you agree to our %{termsOfService} and %{privacyPolicy}. You also admit that you are beautiful.',

@@ -7,8 +7,11 @@ import { DottedBackground } from '@/ui/DottedBackground';
 import { Image, SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { AuthText } from '@/ui/text/AuthText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { TABLET_STACK_SIZE, TABLET_TOP_MARGIN } from '../../tabletStack';
 import { AuthHeader } from './AuthHeader';
+
+/** The column that holds a sign-in step on a tablet, in points. */
+const TABLET_STACK_SIZE = 375;
+const TABLET_TOP_MARGIN = 72;
 
 type AuthContentProps = {
   title: string;

@@ -9,9 +9,9 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
 import { MiscPopover } from '../menu/MiscPopover';
 import { MiscVerticalDrawer } from '../menu/MiscVerticalDrawer';
-import { secondaryText } from '../secondaryText';
 
 type AuthHeaderProps = { loginMode?: LoginMode; showSignup: boolean; showMisc: boolean };
 

@@ -1,12 +1,7 @@
-import { useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { mainSiteId } from '@/core/connection/connectionConfig';
 import { AuthScreenType } from '@/core/navigation/authScreens';
 import type { ScreenProps } from '@/core/navigation/routes';
-import { authenticateUser } from '@/core/store/appActions';
-import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import type { TextFieldHandle } from '@/ui/fields/TextField';
 import { ForgotPasswordFooter } from '../form/FooterLink';
 import { PasswordField } from '../form/PasswordField';
 import { SubmitButton } from '../form/SubmitButton';
@@ -14,43 +9,18 @@ import { useCheckIsEmail } from '../form/useCheckIsEmail';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { explainRefusal } from '../refusals';
-import { useBusyOverlay } from '../useBusyOverlay';
+import { usePasswordLogin } from '../usePasswordLogin';
 
 /** The second step of a login: the password, or another way that this account has. */
 export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'>) {
   const { email = '', loginMode = 'auth', authServices } = route.params ?? {};
   const { __ } = useTranslation();
-  const dispatch = useDispatch();
-  const user = useSelector(selectCurrentUser);
   const isEmail = useCheckIsEmail(email);
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
-  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
-  const passwordField = useRef<TextFieldHandle>(null);
-  const [password, setPassword] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
-  const isIncomplete = !password || Boolean(errorMessage);
-
-  function logIn() {
-    if (isIncomplete) return;
-    onSubmitRequest();
-    dispatch(
-      authenticateUser(
-        user,
-        mainSiteId,
-        email,
-        password,
-        loginMode,
-        (refusal) => {
-          passwordField.current?.focus();
-          const wrong = explainRefusal(refusal);
-          setErrorMessage(wrong.password ?? wrong.email ?? '');
-          onFinishRequest();
-        },
-        onFinishRequest,
-      ),
-    );
-  }
+  const { busyOverlay, busyCallbacks, passwordProps, submitProps } = usePasswordLogin({
+    email,
+    tenantId: mainSiteId,
+    loginMode,
+  });
 
   return (
     <AuthContainerView>
@@ -70,20 +40,8 @@ export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'
             authenticateWithMicrosoftText={__('Continue with Microsoft')}
           />
         )}
-        <PasswordField
-          ref={passwordField}
-          errorMessage={errorMessage}
-          onChangeText={(text) => {
-            setPassword(text);
-            setErrorMessage('');
-          }}
-          onSubmitEditing={logIn}
-        />
-        <SubmitButton
-          submitButtonTitle={__('Continue')}
-          submitButtonDisabled={isIncomplete}
-          onSubmitButtonPress={logIn}
-        />
+        <PasswordField {...passwordProps} />
+        <SubmitButton {...submitProps} submitButtonTitle={__('Continue')} />
         <ForgotPasswordFooter loginEmail={email} />
       </AuthContainer>
     </AuthContainerView>

@@ -7,8 +7,8 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
 import { useMiscOptions } from './useMiscOptions';
-import { secondaryText } from '../secondaryText';
 
 type AccessibilityListProps = {
   onPressHelp: () => void;

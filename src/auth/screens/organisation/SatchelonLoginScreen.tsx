@@ -1,10 +1,7 @@
 import { useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
 import { mainSiteId } from '@/core/connection/connectionConfig';
 import { AuthScreenType } from '@/core/navigation/authScreens';
 import type { ScreenProps } from '@/core/navigation/routes';
-import { authenticateUser } from '@/core/store/appActions';
-import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
 import { View } from '@/ui/primitives';
@@ -15,49 +12,27 @@ import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { explainRefusal } from '../refusals';
-import { useBusyOverlay } from '../useBusyOverlay';
+import { usePasswordLogin } from '../usePasswordLogin';
+import { useOrganisationOnFocus } from './useOrganisationOnFocus';
 
 /** An organisation's own sign-in, with the ways that it offers. */
 export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScreen'>) {
   const { loginMode = 'auth', tenantData } = route.params ?? {};
   const { __ } = useTranslation();
-  const dispatch = useDispatch();
-  const user = useSelector(selectCurrentUser);
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
-  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
   const emailField = useRef<TextFieldHandle>(null);
-  const passwordField = useRef<TextFieldHandle>(null);
   const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
-  const [errors, setErrors] = useState<ReturnType<typeof explainRefusal>>({});
-  const isIncomplete = !email || !password || Boolean(errors.email || errors.password);
+  const login = usePasswordLogin({
+    email,
+    emailField,
+    tenantId: tenantData?.id ?? mainSiteId,
+    loginMode,
+  });
   const methods = tenantData?.loginMethods ?? [];
-
-  function logIn() {
-    if (isIncomplete) return;
-    onSubmitRequest();
-    dispatch(
-      authenticateUser(
-        user,
-        tenantData?.id ?? mainSiteId,
-        email,
-        password,
-        loginMode,
-        (refusal) => {
-          const wrong = explainRefusal(refusal);
-          setErrors(wrong);
-          (wrong.email ? emailField : passwordField).current?.focus();
-          onFinishRequest();
-        },
-        onFinishRequest,
-      ),
-    );
-  }
+  useOrganisationOnFocus(tenantData);
 
   return (
     <AuthContainerView>
-      {busyOverlay}
+      {login.busyOverlay}
       <AuthContainer
         title={__('Log in')}
         subtitle={tenantData?.name ?? ''}
@@ -65,7 +40,7 @@ export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScree
       >
         {methods.some(({ name }) => name !== 'password') && (
           <ServicesButtonsList
-            {...busyCallbacks}
+            {...login.busyCallbacks}
             type={AuthScreenType.PERSONAL_LOGIN}
             loginMode={loginMode}
             tenantData={tenantData}
@@ -77,30 +52,18 @@ export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScree
               ref={emailField}
               formLabel={__('Email/username')}
               accessibilityLabel={__('Email/username')}
-              errorMessage={errors.email}
+              errorMessage={login.emailError}
               onChangeText={(text) => {
                 setEmail(text);
-                setErrors({ ...errors, email: undefined });
+                login.clearEmailError();
               }}
-              onSubmitEditing={() => passwordField.current?.focus()}
+              onSubmitEditing={() => login.passwordProps.ref.current?.focus()}
             />
             <View className="h-4" />
-            <PasswordField
-              ref={passwordField}
-              errorMessage={errors.password}
-              onChangeText={(text) => {
-                setPassword(text);
-                setErrors({ ...errors, password: undefined });
-              }}
-              onSubmitEditing={logIn}
-            />
+            <PasswordField {...login.passwordProps} />
           </>
         )}
-        <SubmitButton
-          submitButtonTitle={__('Continue')}
-          submitButtonDisabled={isIncomplete}
-          onSubmitButtonPress={logIn}
-        />
+        <SubmitButton {...login.submitProps} submitButtonTitle={__('Continue')} />
         <ForgotPasswordFooter loginEmail={email} />
       </AuthContainer>
     </AuthContainerView>

@@ -38,7 +38,8 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
       dispatch(
         authenticateMicrosoft({ token, tenantId, loginMode, onSubmitRequest, onFinishRequest }),
       );
-      navigation.goBack();
+      // Closed before, it would take the screen below along.
+      if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
       void RequestClass.alert(__('Sorry, an error occurred:') + (error as Error).message);
     }

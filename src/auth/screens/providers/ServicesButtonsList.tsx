@@ -3,7 +3,6 @@ import type { ImageSourcePropType } from 'react-native';
 import { AuthScreenType } from '@/core/navigation/authScreens';
 import { navigate } from '@/core/navigation/service';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
-import { N__ } from '@/i18n/runtime';
 import { isIOS } from '@/platform/device';
 import type { LoginMethod } from '@/records/LoginMethod';
 import { ServiceButton, type ServiceButtonProps } from '@/ui/buttons/ServiceButton';
@@ -14,8 +13,9 @@ import appleLight from '../../../../assets/images/apple_login_light.png';
 import googleLogo from '../../../../assets/images/google_login.png';
 import microsoftLogo from '../../../../assets/images/microsoft_login.png';
 import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
+import { type Provider, providerTitles } from '../../providers';
 import type { ProviderAuthProps } from './ProviderAuthProps';
-import { type Provider, samlMethods, shownProviders } from './shownProviders';
+import { samlMethods, shownProviders } from './shownProviders';
 import { useAppleAuth } from './useAppleAuth';
 import { useGoogleAuth } from './useGoogleAuth';
 import { useMicrosoftAuth } from './useMicrosoftAuth';
@@ -30,34 +30,12 @@ type ServicesButtonsListProps = ProviderAuthProps & {
   authenticateWithMicrosoftText?: string;
 };
 
-type Look = { login: string; signup: string; logos: ImageSourcePropType[]; logoSize: number };
-
 /** A second logo is for the dark scheme. */
-const looks: Record<Provider, Look> = {
-  apple: {
-    login: N__('Sign in with Apple'),
-    signup: N__('Sign up with Apple'),
-    logos: [appleLight, appleDark],
-    logoSize: 23,
-  },
-  google: {
-    login: N__('Log in with Google'),
-    signup: N__('Sign up with Google'),
-    logos: [googleLogo],
-    logoSize: 20,
-  },
-  microsoft: {
-    login: N__('Log in with Microsoft'),
-    signup: N__('Sign up with Microsoft'),
-    logos: [microsoftLogo],
-    logoSize: 18,
-  },
-  skoletube: {
-    login: N__('Log in with Skoletube'),
-    signup: N__('Sign up with Skoletube'),
-    logos: [skoletubeLogo],
-    logoSize: 20,
-  },
+const looks: Record<Provider, { logos: ImageSourcePropType[]; logoSize: number }> = {
+  apple: { logos: [appleLight, appleDark], logoSize: 23 },
+  google: { logos: [googleLogo], logoSize: 20 },
+  microsoft: { logos: [microsoftLogo], logoSize: 18 },
+  skoletube: { logos: [skoletubeLogo], logoSize: 20 },
 };
 
 /** The ways to sign in with an account from elsewhere. */
@@ -95,7 +73,8 @@ export function ServicesButtonsList({
   return (
     <View className="mb-4">
       {shownProviders({ tenantData, authServices, language, isIOS }).map((provider) => {
-        const { login, signup, logos, logoSize } = looks[provider];
+        const { login, signup } = providerTitles[provider];
+        const { logos, logoSize } = looks[provider];
         const [light, dark = light] = logos;
         return (
           <ProviderButton

@@ -1,7 +1,6 @@
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
-
-export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
+import { type Provider, providersInOrder } from '../../providers';
 
 type Choice = {
   tenantData?: Pick<TenantRecord, 'loginMethods' | 'enable_skoletube_login'>;
@@ -20,10 +19,7 @@ export function shownProviders({ tenantData, authServices, language, isIOS }: Ch
     }
     return !methods || methods.some(({ name }) => name === provider);
   };
-  const order: Provider[] = isIOS
-    ? ['apple', 'google', 'microsoft', 'skoletube']
-    : ['google', 'microsoft', 'apple', 'skoletube'];
-  return order.filter(isShown);
+  return providersInOrder(isIOS).filter(isShown);
 }
 
 /** An organisation can have several, each with a name and a page of its own. */
