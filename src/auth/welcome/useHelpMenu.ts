@@ -5,8 +5,8 @@ import { devModeConfigurator } from '@/core/devMode';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { configuration } from '@/platform/configuration';
 import { isIOS } from '@/platform/device';
-import { openInSystem } from '@/platform/links';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { openOutside } from '@/ui/openOutside';
 import { useResetApplication } from './useResetApplication';
 
 /** Opens the "Help" dialog of the welcome screen. */
@@ -38,7 +38,7 @@ export function useHelpMenu() {
       buttons: [
         {
           title: __('Knowledge base & FAQs'),
-          onPress: () => openInSystem(`${configuration.helpUrl}/`),
+          onPress: () => openOutside(`${configuration.helpUrl}/`),
         },
         {
           title: __('Contact support'),

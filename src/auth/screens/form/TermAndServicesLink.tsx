@@ -1,8 +1,8 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import { configuration } from '@/platform/configuration';
-import { openInSystem } from '@/platform/links';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { openOutside } from '@/ui/openOutside';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { CompoundText } from '@/ui/text/CompoundText';
@@ -13,8 +13,8 @@ const sentence = N__(
   'By signing up, you agree to our %{termsOfService} and %{privacyPolicy}. You also admit that you are beautiful.',
 );
 
-const openTerms = () => openInSystem(`https://${configuration.rootHost}/terms`);
-const openPrivacy = () => openInSystem(`https://${configuration.rootHost}/privacy`);
+const openTerms = () => openOutside(`https://${configuration.rootHost}/terms`);
+const openPrivacy = () => openOutside(`https://${configuration.rootHost}/privacy`);
 
 /** What a person agrees to by signing up. */
 export function TermAndServicesLink({ className }: { className?: ClassName }) {
