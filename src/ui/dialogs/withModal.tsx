@@ -41,7 +41,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     onDismiss,
     duration = 300,
     onShow,
-    opening,
+    opening = 0,
     ...props
   }: Omit<Props, keyof ModalContentProps> & ModalProps) {
     const { __ } = useTranslation();
@@ -50,32 +50,42 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     const isMotionReduced = useIsMotionReduced();
 
     const [dialogAnim] = useState(() => new Animated.Value(0));
-    const latestOpening = useRef(opening);
+    const [isClosing, setIsClosing] = useState(false);
+    const shownOpening = useRef<number>(undefined);
 
     useEffect(() => {
-      latestOpening.current = opening;
-      // Starting here also ends a closing under way, which then reports nothing.
+      shownOpening.current = visible ? opening : undefined;
       if (!visible) dialogAnim.setValue(0);
       else if (isMotionReduced) dialogAnim.setValue(1);
       else Animated.spring(dialogAnim, { ...appearance, toValue: 1 }).start();
+      return () => {
+        shownOpening.current = undefined;
+        dialogAnim.stopAnimation(); // a closing under way then ends unfinished, and reports nothing
+      };
     }, [visible, opening, isMotionReduced, dialogAnim]);
 
-    useEffect(() => () => dialogAnim.stopAnimation(), [dialogAnim]);
-
     function dismissDialog() {
-      if (opening !== latestOpening.current) return; // another content has taken the place
+      // Whoever calls late must not close what has opened since.
+      if (isClosing || shownOpening.current !== opening) return;
+      setIsClosing(true);
       Animated.timing(dialogAnim, {
         toValue: 0,
         duration: isMotionReduced ? 0 : duration,
         useNativeDriver: false,
-      }).start(({ finished }) => finished && onDismiss());
+      }).start(({ finished }) => {
+        setIsClosing(false);
+        if (finished) onDismiss();
+      });
     }
     useImperativeHandle(ref, () => ({ dismissDialog }));
 
     return (
       <ModalWindow visible={visible} onShow={onShow} onRequestClose={dismissDialog}>
         {/* Before the backdrop, so that the focus goes to the dialog first. */}
-        <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
+        <View
+          pointerEvents={isClosing ? 'none' : 'box-none'}
+          style={[StyleSheet.absoluteFill, { zIndex: 1 }]}
+        >
           <Component
             {...(props as unknown as Props)}
             dialogAnim={dialogAnim}
