@@ -47,36 +47,12 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     const { __ } = useTranslation();
     const tailwind = useTailwind();
     const { matchThemeClass } = useThemeMatcher();
-    const isMotionReduced = useIsMotionReduced();
-
-    const [dialogAnim] = useState(() => new Animated.Value(0));
-    const [isClosing, setIsClosing] = useState(false);
-    const shownOpening = useRef<number>(undefined);
-
-    useEffect(() => {
-      shownOpening.current = visible ? opening : undefined;
-      if (!visible) dialogAnim.setValue(0);
-      else if (isMotionReduced) dialogAnim.setValue(1);
-      else Animated.spring(dialogAnim, { ...appearance, toValue: 1 }).start();
-      return () => {
-        shownOpening.current = undefined;
-        dialogAnim.stopAnimation(); // a closing under way then ends unfinished, and reports nothing
-      };
-    }, [visible, opening, isMotionReduced, dialogAnim]);
-
-    function dismissDialog() {
-      // Whoever calls late must not close what has opened since.
-      if (isClosing || shownOpening.current !== opening) return;
-      setIsClosing(true);
-      Animated.timing(dialogAnim, {
-        toValue: 0,
-        duration: isMotionReduced ? 0 : duration,
-        useNativeDriver: false,
-      }).start(({ finished }) => {
-        setIsClosing(false);
-        if (finished) onDismiss();
-      });
-    }
+    const { dialogAnim, isClosing, dismissDialog } = useDismissibleAppearance({
+      visible,
+      opening,
+      duration,
+      onDismiss,
+    });
     useImperativeHandle(ref, () => ({ dismissDialog }));
 
     return (
@@ -112,4 +88,43 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
   };
 }
 
-const appearance = { stiffness: 320, damping: 32, mass: 1, useNativeDriver: false };
+type Opening = Pick<ModalProps, 'visible' | 'onDismiss'> & { opening: number; duration: number };
+
+/**
+ * Springs to 1 at each opening, and back to 0 when dismissed. Only a closing that has run to its end reports
+ * `onDismiss`: the next opening may come before that, and then stays.
+ */
+function useDismissibleAppearance({ visible, opening, duration, onDismiss }: Opening) {
+  const isMotionReduced = useIsMotionReduced();
+  const [dialogAnim] = useState(() => new Animated.Value(0));
+  const [isClosing, setIsClosing] = useState(false);
+  const shownOpening = useRef<number>(undefined);
+
+  useEffect(() => {
+    shownOpening.current = visible ? opening : undefined;
+    if (!visible) dialogAnim.setValue(0);
+    else if (isMotionReduced) dialogAnim.setValue(1);
+    else Animated.spring(dialogAnim, { ...spring, toValue: 1 }).start();
+    return () => {
+      shownOpening.current = undefined;
+      dialogAnim.stopAnimation(); // a closing under way thus ends unfinished
+    };
+  }, [visible, opening, isMotionReduced, dialogAnim]);
+
+  function dismissDialog() {
+    // An action may call this long after its own dialog has gone.
+    if (isClosing || shownOpening.current !== opening) return;
+    setIsClosing(true);
+    Animated.timing(dialogAnim, {
+      toValue: 0,
+      duration: isMotionReduced ? 0 : duration,
+      useNativeDriver: false,
+    }).start(({ finished }) => {
+      setIsClosing(false);
+      if (finished) onDismiss();
+    });
+  }
+  return { dialogAnim, isClosing, dismissDialog };
+}
+
+const spring = { stiffness: 320, damping: 32, mass: 1, useNativeDriver: false };
