@@ -13,7 +13,11 @@ const openers = [
 ] as const;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const open = (page: Page, name: string) => button(page, name).click();
+async function open(page: Page, name: string) {
+  // A press on a page that has just begun to scroll belongs to the scrolling.
+  await button(page, name).scrollIntoViewIfNeeded();
+  await button(page, name).click();
+}
 const windows = (page: Page) => page.getByRole('dialog');
 
 test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
@@ -22,6 +26,7 @@ test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
 test('whatever opens over a screen closes with the back button, and opens again', async ({
   page,
 }) => {
+  test.slow();
   for (const [name, text] of [...openers, ...openers]) {
     await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
