@@ -69,7 +69,7 @@ test('what opens later lies on top, and Escape closes it first', async ({ page }
   await expect(question).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(question).toHaveCount(0);
-  await expect(page.getByText('Draft')).toBeVisible();
+  await expect(windows(page).getByText('Draft')).toBeVisible();
 
   await page.keyboard.press('Escape');
   await windows(page).getByRole('button', { name: 'Close' }).click();
