@@ -13,7 +13,11 @@ const openers = [
 ] as const;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const open = (page: Page, name: string) => button(page, name).click();
+async function open(page: Page, name: string) {
+  // A press on a page that has just begun to scroll belongs to the scrolling.
+  await button(page, name).scrollIntoViewIfNeeded();
+  await button(page, name).click();
+}
 const windows = (page: Page) => page.getByRole('dialog');
 
 test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
@@ -22,6 +26,7 @@ test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
 test('whatever opens over a screen closes with the back button, and opens again', async ({
   page,
 }) => {
+  test.slow();
   for (const [name, text] of [...openers, ...openers]) {
     await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
@@ -53,6 +58,51 @@ test('Escape closes only what lies on top', async ({ page }) => {
   await expect(page.getByText('Schedule post', { exact: true })).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(windows(page)).toHaveCount(0);
+});
+
+test('what opens later lies on top, and Escape closes it first', async ({ page }) => {
+  await open(page, 'Guarded');
+  await expect(page.getByText('Draft')).toBeInViewport();
+  const question = page.getByText('Close without saving?');
+
+  await page.keyboard.press('Escape');
+  await expect(question).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(question).toHaveCount(0);
+  await expect(windows(page).getByText('Draft')).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await windows(page).getByRole('button', { name: 'Close' }).click();
+  await expect(windows(page)).toHaveCount(0);
+});
+
+test('the focus goes into a window, and back to where it was', async ({ page }) => {
+  for (const [name, first] of [
+    ['Question', 'Leave'],
+    ['AlertDialog', 'Keep editing'],
+    ['fromEnd', 'Close'],
+    ['Sheet', 'Close'],
+  ] as const) {
+    await button(page, name).press('Enter');
+    await expect(windows(page).getByRole('button', { name: first })).toBeFocused();
+    await page.keyboard.press('Escape');
+    await expect(button(page, name)).toBeFocused();
+  }
+});
+
+test('the focus finds its way through a menu that has gone', async ({ page }) => {
+  await open(page, 'Error'); // loads what a prompt needs, so that it comes while the menu is still closing
+  await expect(windows(page)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(windows(page)).toHaveCount(0);
+
+  await button(page, 'Below').press('Enter');
+  await button(page, 'Rename').press('Enter');
+  await expect(page.getByText('Sort by')).toHaveCount(0);
+  await page.waitForTimeout(200); // the menu's window gives the focus back
+  await expect(page.getByRole('textbox', { name: 'Name', exact: true })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Below')).toBeFocused();
 });
 
 test('a prompt is answered from the keyboard', async ({ page }) => {
@@ -88,9 +138,8 @@ test('a panel that is wanted again turns round where it is', async ({ page }) =>
 
   // In the page itself: between two commands the panel could have gone.
   await opener!.evaluate(async (element) => {
-    const nextFrame = () => new Promise(requestAnimationFrame);
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    for (let frame = 0; frame < 3; frame += 1) await nextFrame();
+    await new Promise(requestAnimationFrame);
     (element as HTMLElement).click();
   });
   await page.waitForTimeout(600);

@@ -1,8 +1,9 @@
-import { useSyncExternalStore } from 'react';
+import { useLayoutEffect, useSyncExternalStore } from 'react';
 
 /** What any code shows through one mounted view, its host. It is kept outside the views, which follow it. */
 export function createHostedValue<Value>(initialValue: Value) {
   let value = initialValue;
+  let hosts = 0;
   const listeners = new Set<() => void>();
   const get = () => value;
 
@@ -16,7 +17,15 @@ export function createHostedValue<Value>(initialValue: Value) {
       value = next;
       listeners.forEach((listener) => listener());
     },
-    isHosted: () => listeners.size > 0,
-    useValue: () => useSyncExternalStore(subscribe, get),
+    isHosted: () => hosts > 0,
+    /** For the host. */
+    useValue() {
+      // Already counts when the effects of the views inside it run: they may have something to show.
+      useLayoutEffect(() => {
+        hosts += 1;
+        return () => void (hosts -= 1);
+      }, []);
+      return useSyncExternalStore(subscribe, get);
+    },
   };
 }

@@ -136,7 +136,6 @@ function DialogButtons({
   dismissDialog,
 }: DialogButtonsProps) {
   const [loadingIndex, setLoadingIndex] = useState<number>();
-  const [isClosing, setIsClosing] = useState(false);
   const isRow = axis === 'horizontal';
 
   function press({ onPress, disableDismissDialogOnPress }: AlertButton, index: number) {
@@ -147,7 +146,6 @@ function DialogButtons({
       });
     const close = () => {
       onAnswer?.();
-      setIsClosing(true);
       dismissDialog();
     };
     // Before the action: one that shows the next alert must not make this one look unanswered.
@@ -158,7 +156,6 @@ function DialogButtons({
 
   return (
     <View
-      pointerEvents={isClosing ? 'none' : 'auto'} // a double tap must not act twice
       className={`mt-4 mb-4 self-stretch ${isRow ? 'flex-row-natural gap-x-3' : 'flex-col gap-y-3'}`}
     >
       {buttons.map((button, index) => (

@@ -1,10 +1,10 @@
 import { Modal, type ModalProps } from 'react-native';
-import { nameByHeading } from '@/platform/nameByHeading';
+import { windowRef } from '@/platform/windowRef';
 
 /** A see-through window over the whole screen, its bars included. What it holds brings its own animation. */
 export const ModalWindow = (props: ModalProps) => (
   <Modal
-    ref={nameByHeading}
+    ref={windowRef}
     transparent
     animationType="none"
     statusBarTranslucent

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Modal, View } from 'react-native';
 import type { AlertButton } from './BaseDialog';
 import { createAlertModule } from './createAlertModule';
@@ -43,6 +44,23 @@ it.each([
 
   expect(screen.queryByText('First')).toBeNull();
   expect(screen.getByText('Second')).toBeOnTheScreen();
+});
+
+it('a view that has something to say as soon as it is there is heard', async () => {
+  const Screen = () => {
+    useEffect(() => void AlertModule.showAlert({ title: 'First words', buttons: [] }), []);
+    return null;
+  };
+  screen.unmount();
+  render(
+    <View>
+      <AlertDialogContainer>
+        <Screen />
+      </AlertDialogContainer>
+    </View>,
+  );
+  await pass(1000);
+  expect(screen.getByText('First words')).toBeOnTheScreen();
 });
 
 it('a double tap answers once', async () => {

@@ -6,10 +6,9 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 
 // The containers stand around the whole app, whose first screen must not wait for what a dialog needs.
-const loadAlert = async () => ({ default: (await import('./ShownAlert')).ShownAlert });
-const loadPrompt = async () => ({ default: (await import('./ShownPrompt')).ShownPrompt });
-const ShownAlert = lazy(loadAlert);
-const ShownPrompt = lazy(loadPrompt);
+const loadDialogs = () => import('./ShownDialog');
+const ShownAlert = lazy(async () => ({ default: (await loadDialogs()).ShownAlert }));
+const ShownPrompt = lazy(async () => ({ default: (await loadDialogs()).ShownPrompt }));
 
 /** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
 export function createAlertModule() {
@@ -19,12 +18,12 @@ export function createAlertModule() {
   function AlertDialogContainer({ children }: { children?: ReactNode }) {
     const alert = alerts.useShown();
     const prompt = prompts.useShown();
-    useLoadAhead(loadAlert);
+    useLoadAhead(loadDialogs);
     return (
       <>
         {children}
-        <Suspense>{alert && <ShownAlert slot={alerts} dialog={alert} />}</Suspense>
-        <Suspense>{prompt && <ShownPrompt slot={prompts} dialog={prompt} />}</Suspense>
+        <Suspense>{alert && <ShownAlert dialog={alert} />}</Suspense>
+        <Suspense>{prompt && <ShownPrompt dialog={prompt} />}</Suspense>
       </>
     );
   }

@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ContextType } from 'react';
 import { createAlertModule } from './createAlertModule';
 import { PromptModal } from './PromptModal';
 
@@ -18,7 +20,7 @@ it.each<[string, (prompt: { hideAlert: () => void }) => void, result: object]>([
   ['cancelled', () => press('Cancel'), { type: 'cancel' }],
   ['left', () => fireEvent.press(screen.getByLabelText('Dismiss modal')), { type: 'cancel' }],
   ['hidden', ({ hideAlert }) => act(hideAlert), { type: 'cancel' }],
-])('a prompt that is %s gives %3$j', async (_, end, result) => {
+])('a prompt that is %s has a result', async (_, end, result) => {
   const { AlertDialogContainer, AlertModule } = createAlertModule();
   render(<AlertDialogContainer />);
   const prompt = await act(async () =>
@@ -58,6 +60,29 @@ describe('PromptModal', () => {
     type('  ');
     press('Submit');
     expect(onPressSubmit).not.toHaveBeenCalled();
+  });
+
+  it('a closed one stays silent when its screen is left, an open one closes', async () => {
+    const leave = new Set<() => void>();
+    const navigation = {
+      addListener: (_: string, listener: () => void) => (leave.add(listener), () => {}),
+    } as unknown as ContextType<typeof NavigationContext>;
+    const onScreen = (visible: boolean) => (
+      <NavigationContext.Provider value={navigation}>
+        <PromptModal visible={visible} title="Folder" onDismiss={onDismiss} />
+      </NavigationContext.Provider>
+    );
+    async function leaveScreen() {
+      act(() => leave.forEach((listener) => listener()));
+      await pass(1000);
+      return onDismiss.mock.calls.length;
+    }
+
+    onDismiss.mockClear();
+    render(onScreen(false));
+    expect(await leaveScreen()).toBe(0);
+    screen.rerender(onScreen(true));
+    expect(await leaveScreen()).toBe(1);
   });
 
   it.each<[string, string, value: string | undefined, next: string]>([

@@ -1,17 +1,16 @@
 import { type ComponentType, useState } from 'react';
 import type { AlertOptions } from './BaseDialog';
-import { createDialogSlot, type ShownDialogProps, type SlotDialogProps } from './dialogSlot';
+import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
-import { ShownAlert } from './ShownAlert';
-import { ShownPrompt } from './ShownPrompt';
+import { ShownAlert, type ShownDialogProps, ShownPrompt } from './ShownDialog';
 
-function createScreenDialog<Shown extends { onDismiss?: () => void }>(
-  Dialog: ComponentType<SlotDialogProps<Shown>>,
+function createScreenDialog<Options extends { onDismiss?: () => void }>(
+  Dialog: ComponentType<ShownDialogProps<Options>>,
 ) {
-  const slot = createDialogSlot<Shown>();
-  function DialogComponent(props: ShownDialogProps) {
+  const slot = createDialogSlot<Options>();
+  function DialogComponent(props: Omit<ShownDialogProps<Options>, 'dialog'>) {
     const dialog = slot.useShown();
-    return dialog && <Dialog {...props} slot={slot} dialog={dialog} />;
+    return dialog && <Dialog {...props} dialog={dialog} />;
   }
   return { slot, DialogComponent };
 }

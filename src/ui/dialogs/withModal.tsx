@@ -41,41 +41,27 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     onDismiss,
     duration = 300,
     onShow,
-    opening,
+    opening = 0,
     ...props
   }: Omit<Props, keyof ModalContentProps> & ModalProps) {
     const { __ } = useTranslation();
     const tailwind = useTailwind();
     const { matchThemeClass } = useThemeMatcher();
-    const isMotionReduced = useIsMotionReduced();
-
-    const [dialogAnim] = useState(() => new Animated.Value(0));
-    const latestOpening = useRef(opening);
-
-    useEffect(() => {
-      latestOpening.current = opening;
-      // Starting here also ends a closing under way, which then reports nothing.
-      if (!visible) dialogAnim.setValue(0);
-      else if (isMotionReduced) dialogAnim.setValue(1);
-      else Animated.spring(dialogAnim, { ...appearance, toValue: 1 }).start();
-    }, [visible, opening, isMotionReduced, dialogAnim]);
-
-    useEffect(() => () => dialogAnim.stopAnimation(), [dialogAnim]);
-
-    function dismissDialog() {
-      if (opening !== latestOpening.current) return; // another content has taken the place
-      Animated.timing(dialogAnim, {
-        toValue: 0,
-        duration: isMotionReduced ? 0 : duration,
-        useNativeDriver: false,
-      }).start(({ finished }) => finished && onDismiss());
-    }
+    const { dialogAnim, isClosing, dismissDialog } = useDismissibleAppearance({
+      visible,
+      opening,
+      duration,
+      onDismiss,
+    });
     useImperativeHandle(ref, () => ({ dismissDialog }));
 
     return (
       <ModalWindow visible={visible} onShow={onShow} onRequestClose={dismissDialog}>
         {/* Before the backdrop, so that the focus goes to the dialog first. */}
-        <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
+        <View
+          pointerEvents={isClosing ? 'none' : 'box-none'}
+          style={[StyleSheet.absoluteFill, { zIndex: 1 }]}
+        >
           <Component
             {...(props as unknown as Props)}
             dialogAnim={dialogAnim}
@@ -102,4 +88,43 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
   };
 }
 
-const appearance = { stiffness: 320, damping: 32, mass: 1, useNativeDriver: false };
+type Opening = Pick<ModalProps, 'visible' | 'onDismiss'> & { opening: number; duration: number };
+
+/**
+ * Springs to 1 at each opening, and back to 0 when dismissed. Only a closing that has run to its end reports
+ * `onDismiss`: the next opening may come before that, and then stays.
+ */
+function useDismissibleAppearance({ visible, opening, duration, onDismiss }: Opening) {
+  const isMotionReduced = useIsMotionReduced();
+  const [dialogAnim] = useState(() => new Animated.Value(0));
+  const [isClosing, setIsClosing] = useState(false);
+  const shownOpening = useRef<number>(undefined);
+
+  useEffect(() => {
+    shownOpening.current = visible ? opening : undefined;
+    if (!visible) dialogAnim.setValue(0);
+    else if (isMotionReduced) dialogAnim.setValue(1);
+    else Animated.spring(dialogAnim, { ...spring, toValue: 1 }).start();
+    return () => {
+      shownOpening.current = undefined;
+      dialogAnim.stopAnimation(); // a closing under way thus ends unfinished
+    };
+  }, [visible, opening, isMotionReduced, dialogAnim]);
+
+  function dismissDialog() {
+    // An action may call this long after its own dialog has gone.
+    if (isClosing || shownOpening.current !== opening) return;
+    setIsClosing(true);
+    Animated.timing(dialogAnim, {
+      toValue: 0,
+      duration: isMotionReduced ? 0 : duration,
+      useNativeDriver: false,
+    }).start(({ finished }) => {
+      setIsClosing(false);
+      if (finished) onDismiss();
+    });
+  }
+  return { dialogAnim, isClosing, dismissDialog };
+}
+
+const spring = { stiffness: 320, damping: 32, mass: 1, useNativeDriver: false };

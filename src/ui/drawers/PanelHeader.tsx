@@ -67,5 +67,5 @@ export function PanelHeader({
 }
 
 /** The centre stays in the middle, so the wider side takes its width on both. */
-export const roomForCenter = (row: number, start: number, end: number, spacing: number) =>
+const roomForCenter = (row: number, start: number, end: number, spacing: number) =>
   row - 2 * Math.max(start, end) - 2 * spacing;

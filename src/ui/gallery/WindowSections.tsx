@@ -1,10 +1,13 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { IconButton } from '../buttons/IconButton';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { TextButton } from '../buttons/TextButton';
 import { AlertDialog } from '../dialogs/AlertDialog';
+import AlertModule from '../dialogs/AlertDialogContainer';
+import { dismissParentModalWithDelay } from '../dialogs/dismissParentModalWithDelay';
 import { PromptModal } from '../dialogs/PromptModal';
 import { SchedulePostDialog } from '../dialogs/SchedulePostDialog';
+import type { ModalHandle } from '../dialogs/withModal';
 import { BottomDrawerModal } from '../drawers/BottomDrawerModal';
 import { Panel } from '../drawers/Panel';
 import { PanelHeader } from '../drawers/PanelHeader';
@@ -106,6 +109,7 @@ export const WindowSections = () => (
           )}
         </Opener>
       ))}
+      <GuardedPanel />
     </Section>
     <Section title="Popovers">
       <PopoverButton title="Below" arrangement={{ position: 'bottom', alignment: 'trailing' }} />
@@ -159,21 +163,64 @@ function ScheduleButton() {
   );
 }
 
+/** Asks before it closes. */
+function GuardedPanel() {
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <Opener title="Guarded">
+      {({ visible, close }) => (
+        <>
+          <AlertDialog
+            visible={isAsking}
+            title="Close without saving?"
+            buttons={[
+              {
+                title: 'Close',
+                buttonStyle: 'primary',
+                onPress() {
+                  setIsAsking(false);
+                  close();
+                },
+              },
+            ]}
+            onRequestClose={() => setIsAsking(false)}
+          />
+          <Panel visible={visible} onRequestClose={() => setIsAsking(true)}>
+            <PanelHeader CenterContent={<AppText variant="heading-3">Draft</AppText>} />
+            {lines(3)}
+          </Panel>
+        </>
+      )}
+    </Opener>
+  );
+}
+
 type PopoverButtonProps = Pick<Parameters<typeof PopoverModal>[0], 'arrangement'> & {
   title: string;
 };
 
 function PopoverButton({ title, arrangement }: PopoverButtonProps) {
   const [visible, setVisible] = useState(false);
+  const popover = useRef<ModalHandle>(null);
+  const askForName = () =>
+    dismissParentModalWithDelay(popover.current?.dismissDialog, () =>
+      AlertModule.showPrompt({ title: 'Name', submitTitle: 'Save', cancelTitle: 'Cancel' }),
+    );
   return (
     <PopoverModal
+      ref={popover}
       visible={visible}
       arrangement={arrangement}
       autoFlipX
       autoFlipY
       autoShiftY
       header={{ CenterContent: 'Sort by', titleVariant: 'heading-4' }}
-      PopoverContent={lines(3)}
+      PopoverContent={
+        <View className="px-4 pb-4 gap-y-2">
+          <TextButton title="Newest first" onPress={() => popover.current?.dismissDialog()} />
+          <TextButton title="Rename" onPress={askForName} />
+        </View>
+      }
       popoverStyle={{ width: 220 }}
       onDismiss={() => setVisible(false)}
     >

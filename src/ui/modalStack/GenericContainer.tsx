@@ -30,12 +30,9 @@ export function GenericContainer({ showDismiss = false, children }: GenericConta
       <View className={`${surface} ${match(formFactor, cards)}`}>
         <ScrollView className="flex-shrink" showsVerticalScrollIndicator={false}>
           {showDismiss && (
-            <IconButton
-              icon="close"
-              accessibilityLabel={__('Close')}
-              className="self-start"
-              onPress={dismiss}
-            />
+            <View className="flex-row-natural">
+              <IconButton icon="close" accessibilityLabel={__('Close')} onPress={dismiss} />
+            </View>
           )}
           {children}
         </ScrollView>

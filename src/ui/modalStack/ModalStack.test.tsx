@@ -6,6 +6,12 @@ const pushSheet = (name: string) => act(() => push(() => <Text>{name}</Text>));
 const isOpen = () => screen.UNSAFE_getByType(Modal).props.visible;
 const shown = () => isOpen() && screen.getByText(/^Sheet/).props.children;
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(reset);
+  jest.useRealTimers();
+});
+
 it('shows the newest sheet, and the one beneath after it has gone', () => {
   const createSheet = jest.fn();
   push(createSheet);
@@ -22,10 +28,12 @@ it('shows the newest sheet, and the one beneath after it has gone', () => {
 it.each([
   ['more than there are', () => pop(5)],
   ['all', reset],
-])('closes after %s were taken away', (_, close) => {
+])('closes after %s were taken away, without showing those beneath', async (_, close) => {
   render(<ModalStack />);
   pushSheet('Sheet A');
   pushSheet('Sheet B');
   act(close);
+  expect(shown()).toBe('Sheet B'); // on its way out
+  await act(() => jest.advanceTimersByTimeAsync(500));
   expect(isOpen()).toBe(false);
 });

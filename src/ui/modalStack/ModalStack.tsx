@@ -1,5 +1,5 @@
 import { Fragment, type ReactElement, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { createHostedValue } from '../createHostedValue';
 import { ModalWindow } from '../dialogs/ModalWindow';
 import { useAppearance } from '../motion/useAppearance';
@@ -24,7 +24,9 @@ export const reset = () => stack.set([]);
 export function ModalStack() {
   const [sheet] = stack.useValue();
   const isOpen = sheet !== undefined;
-  // The last one stays in sight while the window slides out.
+  const { appearance, isDrawn } = useAppearance(isOpen);
+  const { height } = useWindowDimensions();
+  // The last one stays in sight while it slides out.
   const [lastSheet, setLastSheet] = useState(sheet);
   if (sheet && sheet !== lastSheet) setLastSheet(sheet);
 
@@ -32,14 +34,31 @@ export function ModalStack() {
   return (
     <>
       <Veil isOpen={isOpen} />
-      <ModalWindow visible={isOpen} animationType="slide" onRequestClose={dismiss}>
-        <View style={StyleSheet.absoluteFill}>{sheet ?? lastSheet}</View>
+      <ModalWindow visible={isDrawn} onRequestClose={dismiss}>
+        <Animated.View
+          pointerEvents={isOpen ? 'box-none' : 'none'}
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              transform: [
+                {
+                  translateY: appearance.interpolate({
+                    inputRange: [0, 1],
+                    outputRange: [height, 0],
+                  }),
+                },
+              ],
+            },
+          ]}
+        >
+          {sheet ?? lastSheet}
+        </Animated.View>
       </ModalWindow>
     </>
   );
 }
 
-/** Dims the app itself, so that it does not slide with the window. */
+/** Dims the app itself, so that it does not slide with the sheet. */
 function Veil({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
   const { appearance, isDrawn } = useAppearance(isOpen, { duration: 100 });

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Backdrop } from '../dialogs/Backdrop';
-import { ModalWindow } from '../dialogs/ModalWindow';
+import { Dialog } from '../dialogs/Dialog';
 import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
-import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
+import { useTailwind } from '../theme/TailwindContainer';
 
 type DynamicPopoverModalNewProps = {
   visible: boolean;
@@ -38,7 +37,7 @@ export function DynamicPopoverModalNew({
   preferredSize,
   contentContainerStyle,
 }: DynamicPopoverModalNewProps) {
-  const isMotionReduced = useIsMotionReduced();
+  const tailwind = useTailwind();
   useOnHide(visible, onDismiss);
 
   return (
@@ -48,29 +47,22 @@ export function DynamicPopoverModalNew({
           {children}
         </View>
       )}
-      <ModalWindow
+      <Dialog
         visible={visible}
-        animationType={isMotionReduced ? 'none' : 'fade'}
+        backdropStyle={tailwind('bg-light-modal-popover dark:bg-dark-modal-popover')}
+        dialogContainerStyle={tailwind('p-4')}
+        dialogStyle={[
+          tailwind('p-0 items-stretch max-w-full max-h-full'),
+          { width: preferredSize?.width ?? 320 },
+        ]}
         onShow={onShow}
         onRequestClose={onRequestClose}
       >
-        <Backdrop
-          className="bg-light-modal-popover dark:bg-dark-modal-popover"
-          onPress={onRequestClose}
-        />
-        <View pointerEvents="box-none" className="flex-1 items-center justify-center p-4">
-          <View
-            accessibilityViewIsModal
-            className="max-w-full max-h-full rounded-3xl shadow bg-light-ui dark:bg-dark-ui"
-            style={{ width: preferredSize?.width ?? 320 }}
-          >
-            {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}
-            <View className={['flex-auto', header ? 'pt-0' : 'pt-4']} style={contentContainerStyle}>
-              <Slot content={popoverContent} />
-            </View>
-          </View>
+        {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}
+        <View className={['flex-auto', header ? 'pt-0' : 'pt-4']} style={contentContainerStyle}>
+          <Slot content={popoverContent} />
         </View>
-      </ModalWindow>
+      </Dialog>
     </>
   );
 }

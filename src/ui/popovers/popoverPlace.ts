@@ -1,4 +1,4 @@
-export type Arrangement = {
+type Arrangement = {
   /** The side of the anchor on which the popover opens. */
   position: 'bottom' | 'leading' | 'trailing';
   /** The edge that it shares with the anchor. */
