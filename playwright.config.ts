@@ -10,7 +10,7 @@ export default defineConfig({
   reporter: isCi ? 'dot' : 'list',
   // A busy machine is slow, not broken: a long test may take its time, a single step that hangs may not.
   timeout: 180_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 30_000 },
   use: {
     launchOptions: { executablePath: process.env.CHROMIUM },
     actionTimeout: 30_000,

@@ -80,20 +80,21 @@ test('an answer that takes its time keeps the alert until it is done', async ({ 
 });
 
 test('a panel that is wanted again turns round where it is', async ({ page }) => {
+  await page.clock.install();
+  await page.reload();
   const opener = await button(page, 'fromEnd').elementHandle();
   await opener!.click();
   const line = page.getByText('Line 8');
   await expect(line).toBeInViewport();
   const panel = await line.elementHandle();
 
-  // In the page itself: between two commands the panel could have gone.
-  await opener!.evaluate(async (element) => {
-    const nextFrame = () => new Promise(requestAnimationFrame);
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    for (let frame = 0; frame < 3; frame += 1) await nextFrame();
-    (element as HTMLElement).click();
-  });
-  await page.waitForTimeout(600);
+  // Between two commands the panel could have gone, so time stands still.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(50);
+  // The panel still covers the button, which then is no part of what can be found by its name.
+  await opener!.dispatchEvent('click');
+  await page.clock.runFor(1000);
   await expect(line).toBeInViewport();
   expect(await panel!.evaluate((element) => element.isConnected)).toBe(true);
 });
