@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './corkel';
+import { expect, goBack, test } from './corkel';
 
 const openers = [
   ['Error', 'The name is taken.'],
@@ -26,7 +26,7 @@ test('whatever opens over a screen closes with the back button, and opens again'
     await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
     await expect(windows(page)).toBeVisible();
-    await page.keyboard.press('Escape');
+    await goBack(page);
     await expect(windows(page)).toHaveCount(0);
   }
 });
@@ -48,10 +48,10 @@ test('Escape closes only what lies on top', async ({ page }) => {
   await windows(page).getByRole('button', { name: 'Select date and time' }).click();
   const picker = page.locator('dialog');
   await expect(picker).toBeVisible();
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(picker).toHaveCount(0);
   await expect(page.getByText('Schedule post', { exact: true })).toBeVisible();
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(windows(page)).toHaveCount(0);
 });
 
@@ -67,7 +67,7 @@ test('a prompt is answered from the keyboard', async ({ page }) => {
 
   await open(page, 'Prompt');
   await expect(name).toHaveValue('Monday');
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(page.getByText('Nothing added')).toBeVisible();
 });
 
