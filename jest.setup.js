@@ -1,6 +1,3 @@
-// The first test of a file also loads the app, which takes its time on a busy machine.
-jest.setTimeout(30_000);
-
 // What has no native side in a test.
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),

@@ -1,17 +1,21 @@
 import { defineConfig } from '@playwright/test';
 
+const isCi = Boolean(process.env.CI);
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
-  forbidOnly: Boolean(process.env.CI),
-  retries: process.env.CI ? 1 : 0,
-  reporter: process.env.CI ? 'dot' : 'list',
-  // A busy machine is slow, not broken.
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  forbidOnly: isCi,
+  retries: isCi ? 1 : 0,
+  reporter: isCi ? 'dot' : 'list',
+  // A busy machine is slow, not broken: a long test may take its time, a single step that hangs may not.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   use: {
     launchOptions: { executablePath: process.env.CHROMIUM },
-    trace: 'retain-on-failure',
+    actionTimeout: 30_000,
+    // Recording costs each test a fifth of its time.
+    trace: isCi ? 'on-first-retry' : 'retain-on-failure',
     screenshot: 'only-on-failure',
     locale: 'en-US',
   },

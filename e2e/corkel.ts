@@ -54,6 +54,14 @@ export async function signIn(page: Page, email = 'ada@corkel.test') {
   await signInPage.getByRole('button', { name: 'Log in' }).click();
 }
 
+/** Presses the back button as a person does: what has just been drawn listens from the next frame on. */
+export async function goBack(page: Page) {
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
+  });
+  await page.keyboard.press('Escape');
+}
+
 /** A development build shows its navigation to whoever looks into the page. */
 declare const corkelNavigation: typeof navigationRef;
 

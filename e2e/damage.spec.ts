@@ -23,6 +23,7 @@ for (const [title, fault] of [
 ] as const) {
   test(`a start with ${title} says so once, and costs nothing`, async ({ page, service, log }) => {
     service.control.addFault(fault);
+    await page.clock.install();
     log.clear();
     await page.reload();
     const alert = page.getByRole('alertdialog');
@@ -30,10 +31,9 @@ for (const [title, fault] of [
     await alert.getByRole('button', { name: 'Ok' }).click();
     await expect(home(page)).toBeVisible();
 
-    const { length } = service.control.log;
-    await page.waitForTimeout(3000);
-    expect(service.control.log).toHaveLength(length);
+    await page.clock.runFor('01:00');
     await expect(alert).toBeHidden();
+    expect(log.all('/session')).toHaveLength(1);
 
     service.control.answer('DELETE', 'faults', {});
     await page.reload();

@@ -73,8 +73,8 @@ test('another server counts once the person agreed to sign out', async ({ page, 
 
   await press(page, 'Dev');
   await expect(page.getByText('Root host name: corkel-dev.test')).toBeVisible();
+  await expect.poll(() => log.last('/api/ping')?.host).toBe('corkel-dev.test');
   await expect(page.getByText('Server connection stable')).toBeVisible();
-  expect(log.last('/api/ping')).toMatchObject({ host: 'corkel-dev.test' });
   expect(log.last('/api/ping')?.headers).not.toHaveProperty('authorization');
 
   await goBack(page);

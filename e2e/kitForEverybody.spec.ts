@@ -1,5 +1,5 @@
 import { expectAccessible } from './accessibility';
-import { expect, test } from './corkel';
+import { expect, goBack, test } from './corkel';
 
 // A trace would keep the whole gallery for every step.
 test.use({ trace: 'off', contextOptions: { reducedMotion: 'reduce' } });
@@ -22,7 +22,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         await page.getByRole('button', { name, exact: true }).click();
         await page.getByRole('dialog').waitFor();
         await expectAccessible(page);
-        await page.keyboard.press('Escape');
+        await goBack(page);
         await expect(page.getByRole('dialog')).toHaveCount(0);
       }
     });

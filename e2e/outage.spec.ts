@@ -24,7 +24,7 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
   await expect(banner).toBeHidden();
 
   // From here on the waits are exact.
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   log.clear();
   control.pingStatus = 503;
   await comeToFront(page);

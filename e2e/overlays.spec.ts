@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './corkel';
+import { expect, goBack, test } from './corkel';
 
 const openers = [
   ['Error', 'The name is taken.'],
@@ -31,7 +31,7 @@ test('whatever opens over a screen closes with the back button, and opens again'
     await open(page, name);
     await expect(page.getByText(text, { exact: true })).toBeInViewport();
     await expect(windows(page)).toBeVisible();
-    await page.keyboard.press('Escape');
+    await goBack(page);
     await expect(windows(page)).toHaveCount(0);
   }
 });
@@ -53,10 +53,10 @@ test('Escape closes only what lies on top', async ({ page }) => {
   await windows(page).getByRole('button', { name: 'Select date and time' }).click();
   const picker = page.locator('dialog');
   await expect(picker).toBeVisible();
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(picker).toHaveCount(0);
   await expect(page.getByText('Schedule post', { exact: true })).toBeVisible();
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(windows(page)).toHaveCount(0);
 });
 
@@ -117,7 +117,7 @@ test('a prompt is answered from the keyboard', async ({ page }) => {
 
   await open(page, 'Prompt');
   await expect(name).toHaveValue('Monday');
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(page.getByText('Nothing added')).toBeVisible();
 });
 
@@ -130,19 +130,21 @@ test('an answer that takes its time keeps the alert until it is done', async ({ 
 });
 
 test('a panel that is wanted again turns round where it is', async ({ page }) => {
+  await page.clock.install();
+  await page.reload();
   const opener = await button(page, 'fromEnd').elementHandle();
   await opener!.click();
   const line = page.getByText('Line 8');
   await expect(line).toBeInViewport();
   const panel = await line.elementHandle();
 
-  // In the page itself: between two commands the panel could have gone.
-  await opener!.evaluate(async (element) => {
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
-    await new Promise(requestAnimationFrame);
-    (element as HTMLElement).click();
-  });
-  await page.waitForTimeout(600);
+  // Between two commands the panel could have gone, so time stands still.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(50);
+  // The panel still covers the button, which then is no part of what can be found by its name.
+  await opener!.dispatchEvent('click');
+  await page.clock.runFor(1000);
   await expect(line).toBeInViewport();
   expect(await panel!.evaluate((element) => element.isConnected)).toBe(true);
 });

@@ -1,6 +1,7 @@
-import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
-import { CommandFailed, digest, root, runTool } from './tools.mjs';
+import { CommandFailed, root, runTool } from './tools.mjs';
 
 const inputs = [
   '.env',
@@ -13,12 +14,12 @@ const inputs = [
   'tsconfig.json',
 ];
 
+const digest = (data) => createHash('sha256').update(data).digest('hex');
+
 function fingerprint(name) {
   const file = path.join(root, name);
-  if (!existsSync(file)) return '';
-  const folder = readdirSync(path.dirname(file), { withFileTypes: true });
-  const isFolder = folder.find((entry) => entry.name === path.basename(file))?.isDirectory();
-  if (!isFolder) return name.includes('.test.') ? '' : name + digest(readFileSync(file));
+  if (!existsSync(file) || name.includes('.test.')) return '';
+  if (!statSync(file).isDirectory()) return name + digest(readFileSync(file));
   return readdirSync(file)
     .sort()
     .map((entry) => fingerprint(`${name}/${entry}`))
@@ -33,7 +34,10 @@ export function exportApp(target, { env = {}, args = [], folder = target, projec
   const output = path.join(root, 'build', folder);
   const marker = path.join(output, '.fingerprint');
   const sources = ['package-lock.json', ...inputs.map((name) => path.join(project, name))];
-  const current = digest(sources.map(fingerprint).join() + JSON.stringify([env, args]));
+  const configuration = Object.entries({ ...process.env, ...env })
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort();
+  const current = digest(sources.map(fingerprint).join() + JSON.stringify([configuration, args]));
   if (existsSync(marker) && readFileSync(marker, 'utf8') === current) return output;
 
   console.log(`Building the app for ${target === 'web' ? 'the browser' : target} ...`);

@@ -6,7 +6,7 @@ export function check() {
     ['Format', 'prettier', ['--check', '--log-level=warn', '--cache', '.']],
     ['Types', 'tsc', ['--noEmit']],
     ['Types of the browser halves', 'tsc', ['--noEmit', '-p', 'tsconfig.browser.json']],
-    ['Lint', 'eslint', ['--cache', '--max-warnings=0', '.']],
+    ['Lint', 'eslint', ['--cache', '--concurrency=auto', '--max-warnings=0', '.']],
     ['Folder order', 'depcruise', ['src', '--output-type', 'err']],
     ['Unit tests', 'jest', []],
   ];

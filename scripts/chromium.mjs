@@ -23,14 +23,24 @@ export function findChromium() {
   if (found) return found;
 
   console.log('Installing Chromium ...');
+  const isRootOnDebian = process.getuid?.() === 0 && existsSync('/etc/debian_version');
+  return (isRootOnDebian && installFromDebian()) || installFromPlaywright();
+}
+
+function installFromDebian() {
   try {
-    if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
-      run('apt-get', ['update', '-qq']);
-      run('apt-get', ['install', '-y', '-qq', 'chromium'], { quiet: true });
-      return onPath();
-    }
+    run('apt-get', ['update', '-qq'], { quiet: true });
+    run('apt-get', ['install', '-y', '-qq', 'chromium'], { quiet: true });
+    return onPath();
+  } catch {
+    return undefined; // Systems that descend from Debian may have no such package.
+  }
+}
+
+function installFromPlaywright() {
+  try {
     runTool('playwright', ['install', 'chromium']);
-    return undefined; // Playwright finds its own
+    return undefined; // Playwright finds its own.
   } catch {
     throw new CommandFailed(
       'The browser tests need Chromium: install it, or name one in the variable CHROMIUM.',

@@ -1,7 +1,6 @@
 // What the commands share. Plain Node: it runs before anything is installed.
-import { spawn, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -37,25 +36,30 @@ const toolPaths = {
   tsc: 'node_modules/typescript7/bin/tsc',
 };
 
-export const digest = (text) => createHash('sha256').update(text).digest('hex');
+/** Whether node_modules holds what the lock file names. npm writes down what it has installed. */
+function arePackagesInstalled() {
+  const installedFile = path.join(root, 'node_modules/.package-lock.json');
+  if (!existsSync(installedFile)) return false;
+  const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const installed = packagesIn(installedFile);
+  return Object.entries(packagesIn(path.join(root, 'package-lock.json'))).every(
+    // The first entry is the app itself; optional packages may belong to other systems.
+    ([folder, { version, optional }]) =>
+      !folder || optional || installed[folder]?.version === version,
+  );
+}
 
-/** Installs the packages when the lock file is not the one that was installed last. */
 export function installPackages() {
-  const wanted = digest(readFileSync(path.join(root, 'package-lock.json')));
-  const marker = path.join(root, 'node_modules/.corkel-installed');
-  if (existsSync(marker) && readFileSync(marker, 'utf8') === wanted) return;
-  console.log('Installing packages (about a minute) ...');
+  if (arePackagesInstalled()) return;
+  console.log('Installing packages (one to three minutes) ...');
   try {
     // The crash reporter's upload tool is for releases only, and its binary comes from elsewhere.
-    run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-      env: { SENTRYCLI_SKIP_DOWNLOAD: '1' },
-    });
+    run('npm', ['ci', '--loglevel=error'], { env: { SENTRYCLI_SKIP_DOWNLOAD: '1' } });
   } catch (error) {
     throw new CommandFailed(
       `${error.message}\nThe packages could not be installed. Check the connection to the npm registry and the free disk space (2 GB), then run the command again.`,
     );
   }
-  writeFileSync(marker, wanted);
 }
 
 /** Runs `main` and ends with a plain message, not a stack, when a command failed. */
@@ -73,6 +77,3 @@ export async function command(main) {
     process.exit(1);
   }
 }
-
-export const startProcess = (args, options) =>
-  spawn(process.execPath, args, { cwd: root, stdio: 'inherit', ...options });

@@ -51,6 +51,8 @@ export async function startService({ app, port = 4600 }: Options = {}) {
       response.destroy();
     });
   });
+  // A test must not send its next request into a connection that is just being closed as idle.
+  server.keepAliveTimeout = 0;
   return {
     address: `http://localhost:${await listen(server, port)}`,
     /** The log, the faults and the way back to the start, for tests. */

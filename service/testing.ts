@@ -11,9 +11,6 @@ type Options = {
   headers?: Record<string, string>;
 };
 
-// The first picture and the first checked record load large libraries: slow on a busy machine.
-jest.setTimeout(30_000);
-
 /** A service for the tests of one file, back at its start before each test. */
 export function testService() {
   let service: Awaited<ReturnType<typeof startService>>;

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { addBackListener } from './hardwareBack';
 
 /** Answers the back button while the view is there; false leaves the press to whoever is beneath. */
 export function useHardwareBack(listener: () => boolean) {
   const latest = useRef(listener);
   useEffect(() => void (latest.current = listener));
-  useEffect(() => addBackListener(() => latest.current()), []);
+  // A press may follow at once on what a person sees, before other effects have run.
+  useLayoutEffect(() => addBackListener(() => latest.current()), []);
 }

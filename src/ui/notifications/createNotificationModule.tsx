@@ -45,7 +45,9 @@ export function createNotificationModule() {
         if (!notifications.isHosted()) return;
         const notification = { ...options, id: (count += 1) };
         notifications.set([notification, ...(notifications.get() ?? [])]);
-        setTimeout(() => hide(notification), duration);
+        const hideLater = () => setTimeout(() => hide(notification), duration);
+        // Its time begins when it can be drawn: the first toast may have to wait for the layer's code.
+        loadLayer().then(hideLater, hideLater);
       },
       clear: () => notifications.set(notifications.get() && []),
     },
