@@ -1,16 +1,15 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import type { ComponentType } from 'react';
 import { startParameters } from '@/platform/startParameters';
 import { useQuarnelFonts } from '@/ui/fonts';
+import { lazyView } from '@/ui/lazyView';
 import { AppContainer, providerProps } from './AppContainer';
 
 // Written out, not as `isDevelopmentBuild`: so the bundler knows the answer, and a product build holds no gallery.
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {
-      kit: lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery })),
-      rows: lazy(async () => ({ default: (await import('@/ui/gallery/Rows')).Rows })),
-      webView: lazy(async () => ({
-        default: (await import('@/ui/gallery/WebPage')).WebPage,
-      })),
+      kit: lazyView(() => import('@/ui/gallery/Gallery'), 'Gallery'),
+      rows: lazyView(() => import('@/ui/gallery/Rows'), 'Rows'),
+      webView: lazyView(() => import('@/ui/gallery/WebPage'), 'WebPage'),
     }
   : {};
 
@@ -19,9 +18,5 @@ export function Gallery() {
   const Parts = galleries[startParameters.gallery ?? ''];
   if (!useQuarnelFonts()) return null;
 
-  return (
-    <AppContainer {...providerProps}>
-      <Suspense fallback={null}>{Parts && <Parts />}</Suspense>
-    </AppContainer>
-  );
+  return <AppContainer {...providerProps}>{Parts && <Parts />}</AppContainer>;
 }

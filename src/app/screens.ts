@@ -1,6 +1,9 @@
+import type { ComponentType } from 'react';
 import type { RouteName } from '@/core/navigation/routes';
+import { lazyView } from '@/ui/lazyView';
 import { PlaceholderScreen } from './PlaceholderScreen';
-import { screen, type ScreenComponent } from './screen';
+
+type ScreenComponent = ComponentType<any> & { fetch?: () => Promise<unknown> };
 
 type ScreenRow = { name: RouteName; component: ScreenComponent; hasHeader: boolean };
 
@@ -26,48 +29,48 @@ export const signedInScreens = [
 export const signedOutScreens = [
   row(
     'WelcomeScreen',
-    screen(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen'),
+    lazyView(() => import('@/auth/welcome/WelcomeScreen'), 'WelcomeScreen'),
   ),
   row(
     'LoginEmailScreen',
-    screen(() => import('@/auth/screens/login/LoginEmailScreen'), 'LoginEmailScreen'),
+    lazyView(() => import('@/auth/screens/login/LoginEmailScreen'), 'LoginEmailScreen'),
   ),
   row(
     'LoginPasswordScreen',
-    screen(() => import('@/auth/screens/login/LoginPasswordScreen'), 'LoginPasswordScreen'),
+    lazyView(() => import('@/auth/screens/login/LoginPasswordScreen'), 'LoginPasswordScreen'),
   ),
   row(
     'SignupEmailScreen',
-    screen(() => import('@/auth/screens/signup/SignupEmailScreen'), 'SignupEmailScreen'),
+    lazyView(() => import('@/auth/screens/signup/SignupEmailScreen'), 'SignupEmailScreen'),
   ),
   row(
     'SignupPasswordScreen',
-    screen(() => import('@/auth/screens/signup/SignupPasswordScreen'), 'SignupPasswordScreen'),
+    lazyView(() => import('@/auth/screens/signup/SignupPasswordScreen'), 'SignupPasswordScreen'),
   ),
   row(
     'SatchelonDomainScreen',
-    screen(
+    lazyView(
       () => import('@/auth/screens/organisation/SatchelonDomainScreen'),
       'SatchelonDomainScreen',
     ),
   ),
   row(
     'SatchelonLoginScreen',
-    screen(
+    lazyView(
       () => import('@/auth/screens/organisation/SatchelonLoginScreen'),
       'SatchelonLoginScreen',
     ),
   ),
   row(
     'LegacyLoginScreen',
-    screen(() => import('@/auth/legacy/LoginScreen'), 'LoginScreen'),
+    lazyView(() => import('@/auth/legacy/LoginScreen'), 'LoginScreen'),
   ),
 ];
 
 export const sharedScreens = [
   row(
     'OutdatedScreen',
-    screen(() => import('@/account/status/OutdatedScreen'), 'OutdatedScreen'),
+    lazyView(() => import('@/account/status/OutdatedScreen'), 'OutdatedScreen'),
   ),
   row('ContactSupportScreen'),
   row('CorkelScreen'),
@@ -79,33 +82,33 @@ export const sharedScreens = [
 export const modalScreens = [
   row(
     'AppleScreen',
-    screen(() => import('@/auth/screens/providers/AppleLogin'), 'AppleLogin'),
+    lazyView(() => import('@/auth/screens/providers/AppleLogin'), 'AppleLogin'),
     withHeader,
   ),
   row(
     'SkoletubeLoginScreen',
-    screen(() => import('@/auth/screens/providers/SkoletubeLoginScreen'), 'SkoletubeLoginScreen'),
+    lazyView(() => import('@/auth/screens/providers/SkoletubeLoginScreen'), 'SkoletubeLoginScreen'),
     withHeader,
   ),
   row(
     'SAMLLoginScreen',
-    screen(() => import('@/auth/screens/providers/SAMLLoginScreen'), 'SAMLLoginScreen'),
+    lazyView(() => import('@/auth/screens/providers/SAMLLoginScreen'), 'SAMLLoginScreen'),
     withHeader,
   ),
   row(
     'MicrosoftLoginScreen',
-    screen(() => import('@/auth/screens/providers/MicrosoftLoginScreen'), 'MicrosoftLoginScreen'),
+    lazyView(() => import('@/auth/screens/providers/MicrosoftLoginScreen'), 'MicrosoftLoginScreen'),
     withHeader,
   ),
   row(
     'OfflineScreen',
-    screen(() => import('@/account/status/OfflineScreen'), 'OfflineScreen'),
+    lazyView(() => import('@/account/status/OfflineScreen'), 'OfflineScreen'),
   ),
   row('BlankModal', undefined, withHeader),
   row('ShareScreen', undefined, withHeader),
   row(
     'AccessibilityWebScreen',
-    screen(() => import('@/auth/screens/menu/AccessibilityWebScreen'), 'AccessibilityWebScreen'),
+    lazyView(() => import('@/auth/screens/menu/AccessibilityWebScreen'), 'AccessibilityWebScreen'),
     withHeader,
   ),
 ];
@@ -113,6 +116,6 @@ export const modalScreens = [
 export const developerScreens = [
   row(
     'DevMenuNavigator',
-    screen(() => import('@/account/dev/DevMenuNavigator'), 'DevMenuNavigator'),
+    lazyView(() => import('@/account/dev/DevMenuNavigator'), 'DevMenuNavigator'),
   ),
 ];

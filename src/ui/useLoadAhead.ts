@@ -4,11 +4,11 @@ import { useEffect } from 'react';
  * For a part whose code is loaded when it is first needed: fetches it before that, once the app's first screen
  * has come to rest. So it opens without a pause, and in a browser also after the connection was lost.
  */
-export function useLoadAhead(load: () => Promise<unknown>) {
+export function useLoadAhead({ fetch }: { fetch: () => Promise<unknown> }) {
   useEffect(() => {
     const timer = setTimeout(() => {
-      load().catch(() => {}); // whoever needs it tries again
+      fetch().catch(() => {}); // whoever needs it tries again
     }, 3000);
     return () => clearTimeout(timer);
-  }, [load]);
+  }, [fetch]);
 }

@@ -1,14 +1,14 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { lazyView } from '../lazyView';
 import { useLoadAhead } from '../useLoadAhead';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 
 // The containers stand around the whole app, whose first screen must not wait for what a dialog needs.
-const loadDialogs = () => import('./ShownDialog');
-const ShownAlert = lazy(async () => ({ default: (await loadDialogs()).ShownAlert }));
-const ShownPrompt = lazy(async () => ({ default: (await loadDialogs()).ShownPrompt }));
+const ShownAlert = lazyView(() => import('./ShownDialog'), 'ShownAlert');
+const ShownPrompt = lazyView(() => import('./ShownDialog'), 'ShownPrompt');
 
 /** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
 export function createAlertModule() {
@@ -18,12 +18,13 @@ export function createAlertModule() {
   function AlertDialogContainer({ children }: { children?: ReactNode }) {
     const alert = alerts.useShown();
     const prompt = prompts.useShown();
-    useLoadAhead(loadDialogs);
+    useLoadAhead(ShownAlert);
+    useLoadAhead(ShownPrompt);
     return (
       <>
         {children}
-        <Suspense>{alert && <ShownAlert dialog={alert} />}</Suspense>
-        <Suspense>{prompt && <ShownPrompt dialog={prompt} />}</Suspense>
+        {alert && <ShownAlert dialog={alert} />}
+        {prompt && <ShownPrompt dialog={prompt} />}
       </>
     );
   }

@@ -1,9 +1,7 @@
 import type { BottomSheetProps } from '@gorhom/bottom-sheet';
 import {
-  lazy,
   type ReactNode,
   type Ref,
-  Suspense,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -13,12 +11,12 @@ import {
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import type { BaseHeaderProps } from '../headers/BaseHeader';
+import { lazyView } from '../lazyView';
 import { useLoadAhead } from '../useLoadAhead';
 import type { DrawerSheetHandle } from './DrawerSheet';
 
 // Screens that the app begins with hold drawers that nobody has opened yet.
-const loadSheet = async () => ({ default: (await import('./DrawerSheet')).DrawerSheet });
-const DrawerSheet = lazy(loadSheet);
+const DrawerSheet = lazyView(() => import('./DrawerSheet'), 'DrawerSheet');
 
 export type VerticalDrawerHandle = {
   present: () => void;
@@ -59,7 +57,7 @@ export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDr
   const sheet = useRef<DrawerSheetHandle>(null);
   const [isPresented, setIsPresented] = useState(false);
   const isWanted = useRef(false);
-  useLoadAhead(loadSheet);
+  useLoadAhead(DrawerSheet);
 
   function finish() {
     isWanted.current = false;
@@ -87,11 +85,5 @@ export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDr
     if (visible !== undefined) follow(visible);
   }, [visible]);
 
-  return (
-    isPresented && (
-      <Suspense>
-        <DrawerSheet {...props} ref={sheet} onClose={finish} />
-      </Suspense>
-    )
-  );
+  return isPresented && <DrawerSheet {...props} ref={sheet} onClose={finish} />;
 }

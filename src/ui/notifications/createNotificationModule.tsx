@@ -1,16 +1,14 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { createHostedValue } from '../createHostedValue';
+import { lazyView } from '../lazyView';
 import { useLoadAhead } from '../useLoadAhead';
 import type { NotificationOptions } from './NotificationItem';
 
 export type Notification = NotificationOptions & { id: number };
 
 // Like the dialogs, toasts must not keep the first screen waiting for the animation library.
-const loadLayer = async () => ({
-  default: (await import('./NotificationLayer')).NotificationLayer,
-});
-const NotificationLayer = lazy(loadLayer);
+const NotificationLayer = lazyView(() => import('./NotificationLayer'), 'NotificationLayer');
 
 const duration = 3000;
 
@@ -25,15 +23,11 @@ export function createNotificationModule() {
 
   function NotificationContainer({ children, style }: ContainerProps) {
     const shown = notifications.useValue();
-    useLoadAhead(loadLayer);
+    useLoadAhead(NotificationLayer);
     return (
       <>
         {children}
-        {shown && (
-          <Suspense fallback={null}>
-            <NotificationLayer notifications={shown} onPress={hide} style={style} />
-          </Suspense>
-        )}
+        {shown && <NotificationLayer notifications={shown} onPress={hide} style={style} />}
       </>
     );
   }
@@ -47,7 +41,7 @@ export function createNotificationModule() {
         notifications.set([notification, ...(notifications.get() ?? [])]);
         const hideLater = () => setTimeout(() => hide(notification), duration);
         // Its time begins when it can be drawn: the first toast may have to wait for the layer's code.
-        loadLayer().then(hideLater, hideLater);
+        NotificationLayer.fetch().then(hideLater, hideLater);
       },
       clear: () => notifications.set(notifications.get() && []),
     },

@@ -1,21 +1,19 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import { navigate } from '@/core/navigation/service';
 import { configuration } from '@/platform/configuration';
+import { lazyView } from '@/ui/lazyView';
 import { useLoadAhead } from '@/ui/useLoadAhead';
 import { AccessibilityList } from './AccessibilityList';
 import { useMiscOptions } from './useMiscOptions';
 
 // The list scrolls inside a drawer, with the gesture library that nothing else on these screens needs.
-const loadLanguages = async () => ({
-  default: (await import('./LanguageFlatList')).LanguageFlatList,
-});
-const LanguageFlatList = lazy(loadLanguages);
+const LanguageFlatList = lazyView(() => import('./LanguageFlatList'), 'LanguageFlatList');
 
 /** What the phone's drawer and the tablet's popover show: the entries, and behind one of them the languages. */
 export function useMiscMenu(dismiss: () => void) {
   const { help, accessibility } = useMiscOptions();
-  useLoadAhead(loadLanguages);
+  useLoadAhead(LanguageFlatList);
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
 
   function openPage(title: string, uri: string) {
@@ -27,9 +25,7 @@ export function useMiscMenu(dismiss: () => void) {
     isChoosingLanguage,
     showEntries: () => setIsChoosingLanguage(false),
     content: isChoosingLanguage ? (
-      <Suspense>
-        <LanguageFlatList />
-      </Suspense>
+      <LanguageFlatList />
     ) : (
       <AccessibilityList
         onPressHelp={() => openPage(help, `${configuration.helpUrl}/l/en`)}
