@@ -1,3 +1,5 @@
+/** The windows in the order in which they opened, each with what had the focus before. */
+const openers = new Map<Element, Element | null>();
 let count = 0;
 
 /** For the ref of a modal window: does what react-native-web leaves out when one opens or closes. */
@@ -7,10 +9,11 @@ export function windowRef(window: unknown) {
     nameByHeading(window);
     bringToFront(window);
     openers.set(window, document.activeElement);
+    if (document.activeElement instanceof HTMLElement) leaveFocusAbove(document.activeElement);
   } else {
     const focused = document.activeElement;
     // react-native-web gives the focus to the window's opener a moment after the window has gone.
-    setTimeout(() => mendFocus(focused), 50);
+    setTimeout(() => focusOpenerOfMenu(focused), 50);
   }
 }
 
@@ -28,23 +31,24 @@ function bringToFront(window: HTMLElement) {
   if (layer) Object.assign(layer.style, { position: 'relative', zIndex: String(10_000 + count) });
 }
 
-/** Where the focus was when each window came. */
-const openers = new WeakMap<Element, Element | null>();
-
-const windowOf = (element: Element) => element.closest('[aria-modal]');
-
-/**
- * The opener must not get the focus while it is in a window that opened later. And when the opener has gone itself,
- * as a menu has that opened a dialog, the focus goes to what had opened the menu.
- */
-function mendFocus(focused: Element | null) {
-  if (focused?.isConnected) {
-    if (windowOf(focused)) focus(focused);
-  } else if (document.activeElement === document.body) {
-    let opener = focused;
-    while (opener && !opener.isConnected) opener = openers.get(windowOf(opener)!) ?? null;
-    focus(opener);
-  }
+/** An opener that is given the focus back must not take it from a window that has opened since. */
+function leaveFocusAbove(opener: HTMLElement) {
+  opener.focus = (options) => {
+    const topWindow = [...openers.keys()].findLast((window) => window.isConnected);
+    if (!topWindow || topWindow.contains(opener)) {
+      HTMLElement.prototype.focus.call(opener, options);
+    }
+  };
 }
 
-const focus = (element: Element | null) => element instanceof HTMLElement && element.focus();
+/** When the opener has gone itself, as a menu has that opened a dialog, the focus goes to what had opened the menu. */
+function focusOpenerOfMenu(focused: Element | null) {
+  if (document.activeElement === document.body) {
+    let opener = focused;
+    while (opener && !opener.isConnected) {
+      opener = openers.get(opener.closest('[aria-modal]')!) ?? null;
+    }
+    if (opener instanceof HTMLElement) opener.focus();
+  }
+  if (![...openers.keys()].some((window) => window.isConnected)) openers.clear();
+}
