@@ -11,6 +11,18 @@ config.cacheVersion = JSON.stringify(
     .sort(),
 );
 
+// The crash reporter could also film pages, ask people for their opinion, and watch language models and routers that
+// this app does not have.
+const unusedCrashReporting = new RegExp(
+  [
+    '^@sentry-internal/(feedback|replay)',
+    '/feedback/',
+    '/tracing/(anthropic-ai|google-genai|langchain|langgraph|openai|vercel-ai)/',
+    '/integrations/mcp-server/',
+    '/reactrouter',
+  ].join('|'),
+);
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
   if (/\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name)) {
@@ -19,13 +31,14 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
   // animated, which nobody does.
   if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
-  // The crash reporter could film a browser's page, which this app never does.
-  if (/^@sentry-internal\/replay/.test(name)) return { type: 'empty' };
-  // Half of redux-saga would come a second time in its older form.
-  if (/^@?redux-saga/.test(name)) {
+  if (/@sentry\//.test(context.originModulePath) && unusedCrashReporting.test(name)) {
+    return { type: 'empty' };
+  }
+  // Half of these packages would come a second time in their older form.
+  if (/^@?(redux-saga|sentry)/.test(name)) {
     const conditions = [...context.unstable_conditionNames, 'module'];
     return context.resolveRequest(
-      { ...context, unstable_conditionNames: conditions },
+      { ...context, isESMImport: true, unstable_conditionNames: conditions },
       name,
       platform,
     );
@@ -44,8 +57,9 @@ module.exports = config;
 
 /**
  * Expo gathers everything that any two screens share in one file, which the page loads before the first screen.
- * Without that file each screen brings what it needs, and what is there already is not run again. Expo has no
- * setting for it, so its function is replaced by one that leaves the gathering out.
+ * That file would more than double the script of a start. Without it each screen brings what it needs, and what is
+ * there already is not run again. Expo has no setting for it, so its function is replaced by one that leaves the
+ * gathering out.
  */
 function loadSharedCodeWithItsScreens() {
   const file = require.resolve('@expo/metro-config/build/serializer/serializeChunks');

@@ -34,8 +34,8 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
 });
 
 test('the sign-in screens keep their language, whoever was signed in between', async ({ page }) => {
-  await page.goto('/');
-  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+  // Away from the app, which could still write.
+  await page.goto('/no-page');
   await store(page, 'files', stateFile, JSON.stringify({ app: { authLang: '_e' } }));
   await signIn(page);
   await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();

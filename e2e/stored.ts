@@ -7,9 +7,9 @@ export const stateFile = 'persistStore/persist-root';
 
 /** What the app keeps under a name. Texts of JSON come parsed. */
 export async function stored(page: Page, place: Place, name: string): Promise<any> {
-  const text: any = await access(page, place, name);
+  const { [`${place}/${name}`]: text } = await allStored(page);
   try {
-    return JSON.parse(text);
+    return JSON.parse(text!);
   } catch {
     return text;
   }
@@ -17,41 +17,31 @@ export async function stored(page: Page, place: Place, name: string): Promise<an
 
 /** Puts a text there, or nothing at all, as if an earlier run had left it so. */
 export const store = (page: Page, place: Place, name: string, text?: string) =>
-  access(page, place, name, { text });
+  page.evaluate(storeTexts, { [`${place}/${name}`]: text });
 
-const access = (page: Page, place: Place, name: string, write?: { text?: string }) =>
-  place === 'values'
-    ? accessDatabase(page, name, write)
-    : page.evaluate(
-        ({ key, write }) => {
-          if (!write) return localStorage.getItem(key) ?? undefined;
-          if (write.text === undefined) localStorage.removeItem(key);
-          else localStorage.setItem(key, write.text);
-        },
-        { key: `corkel-${place}/${name}`, write },
-      );
+/** Everything that the app keeps, by place and name. */
+export const allStored = (page: Page): Promise<Record<string, string>> =>
+  page.evaluate(storeTexts, {});
 
-const accessDatabase = (page: Page, name: string, write?: { text?: string }): Promise<any> =>
-  page.evaluate(
-    ({ name, write }) =>
-      new Promise((resolve, reject) => {
-        const opening = indexedDB.open('corkel-values');
-        opening.onupgradeneeded = () => opening.result.createObjectStore('values');
-        opening.onerror = () => reject(opening.error);
-        opening.onsuccess = () => {
-          const database = opening.result;
-          const transaction = database.transaction('values', 'readwrite');
-          const entries = transaction.objectStore('values');
-          const work = !write
-            ? entries.get(name)
-            : write.text === undefined
-              ? entries.delete(name)
-              : entries.put(write.text, name);
-          transaction.oncomplete = () => {
-            database.close();
-            resolve(work.result);
-          };
-        };
-      }),
-    { name, write },
-  );
+/** Runs in the page: changes the named texts and answers with all that are there then. */
+export const storeTexts = (changes: Record<string, string | undefined>) =>
+  new Promise<Record<string, string>>((resolve, reject) => {
+    const opening = indexedDB.open('corkel');
+    opening.onupgradeneeded = () => opening.result.createObjectStore('texts');
+    opening.onerror = () => reject(opening.error);
+    opening.onsuccess = () => {
+      const database = opening.result;
+      const transaction = database.transaction('texts', 'readwrite');
+      const entries = transaction.objectStore('texts');
+      for (const [key, text] of Object.entries(changes)) {
+        if (text === undefined) entries.delete(key);
+        else entries.put(text, key);
+      }
+      const keys = entries.getAllKeys();
+      const texts = entries.getAll();
+      transaction.oncomplete = () => {
+        database.close();
+        resolve(Object.fromEntries(keys.result.map((key, index) => [key, texts.result[index]])));
+      };
+    };
+  });

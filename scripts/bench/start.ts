@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium as browserType, type Browser } from '@playwright/test';
 import { signIn } from '../../e2e/corkel';
+import { allStored, stateFile, storeTexts } from '../../e2e/stored';
 import { median, report } from './figures';
 import { openTab } from './tab';
 
@@ -49,13 +50,14 @@ export async function reportStart({
   }
 }
 
-async function storedSignIn(browser: Browser, baseURL: string): Promise<string> {
+async function storedSignIn(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL, locale: 'en-US' });
   await signIn(page);
   await page.getByText('Log out').waitFor();
   // The store writes a little later.
-  await page.waitForFunction(() => JSON.stringify(localStorage).includes('ada@corkel.test'));
-  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  const user = 'ada@corkel.test';
+  let stored = await allStored(page);
+  while (!stored[`files/${stateFile}`]?.includes(user)) stored = await allStored(page);
   await page.close();
   return stored;
 }
@@ -65,15 +67,15 @@ type Start = {
   /** Stands on something that the person can press on the first screen. */
   text: string;
   /** What an earlier run left in the browser. */
-  stored?: string;
+  stored?: Record<string, string>;
 };
 
 const watchStart = readFileSync(path.join(__dirname, 'watchStart.js'), 'utf8');
 
-async function measureStart(browser: Browser, { address, text, stored = '{}' }: Start) {
+async function measureStart(browser: Browser, { address, text, stored }: Start) {
   const tab = await openTab(browser, phone);
   await tab.open(`${address}/favicon.ico`);
-  await tab.evaluate(`Object.assign(localStorage, ${stored})`);
+  if (stored) await tab.evaluate(`(${storeTexts})(${JSON.stringify(stored)})`);
   await tab.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await tab.open(address, `${watchStart}; watchStart(${JSON.stringify(text)})`);
   const start: { time: number; size: number } = await tab.evaluate('start');

@@ -10,6 +10,7 @@ import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
 import { AppContainer, providerProps } from './AppContainer';
 import { AppNavigationContainer } from './AppNavigationContainer';
+import { fetchFirstScreen } from './firstScreen';
 import { RootNavigator } from './RootNavigator';
 import { SplashImage } from './SplashImage';
 
@@ -36,7 +37,8 @@ type ContentProps = { setIsReady: (isReady: boolean) => void };
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);
-    setIsReady(true);
+    // Its code has been on its way since the stored state told who is signed in.
+    void fetchFirstScreen().finally(() => setIsReady(true));
   };
 
   return (

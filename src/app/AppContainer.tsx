@@ -14,7 +14,6 @@ import { NotificationContainer } from '@/ui/notifications/NotificationContainer'
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { buildChainedContainer } from './buildChainedContainer';
 import { persistor, store } from './configureStore';
-import { fetchFirstScreen } from './firstScreen';
 import { UserIntlProvider } from './UserIntlProvider';
 
 export const AppContainer = buildChainedContainer()
@@ -42,7 +41,7 @@ const windowMetrics = initialWindowMetrics ?? {
 /** What the links take. Both roots of the app share one store and one cache. */
 export const providerProps = {
   providerProps: { store },
-  persistGateProps: { loading: null, persistor, onBeforeLift: fetchFirstScreen },
+  persistGateProps: { loading: null, persistor },
   keyboardProviderProps: { statusBarTranslucent: true },
   safeAreaProviderProps: { initialMetrics: windowMetrics },
   gestureHandlerRootViewProps: { style: { flex: 1 } },

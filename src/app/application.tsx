@@ -1,8 +1,9 @@
 import './quietConsole';
 // Before the screens, so that a crash while they load is reported.
 import './startReporting';
-// Fonts, stored state and the first screen's code then come while the rest of the code is being read.
+// Fonts and stored state then come while the rest of the code is being read.
 import './startFonts';
+import '@/core/connection/connectionConfig';
 import './configureStore';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';

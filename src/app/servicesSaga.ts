@@ -1,7 +1,8 @@
 import { REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
-import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
+import { call, delay, put, race, select, spawn, take, takeLatest } from 'redux-saga/effects';
 import { configure } from '@/api/daventry/core';
+import { navigationReady } from '@/core/navigation/service';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
 import { fetchAndActivate } from '@/core/remoteConfig/remoteConfig';
@@ -25,15 +26,22 @@ const appStateChanges = eventChannel<string>(onAppStateChange);
 /** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
 export function* servicesSaga() {
   yield takeLatest(REHYDRATE, guarded(fetchFirstScreen));
-  yield takeLatest(REHYDRATE, guarded(connectToDaventry));
-  yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
-  yield takeLatest(REHYDRATE, guarded(startServerHealthCheck));
+  yield takeLatest(REHYDRATE, guarded(beginRequests));
   yield takeLatest(app.SET_TOKEN_ONLY, guarded(connectToDaventry));
   yield takeLatest(app.SET_TENANTED_HOST_NAME, guarded(connectToDaventry));
   yield takeLatest(app.LOGOUT, guarded(logout));
   yield takeLatest(app.SET_DEFERRED_LINK, guarded(openDeepLink));
   yield takeLatest(appStateChanges, guarded(onApplicationStateChange));
   yield spawn(guarded(loadRemoteConfiguration));
+}
+
+function* beginRequests() {
+  // Requests take their time to set up, so the first screen is drawn before. What another app shares opens without
+  // this navigation.
+  yield race([call(navigationReady), delay(1000)]);
+  yield spawn(guarded(connectToDaventry));
+  yield spawn(guarded(detectSessionChanges));
+  yield spawn(guarded(startServerHealthCheck));
 }
 
 const tries = 5;

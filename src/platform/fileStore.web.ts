@@ -1,20 +1,20 @@
-const prefix = 'corkel-files/';
+import { browserTexts } from './browserTexts';
 
-// The stored state is small enough for the browser's own storage, which answers at once: a database would keep the
-// first screen waiting.
+const files = browserTexts('files');
+
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
-    const start = `${prefix}${folder}/`;
-    const keys = Object.keys(localStorage).filter((key) => key.startsWith(start));
-    return keys.map((key) => key.slice(start.length));
+    const paths = await files.names();
+    return paths
+      .filter((path) => path.startsWith(`${folder}/`))
+      .map((path) => path.slice(folder.length + 1));
   },
-  exists: async (path: string): Promise<boolean> => localStorage.getItem(prefix + path) !== null,
+  exists: async (path: string): Promise<boolean> => (await files.get(path)) !== null,
   read: async (path: string): Promise<string> => {
-    const text = localStorage.getItem(prefix + path);
+    const text = await files.get(path);
     if (text === null) throw new Error(`No file ${path}`);
     return text;
   },
-  write: async (path: string, text: string): Promise<void> =>
-    localStorage.setItem(prefix + path, text),
-  delete: async (path: string): Promise<void> => localStorage.removeItem(prefix + path),
+  write: files.set,
+  delete: files.delete,
 };

@@ -1,10 +1,9 @@
-import { createStore, del, get, set } from 'idb-keyval';
+import { browserTexts } from './browserTexts';
 
-const database = createStore('corkel-values', 'values');
+const values = browserTexts('values');
 
 export const keyValueStore = {
-  getItem: async (key: string): Promise<string | null> =>
-    (await get<string>(key, database)) ?? null,
-  setItem: (key: string, text: string): Promise<void> => set(key, text, database),
-  removeItem: (key: string): Promise<void> => del(key, database),
+  getItem: values.get,
+  setItem: values.set,
+  removeItem: values.delete,
 };

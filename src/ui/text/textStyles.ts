@@ -47,22 +47,21 @@ type TextStyleOptions = {
 };
 
 function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
-  const styles = StyleSheet.create(
-    Object.fromEntries(
-      Object.entries<ScaleRow>(rows).map(([variant, row]) => {
-        const [fontFamily, size, height, letterSpacing] = row;
-        const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
-        const style: TextStyle = { fontFamily, fontSize, lineHeight };
-        return [variant, letterSpacing === undefined ? style : { ...style, letterSpacing }];
-      }),
-    ) as Record<Variant, TextStyle>,
-  );
+  // Each is made when a text first needs it: a browser takes long over the whole scale.
+  const styles: Partial<Record<Variant, TextStyle>> = {};
 
   return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
-    if (includeLineHeight) return styles[variant];
-    const { lineHeight, ...style } = styles[variant];
+    const known = (styles[variant] ??= StyleSheet.create({ text: textStyle(rows[variant]) }).text);
+    if (includeLineHeight) return known;
+    const { lineHeight, ...style } = known;
     return style;
   };
+}
+
+function textStyle([fontFamily, size, height, letterSpacing]: ScaleRow): TextStyle {
+  const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
+  const style: TextStyle = { fontFamily, fontSize, lineHeight };
+  return letterSpacing === undefined ? style : { ...style, letterSpacing };
 }
 
 /** The style of a text on the kit's type scale. */
