@@ -7,7 +7,9 @@ import { useMutableConnectionConfig } from './useMutableConnectionConfig';
 export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   const { tenantedDomainSuffix, updateTenant, resetToNativeTenant } = useMutableConnectionConfig();
   const hostName = useSelector(selectTenantedHostName);
-  const label = hostName?.endsWith(tenantedDomainSuffix) ? hostName.split('.')[0] : undefined;
+  // A server of one's own may have no organisations, and so no suffix.
+  const isOrganisation = tenantedDomainSuffix !== '' && hostName?.endsWith(tenantedDomainSuffix);
+  const label = isOrganisation ? hostName?.split('.')[0] : undefined;
 
   // `updateTenant` changes with the client. The second lookup that this brings corrects a late
   // answer to one that was sent before a sign-out.
