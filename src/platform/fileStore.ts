@@ -12,8 +12,10 @@ export const fileStore = {
     const directory = new Directory(home, folder);
     return directory.exists ? directory.list().map((entry) => entry.name) : [];
   },
-  exists: async (path: string): Promise<boolean> => new File(home, path).exists,
-  read: (path: string): Promise<string> => new File(home, path).text(),
+  read: async (path: string): Promise<string | null> => {
+    const file = new File(home, path);
+    return file.exists ? file.text() : null;
+  },
   write: async (path: string, text: string): Promise<void> => {
     // The old content stays until the new one is complete.
     const fresh = new File(home, `${path}.new`);

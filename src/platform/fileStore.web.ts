@@ -9,12 +9,7 @@ export const fileStore = {
       .filter((path) => path.startsWith(`${folder}/`))
       .map((path) => path.slice(folder.length + 1));
   },
-  exists: async (path: string): Promise<boolean> => (await files.get(path)) !== null,
-  read: async (path: string): Promise<string> => {
-    const text = await files.get(path);
-    if (text === null) throw new Error(`No file ${path}`);
-    return text;
-  },
+  read: files.get,
   write: files.set,
   delete: files.delete,
 };

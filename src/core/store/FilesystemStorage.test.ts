@@ -18,8 +18,7 @@ beforeEach(() => {
       [...files.keys()]
         .filter((path) => path.startsWith(`${folder}/`))
         .map((path) => path.slice(folder.length + 1)),
-    exists: async (path: string) => files.has(path),
-    read: async (path: string) => files.get(path),
+    read: async (path: string) => files.get(path) ?? null,
     write: async (path: string, text: string) => void files.set(path, text),
     delete: async (path: string) => void files.delete(path),
   });

@@ -33,12 +33,11 @@ export class FilesystemStorage {
   };
 
   getItem = async (key: string): Promise<StoredRecord> => {
-    if (!(await fileStore.exists(pathForKey(key)))) {
-      this.isTokenKnown = true;
-      return fetchOldStateIfPresent();
-    }
     const [record, token] = await Promise.all([readRecord(pathForKey(key)), this.readToken()]);
-    return { ...record, app: { ...record.app, token } };
+    if (record) return { ...record, app: { ...record.app, token } };
+    // A key store can outlive the app: a token without a state is left from an earlier installation.
+    this.isTokenKnown = true;
+    return fetchOldStateIfPresent();
   };
 
   removeItem = async (key: string): Promise<void> => {
@@ -68,8 +67,9 @@ export class FilesystemStorage {
 }
 
 /** A damaged file costs what stood in it, but neither the start of the app nor the token. */
-async function readRecord(path: string): Promise<StoredRecord> {
+async function readRecord(path: string): Promise<StoredRecord | undefined> {
   const text = await fileStore.read(path);
+  if (text === null) return undefined;
   try {
     return JSON.parse(text) ?? {};
   } catch {
