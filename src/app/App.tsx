@@ -37,8 +37,9 @@ type ContentProps = { setIsReady: (isReady: boolean) => void };
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);
-    // Its code has been on its way since the stored state told who is signed in.
-    void fetchFirstScreen().finally(() => setIsReady(true));
+    const show = () => setIsReady(true);
+    // Its code has been on its way since the stored state told who is signed in. A screen that has none says so itself.
+    fetchFirstScreen().then(show, show);
   };
 
   return (

@@ -7,7 +7,11 @@ import { AppText } from '../text/AppText';
 import { Divider } from './panelForm';
 
 /** A place in which a board can be made: somebody's own account, or a library. */
-type Namespace = { id: number; name: string; avatar: string };
+type Namespace = { id: number; name: string; avatar: string; libraryType?: unknown };
+
+/** People and libraries are counted apart, so the same number can stand for one of each. */
+const keyOf = (namespace: Namespace) =>
+  `${'libraryType' in namespace ? 'library' : 'user'}:${namespace.id}`;
 
 type NamespaceListProps<Choice> = {
   namespaces: readonly Choice[];
@@ -28,11 +32,11 @@ export function NamespaceList<Choice extends Namespace>({
         {__('Select library')}
       </AppText>
       {namespaces.map((namespace, index) => (
-        <Fragment key={namespace.id}>
+        <Fragment key={keyOf(namespace)}>
           {index > 0 && <Divider />}
           <NamespaceCell
             namespace={namespace}
-            selected={namespace.id === selected?.id}
+            selected={selected && keyOf(namespace) === keyOf(selected)}
             onSelect={() => {
               setSelected(namespace);
               onSelectNamespace(namespace);
@@ -44,7 +48,7 @@ export function NamespaceList<Choice extends Namespace>({
   );
 }
 
-type NamespaceCellProps = { namespace: Namespace; selected: boolean; onSelect: () => void };
+type NamespaceCellProps = { namespace: Namespace; selected?: boolean; onSelect: () => void };
 
 const NamespaceCell = ({ namespace: { name, avatar }, selected, onSelect }: NamespaceCellProps) => (
   <PressableOpacity

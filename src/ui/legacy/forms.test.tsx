@@ -49,8 +49,8 @@ it('offers to add what was searched for, or else to clear it', () => {
 it('shows the first library as chosen once they are there, and tells only of a tap', () => {
   const onSelect = jest.fn();
   const libraries = [
-    { id: 1, name: 'Ada', avatar: '' },
-    { id: 2, name: 'Riverside', avatar: '' },
+    { id: 7, name: 'Ada', avatar: '' },
+    { id: 7, name: 'Riverside', avatar: '', libraryType: 'school' },
   ];
   const chosen = () => screen.queryByRole('button', { selected: true })?.props.accessibilityLabel;
   render(<NamespaceList namespaces={[]} onSelectNamespace={onSelect} />);
