@@ -1,5 +1,5 @@
 import { apis } from '@/api/apis';
-import { fetchUser, fetchUserProfile } from '@/api/auth/session';
+import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
 import { registeredApp, testService } from './testing';

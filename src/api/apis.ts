@@ -1,41 +1,48 @@
-import { deregisterNotificationToken, registerNotificationToken } from './auth/deviceTokens';
-import { requestOauthToken } from './auth/oauthToken';
+import {
+  deregisterNotificationToken,
+  registerNotificationToken,
+} from './notifications/deviceTokens';
+import { requestOauthToken } from './signIn/oauthToken';
 import {
   fetchAuthServices,
   logInWithEmailPassword,
   signupWithEmailPassword,
-} from './auth/passwordSignIn';
+} from './signIn/passwordSignIn';
 import {
   exchangeAppleToken,
   exchangeGoogleAuthCode,
   exchangeMicrosoftAuthCode,
   exchangeSkoletubeAuthCode,
-} from './auth/providerSignIn';
-import { fetchUserDetails } from './auth/session';
-import { fetchTenantById, fetchTenantDetails, fetchTenantLoginMethods } from './auth/tenants';
-import { fetchWallAccess, updateWallAccess } from './corkel/access';
-import { fetchMapThemes, fetchWallpapers } from './corkel/backgrounds';
-import { bookmarkWall, checkBookmarking, unbookmarkWall } from './corkel/bookmarks';
+} from './signIn/providerSignIn';
+import { fetchUserDetails } from './people/session';
+import {
+  fetchTenantById,
+  fetchTenantDetails,
+  fetchTenantLoginMethods,
+} from './organisations/tenants';
+import { fetchWallAccess, updateWallAccess } from './boards/access';
+import { fetchMapThemes, fetchWallpapers } from './boards/backgrounds';
+import { bookmarkWall, checkBookmarking, unbookmarkWall } from './folders/bookmarks';
 import {
   leaveAsCollaborator,
   resendCollaborationInvite,
   searchCollaborators,
-} from './corkel/collaborators';
-import { deleteWishComment, updateWishComment } from './corkel/comments';
+} from './boards/collaborators';
+import { deleteWishComment, updateWishComment } from './posts/comments';
 import {
   fetchContributorIds,
   fetchSurfaceUser,
   reportContributingStatus,
-} from './corkel/contributors';
-import { createWallSection, fetchWallSections } from './corkel/sections';
-import { fetchWall, updateWall } from './corkel/wall';
-import { deleteCorkel, fetchSharedCollections } from './dashboard/boards';
-import { deleteFolder, renameFolder } from './dashboard/folders';
-import { fetchUserPermissions } from './dashboard/permissions';
-import { fetchLink } from './services/links';
-import { searchTavermund } from './services/mediaSearch';
+} from './boards/contributors';
+import { createWallSection, fetchWallSections } from './boards/sections';
+import { fetchWall, updateWall } from './boards/wall';
+import { deleteCorkel, fetchSharedCollections } from './accounts/sharedCollections';
+import { deleteFolder, renameFolder } from './folders/folders';
+import { fetchUserPermissions } from './people/permissions';
+import { fetchLink } from './links/links';
+import { searchTavermund } from './media/mediaSearch';
 import { ping } from './services/ping';
-import { updateUserInfo } from './settings';
+import { updateUserInfo } from './people/updateUserInfo';
 import { logInAsUser, submitContactForm } from './support';
 
 /** The service's requests by family. Whoever needs a single one imports it from its own file. */

@@ -1,4 +1,4 @@
-import { WallApi } from '@/api/legacy/WallApi';
+import { WallApi } from '@/api/boards/WallApi';
 import { startTask } from '@/core/store/startTask';
 import { watchShareSaga } from './shareSaga';
 

@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import type { Answer } from '@/api/legacy/answerOf';
-import { WallApi } from '@/api/legacy/WallApi';
+import type { Answer } from '@/api/replies/answerOf';
+import { WallApi } from '@/api/boards/WallApi';
 import type { BoardRecord } from '@/core/store/appState';
 import { guarded } from '@/core/store/guarded';
 import { setPickedWall, setWalls } from '@/core/store/smallSlices';

@@ -3,7 +3,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { accepted } from '../accepted';
+import { accepted } from '../replies/accepted';
 import type { Board } from './Board';
 
 type PostRecord = { id?: number; [key: string]: unknown };

@@ -7,7 +7,7 @@ import {
 } from '@/core/capabilities/testUserGroups';
 import { useRemoteConfig } from '@/core/remoteConfig/useRemoteConfig';
 import { selectCurrentUser } from '@/core/store/selectors';
-import { useCurrentUser } from '../useCurrentUser';
+import { useCurrentUser } from '../people/useCurrentUser';
 
 const noGroups: TestUserGroups = { groups: [] };
 

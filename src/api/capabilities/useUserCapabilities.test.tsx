@@ -5,7 +5,7 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { CapabilityOverrideStore } from '@/core/capabilities/CapabilityOverrideStore';
-import { useCurrentUser } from '../useCurrentUser';
+import { useCurrentUser } from '../people/useCurrentUser';
 import { useUserCapabilities } from './useUserCapabilities';
 
 const mockRequest = jest.fn();

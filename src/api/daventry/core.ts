@@ -4,7 +4,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { accepted } from '../accepted';
+import { accepted } from '../replies/accepted';
 
 type Configuration = { token: { oauthToken: string }; host: string };
 

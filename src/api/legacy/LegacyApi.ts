@@ -1,5 +1,5 @@
-import { UserApi } from './UserApi';
-import { WallApi } from './WallApi';
+import { UserApi } from '../people/UserApi';
+import { WallApi } from '../boards/WallApi';
 
 export { UserApi as User, WallApi as Wall };
 export default { User: UserApi, Wall: WallApi };

@@ -4,8 +4,8 @@ import {
   exchangeGoogleAuthCode,
   exchangeMicrosoftAuthCode,
   exchangeSkoletubeAuthCode,
-} from '@/api/auth/providerSignIn';
-import { UserApi } from '@/api/legacy/UserApi';
+} from '@/api/signIn/providerSignIn';
+import { UserApi } from '@/api/people/UserApi';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import type { LoginMode } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';

@@ -1,4 +1,4 @@
-import { fetchTenantLoginMethods } from '@/api/auth/tenants';
+import { fetchTenantLoginMethods } from '@/api/organisations/tenants';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { send } from '@/core/requests/send';

@@ -6,7 +6,7 @@ import {
   isSuccessfulSignupWithEmailPasswordReply,
   logInWithEmailPassword,
   signupWithEmailPassword,
-} from '@/api/auth/passwordSignIn';
+} from '@/api/signIn/passwordSignIn';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';

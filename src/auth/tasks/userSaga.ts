@@ -1,5 +1,5 @@
 import { call, delay, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
-import { UserApi } from '@/api/legacy/UserApi';
+import { UserApi } from '@/api/people/UserApi';
 import { RequestClass } from '@/core/requests/RequestClass';
 import {
   CLEAR_TOKEN,

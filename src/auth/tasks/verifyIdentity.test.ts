@@ -1,4 +1,4 @@
-import { UserApi } from '@/api/legacy/UserApi';
+import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { verifyIdentity } from './verifyIdentity';

@@ -1,4 +1,4 @@
-import { UserApi } from '@/api/legacy/UserApi';
+import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
 import { __ } from '@/i18n/runtime';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { organisationLabel } from '@/api/connection/organisationLabel';
+import { organisationLabel } from '@/api/organisations/organisationLabel';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { getTenantDetails } from '@/core/store/appActions';

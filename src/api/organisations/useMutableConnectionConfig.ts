@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { AppConstants } from '@/core/AppConstants';
 import { ConnectionConfigStore, useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from '../auth/tenants';
+import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from './tenants';
 import { organisationLabel } from './organisationLabel';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();

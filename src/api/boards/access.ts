@@ -1,6 +1,6 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import type { ResponseError } from '../readUnlessRefused';
+import type { ResponseError } from '../replies/readUnlessRefused';
 import {
   convertFromApiWallAccessToNativePrivacy,
   convertFromNativeWallAccessPrivacyToApi,

@@ -1,6 +1,6 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
-import { hasMember } from '../hasMember';
+import { hasMember } from '../replies/hasMember';
 
 type OauthProps = {
   clientId: string;

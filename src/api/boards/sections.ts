@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
-import { attributesOf, attributesOfEach } from '../readUnlessRefused';
+import { attributesOf, attributesOfEach } from '../replies/readUnlessRefused';
 
 /** A section of a board as these requests give it: unchecked, with its dates as texts. */
 export type FetchedWallSection = {

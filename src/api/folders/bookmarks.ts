@@ -6,7 +6,7 @@ import {
   readUnlessRefused,
   type Entry,
   type ResponseError,
-} from '../readUnlessRefused';
+} from '../replies/readUnlessRefused';
 
 type BookmarkQuery = { wallId: number; folderId?: number | null };
 

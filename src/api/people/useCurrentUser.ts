@@ -4,7 +4,7 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectToken } from '@/core/store/selectors';
-import { fetchUser } from './auth/session';
+import { fetchUser } from './session';
 
 /** The signed-in user as the service knows them now, asked for while the screen is in front. */
 export function useCurrentUser() {

@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { convertFromApiWallAccessToNativePrivacy, type WallAccessPrivacy } from '../corkel/privacy';
-import { readUnlessRefused, type Entry, type ResponseError } from '../readUnlessRefused';
+import { convertFromApiWallAccessToNativePrivacy, type WallAccessPrivacy } from '../boards/privacy';
+import { readUnlessRefused, type Entry, type ResponseError } from '../replies/readUnlessRefused';
 
 /** What a user may do in their organisation. */
 export type UserPermissions = {

@@ -7,8 +7,8 @@ import {
   isSuccessfulRequestOauthTokenReply,
   requestOauthToken,
   type OauthToken,
-} from '../auth/oauthToken';
-import { answerOf, type Answer } from './answerOf';
+} from '../signIn/oauthToken';
+import { answerOf, type Answer } from '../replies/answerOf';
 
 type DeviceManagement = { host: string; user: string; hash: string };
 

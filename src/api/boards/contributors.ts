@@ -1,7 +1,7 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { attributesOf, readUnlessRefused, type ResponseError } from '../readUnlessRefused';
+import { attributesOf, readUnlessRefused, type ResponseError } from '../replies/readUnlessRefused';
 
 /** Nothing when the service refuses. */
 export const fetchContributorIds = createRestRequestData<{ wallId: number }, number[] | undefined>({

@@ -1,8 +1,12 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { configuration } from '@/platform/configuration';
-import { hasMember } from '../hasMember';
-import { attributesOfEach, readUnlessRefused, type ResponseError } from '../readUnlessRefused';
+import { hasMember } from '../replies/hasMember';
+import {
+  attributesOfEach,
+  readUnlessRefused,
+  type ResponseError,
+} from '../replies/readUnlessRefused';
 
 export type WallpaperGroup =
   'pictures' | 'solid_colors' | 'gradients' | 'patterns' | 'art_illustrations';

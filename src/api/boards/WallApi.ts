@@ -1,6 +1,6 @@
 import { RequestClass } from '@/core/requests/RequestClass';
 import { send } from '@/core/requests/send';
-import { answerOf, type Answer } from './answerOf';
+import { answerOf, type Answer } from '../replies/answerOf';
 
 export const WallApi = {
   /** The boards of the signed-in user. */

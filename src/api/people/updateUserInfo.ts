@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import type { ResponseError } from './readUnlessRefused';
+import type { ResponseError } from '../replies/readUnlessRefused';
 
 /** Gives the user another picture. A reply with a `status` is a refusal. */
 export const updateUserInfo = createRestRequestData<

@@ -6,7 +6,7 @@ import {
   readUnlessRefused,
   type Entry,
   type ResponseError,
-} from '../readUnlessRefused';
+} from '../replies/readUnlessRefused';
 
 export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
   method: 'delete',

@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
-import { hasMember } from '../hasMember';
+import { hasMember } from '../replies/hasMember';
 
 type AccountProps = {
   clientId: string;

@@ -1,7 +1,7 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { pathSegment } from '@/core/rest/pathSegment';
 import type { Wall } from '@/records/Wall';
-import { hasMember } from '../hasMember';
+import { hasMember } from '../replies/hasMember';
 
 /** What is told of a board that needs a password or an invitation. */
 type RestrictedWall = {
