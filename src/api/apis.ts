@@ -35,15 +35,16 @@ import {
   reportContributingStatus,
 } from './boards/contributors';
 import { createWallSection, fetchWallSections } from './boards/sections';
-import { fetchWall, updateWall } from './boards/wall';
-import { deleteCorkel, fetchSharedCollections } from './accounts/sharedCollections';
+import { deleteCorkel, fetchWall, updateWall } from './boards/wall';
+import { fetchSharedCollections } from './accounts/sharedCollections';
 import { deleteFolder, renameFolder } from './folders/folders';
 import { fetchUserPermissions } from './people/permissions';
 import { fetchLink } from './links/links';
 import { searchTavermund } from './media/mediaSearch';
-import { ping } from './services/ping';
+import { ping } from './ping';
 import { updateUserInfo } from './people/updateUserInfo';
-import { logInAsUser, submitContactForm } from './support';
+import { submitContactForm } from './accounts/contactForm';
+import { logInAsUser } from './signIn/logInAsUser';
 
 /** The service's requests by family. Whoever needs a single one imports it from its own file. */
 export const apis = {

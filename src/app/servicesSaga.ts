@@ -1,7 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, race, select, spawn, take, takeLatest } from 'redux-saga/effects';
-import { configure } from '@/api/daventry/core';
+import { configure } from '@/api/serverClient';
 import { navigationReady } from '@/core/navigation/service';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';

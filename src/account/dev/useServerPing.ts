@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ping } from '@/api/services/ping';
+import { ping } from '@/api/ping';
 import { getCurrentServer } from '@/core/connection/connectionConfig';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { withoutCredentials } from '@/core/requests/send';

@@ -1,17 +1,11 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import type { Wall } from '@/records/Wall';
 import {
   attributesOfEach,
   readUnlessRefused,
   type Entry,
   type ResponseError,
 } from '../replies/readUnlessRefused';
-
-export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
-  method: 'delete',
-  path: ({ corkelId }) => `/walls/${corkelId}`,
-});
 
 /** Boards that a person or a library shares with the user. */
 export type SharedCollection = {

@@ -1,17 +1,19 @@
-import { getHostPrefix, updateAddress } from './boardAddress';
-import { extractColors, extractPreviewColors, getBGColor, getFGColor } from './boardColors';
 import {
-  archiveCorkel,
   clear,
   clearAllPosts,
   createNewPost,
   createNewPostWithCallback,
-  deleteCorkel,
-  deleteCorkelAsync,
   deletePost,
   deletePostAsync,
   loadAllWishes,
   loadAllWishesAsync,
+} from '../posts/postRequests';
+import { getHostPrefix, updateAddress } from './boardAddress';
+import { extractColors, extractPreviewColors, getBGColor, getFGColor } from './boardColors';
+import {
+  archiveCorkel,
+  deleteCorkel,
+  deleteCorkelAsync,
   toggleArchiveCorkel,
   unarchiveCorkel,
 } from './boardRequests';

@@ -1,46 +1,16 @@
+import { getApiClient } from '@/core/connection/ApiClientContainer';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { Settings } from '@/core/Settings';
-import { __ } from '@/i18n/runtime';
-import { showSystemAlert } from '@/platform/systemAlert';
 import { accepted } from '../replies/accepted';
+import { tell } from '../replies/tell';
 import type { Board } from './Board';
-
-type PostRecord = { id?: number; [key: string]: unknown };
-
-type PostAttributes = {
-  subject?: string;
-  body?: string;
-  attachment?: string;
-  width?: number;
-  top?: number;
-  left?: number;
-  height?: number;
-};
-
-/** For the screens that wait with a callback: nobody else hears of a failure. */
-function tell<Answer>(callback: Callback<Answer>, work: Promise<Answer>): void {
-  void work.then(
-    (answer) => callback(answer, null),
-    (failure) => callback(null, failure),
-  );
-}
-
-export const loadAllWishesAsync = (corkel: Board): Promise<PostRecord[]> =>
-  accepted(RequestClass.get(`/walls/${corkel.id}/wishes`));
-
-export const loadAllWishes = (corkel: Board, callback: Callback<PostRecord[]>) =>
-  tell(callback, loadAllWishesAsync(corkel));
-
-export const deletePostAsync = (id: number) => accepted(RequestClass.del(`/wishes/${id}`));
-
-export const deletePost = (id: number, callback: Callback) => tell(callback, deletePostAsync(id));
+import { deleteCorkel as deleteCorkelRequest } from './wall';
 
 const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
 
 export async function deleteCorkelAsync(corkel: Board) {
   if (!corkel.id) throw new Error(nothingToDelete);
-  return accepted(RequestClass.del(`/walls/${corkel.id}`));
+  return accepted(getApiClient().request(deleteCorkelRequest, { corkelId: corkel.id }));
 }
 
 export function deleteCorkel(corkel: Board, callback: Callback): void {
@@ -64,59 +34,3 @@ export const archiveCorkel = (corkel: number | { id: number }) =>
   toggleArchiveCorkel(corkel, 'archive');
 export const unarchiveCorkel = (corkel: number | { id: number }) =>
   toggleArchiveCorkel(corkel, 'unarchive');
-
-const defaultPostWidth = 200;
-
-/** The attributes keep the width that a post without one gets. */
-export async function createNewPost(corkel: Board, attributes: PostAttributes) {
-  attributes.width ||= defaultPostWidth;
-  return sendPost(corkel, attributes);
-}
-
-export const createNewPostWithCallback = (
-  corkel: Board,
-  attributes: PostAttributes,
-  callback: Callback<PostRecord>,
-) => tell(callback, sendPost(corkel, attributes));
-
-function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord> {
-  const { subject, body, attachment, width, top, left, height } = attributes;
-  const post = { subject, body, attachment, width, top, left, height };
-  const sender = { wall_id: corkel.id, author_id: RequestClass.userId };
-  return accepted(RequestClass.post('/wishes', { ...sender, ...post }));
-}
-
-type ClearingCallback = (outcome: { error: unknown }) => void;
-
-/** Asks, then deletes every post. The callback comes once, also when the person thinks better of it. */
-export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
-  const dismiss = () => callback({ error: null });
-  const cancelButton = { text: __('Cancel'), style: 'cancel', onPress: dismiss } as const;
-  const clearButton = {
-    text: __('Clear posts'),
-    style: 'destructive',
-    onPress: () => void clear(corkel, callback),
-  } as const;
-  showSystemAlert(
-    __('Clear all posts'),
-    __(
-      'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.',
-      { corkelTitle: corkel.title },
-    ),
-    Settings.isAndroid() ? [cancelButton, clearButton] : [clearButton, cancelButton],
-    { cancelable: true, onDismiss: dismiss },
-  );
-}
-
-export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> =>
-  deleteAllPosts(corkel).then(
-    () => callback({ error: null }),
-    (error) => callback({ error }),
-  );
-
-async function deleteAllPosts(corkel: Board): Promise<void> {
-  // One after another, and on past a post that cannot be deleted.
-  for (const { id } of await loadAllWishesAsync(corkel)) {
-    if (id) await RequestClass.delSync(`/wishes/${id}`);
-  }
-}

@@ -1,6 +1,6 @@
 import { configuration } from '@/platform/configuration';
 import { wallLayouts } from '@/records/fields';
-import { checkWallAddressValid } from './walls';
+import { checkWallAddressValid } from './addressNames';
 
 /** One field that cannot stay as it is. */
 export class FieldValidationError extends Error {

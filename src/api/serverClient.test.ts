@@ -1,9 +1,9 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { ApiClient } from '@/core/rest/ApiClient';
-import { fetchEmojis } from './catalogues';
-import { configure, resetConfiguration } from './core';
-import { fetchComments } from './endpoints';
-import { checkWallAvailability } from './walls';
+import { fetchEmojis } from './media/emojis';
+import { configure, resetConfiguration } from './serverClient';
+import { fetchComments } from './daventry';
+import { checkWallAvailability } from './boards/addressNames';
 
 jest.mock('@/core/connection/ApiClientContainer', () => ({ getApiClient: jest.fn() }));
 

@@ -1,8 +1,8 @@
 import { aWall } from '@/records/fixtures';
 import { validateWall } from './validateWall';
-import { checkWallAddressValid } from './walls';
+import { checkWallAddressValid } from './addressNames';
 
-jest.mock('./walls', () => ({ checkWallAddressValid: jest.fn() }));
+jest.mock('./addressNames', () => ({ checkWallAddressValid: jest.fn() }));
 
 beforeEach(() => jest.mocked(checkWallAddressValid).mockResolvedValue(true));
 

@@ -1,5 +1,5 @@
-import { UserApi } from '../people/UserApi';
-import { WallApi } from '../boards/WallApi';
+import { WallApi } from './boards/WallApi';
+import { UserApi } from './people/UserApi';
 
 export { UserApi as User, WallApi as Wall };
 export default { User: UserApi, Wall: WallApi };

@@ -1,5 +1,4 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { toSnakeCaseKeys } from '@/records/keyCase';
 
 /** Turns the token of a support login link into an access token. */
 export const logInAsUser = createRestRequestData<
@@ -14,15 +13,5 @@ export const logInAsUser = createRestRequestData<
     matching_purpose: 'login_as_url',
   }),
   authorization: { type: 'forceUnauthorized' },
-  processResponse: 'toCamelCaseKeys',
-});
-
-export const submitContactForm = createRestRequestData<
-  { clientId: string; name: string; email: string; message: string; contactReason: string },
-  { redirectTo: string }
->({
-  method: 'post',
-  path: '/api/contact-us/mail',
-  body: ({ contactReason, ...form }) => toSnakeCaseKeys({ ...form, selected: contactReason }),
   processResponse: 'toCamelCaseKeys',
 });

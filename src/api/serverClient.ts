@@ -4,7 +4,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { accepted } from '../replies/accepted';
+import { accepted } from './replies/accepted';
 
 type Configuration = { token: { oauthToken: string }; host: string };
 
@@ -28,12 +28,14 @@ function currentClient(): ApiClient {
 }
 
 /** Fails with the service's reason when it refuses. */
-export const request = async <Reply>(data: RestRequestData<void, Reply>): Promise<Reply> =>
-  accepted(currentClient().request(data));
+export const request = async <Props, Reply>(
+  data: RestRequestData<Props, Reply>,
+  props: Props,
+): Promise<Reply> => accepted(currentClient().request(data, props));
 
 export const apiFetch = <Reply>(path: string): Promise<Reply> => jsonApiFetch(path);
 
 export const jsonApiFetch = <Reply>(
   path: string,
   { query }: { query?: Record<string, unknown> } = {},
-): Promise<Reply> => request({ path: versionedPath(path), searchParams: query });
+): Promise<Reply> => request({ path: versionedPath(path), searchParams: query }, undefined);

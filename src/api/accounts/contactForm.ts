@@ -1,0 +1,12 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { toSnakeCaseKeys } from '@/records/keyCase';
+
+export const submitContactForm = createRestRequestData<
+  { clientId: string; name: string; email: string; message: string; contactReason: string },
+  { redirectTo: string }
+>({
+  method: 'post',
+  path: '/api/contact-us/mail',
+  body: ({ contactReason, ...form }) => toSnakeCaseKeys({ ...form, selected: contactReason }),
+  processResponse: 'toCamelCaseKeys',
+});

@@ -1,0 +1,86 @@
+import type { Callback } from '@/core/requests/json';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { Settings } from '@/core/Settings';
+import { __ } from '@/i18n/runtime';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { Board } from '../boards/Board';
+import { accepted } from '../replies/accepted';
+import { tell } from '../replies/tell';
+
+type PostRecord = { id?: number; [key: string]: unknown };
+
+type PostAttributes = {
+  subject?: string;
+  body?: string;
+  attachment?: string;
+  width?: number;
+  top?: number;
+  left?: number;
+  height?: number;
+};
+
+export const loadAllWishesAsync = (corkel: Board): Promise<PostRecord[]> =>
+  accepted(RequestClass.get(`/walls/${corkel.id}/wishes`));
+
+export const loadAllWishes = (corkel: Board, callback: Callback<PostRecord[]>) =>
+  tell(callback, loadAllWishesAsync(corkel));
+
+export const deletePostAsync = (id: number) => accepted(RequestClass.del(`/wishes/${id}`));
+
+export const deletePost = (id: number, callback: Callback) => tell(callback, deletePostAsync(id));
+
+const defaultPostWidth = 200;
+
+/** The attributes keep the width that a post without one gets. */
+export async function createNewPost(corkel: Board, attributes: PostAttributes) {
+  attributes.width ||= defaultPostWidth;
+  return sendPost(corkel, attributes);
+}
+
+export const createNewPostWithCallback = (
+  corkel: Board,
+  attributes: PostAttributes,
+  callback: Callback<PostRecord>,
+) => tell(callback, sendPost(corkel, attributes));
+
+function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord> {
+  const { subject, body, attachment, width, top, left, height } = attributes;
+  const post = { subject, body, attachment, width, top, left, height };
+  const sender = { wall_id: corkel.id, author_id: RequestClass.userId };
+  return accepted(RequestClass.post('/wishes', { ...sender, ...post }));
+}
+
+type ClearingCallback = (outcome: { error: unknown }) => void;
+
+/** Asks, then deletes every post. The callback comes once, also when the person thinks better of it. */
+export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
+  const dismiss = () => callback({ error: null });
+  const cancelButton = { text: __('Cancel'), style: 'cancel', onPress: dismiss } as const;
+  const clearButton = {
+    text: __('Clear posts'),
+    style: 'destructive',
+    onPress: () => void clear(corkel, callback),
+  } as const;
+  showSystemAlert(
+    __('Clear all posts'),
+    __(
+      'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.',
+      { corkelTitle: corkel.title },
+    ),
+    Settings.isAndroid() ? [cancelButton, clearButton] : [clearButton, cancelButton],
+    { cancelable: true, onDismiss: dismiss },
+  );
+}
+
+export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> =>
+  deleteAllPosts(corkel).then(
+    () => callback({ error: null }),
+    (error) => callback({ error }),
+  );
+
+async function deleteAllPosts(corkel: Board): Promise<void> {
+  // One after another, and on past a post that cannot be deleted.
+  for (const { id } of await loadAllWishesAsync(corkel)) {
+    if (id) await RequestClass.delSync(`/wishes/${id}`);
+  }
+}
