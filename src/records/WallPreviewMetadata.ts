@@ -10,7 +10,10 @@ export type WallPreviewMetadata = {
   title: string;
 };
 
-export function getWallPreviewMetadata({ title, background }: Wall): WallPreviewMetadata {
+export function getWallPreviewMetadata({
+  title,
+  background,
+}: Pick<Wall, 'title' | 'background'>): WallPreviewMetadata {
   return {
     luminanceName: background.luminance_name === 'dark' ? 'dark' : 'light',
     backgroundColor: background.dominant_color_as_rgb,
@@ -20,8 +23,10 @@ export function getWallPreviewMetadata({ title, background }: Wall): WallPreview
   };
 }
 
-export function getDashboardWallPreviewMetadata(wall: DashboardWall): WallPreviewMetadata {
-  const { title, background } = wall;
+export function getDashboardWallPreviewMetadata({
+  title,
+  background,
+}: Pick<DashboardWall, 'title' | 'background'>): WallPreviewMetadata {
   return {
     luminanceName: background.luminanceName === 'dark' ? 'dark' : 'light',
     backgroundColor: background.dominantColorAsRgb,

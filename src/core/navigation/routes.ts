@@ -84,6 +84,10 @@ export type RootStackParams = {
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
     shouldOpenPostComposerOnMount?: boolean;
+    /** Whoever leaves the board then comes to the first screen of all. */
+    hardBack?: boolean;
+    /** The id of a post that a link leads to. */
+    postToExpand?: number;
   };
   SurfaceScreen: { namespace: string; name: string; token?: string; previewMetadata?: unknown };
   ScanScreen: { guest?: boolean } | undefined;

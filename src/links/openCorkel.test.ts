@@ -1,0 +1,110 @@
+import { hasCapability } from '@/core/capabilities/hasCapability';
+import { navigate, push } from '@/core/navigation/service';
+import { alert } from '@/core/requests/alerts';
+import { bindStore } from '@/core/store/store';
+import { aWall } from '@/records/fixtures';
+import { toCamelCaseKeys } from '@/records/keyCase';
+import { extractAcceptInviteData } from './extractAcceptInviteData';
+import { openCorkel } from './openCorkel';
+
+jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: jest.fn() }));
+jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn(), push: jest.fn() }));
+jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn(async () => {}) }));
+
+const url = 'https://corkel.test/ms_maple/field-trip';
+const wall = aWall() as never;
+const listed = toCamelCaseKeys({ ...aWall(), name: undefined, namespace: undefined }) as never;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(hasCapability).mockReturnValue(false);
+  jest.spyOn(console, 'log').mockReturnValue();
+  bindStore({ getState: () => ({ app: { user: { id: 7 }, token: 'stored' } }) } as never);
+  theServiceAnswers(wall);
+});
+
+const theServiceAnswers = (reply: unknown, status = 200) => {
+  globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply), { status }));
+};
+const lookups = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
+const sentHeaders = () => jest.mocked(fetch).mock.calls[0]![1]!.headers;
+
+it.each([
+  [{}],
+  [{ url: 'field trip' }],
+  [{ url: 'https://corkel.test/_/invite/x' }],
+  [{ url: 'https://corkel.test/ms_maple' }],
+])('finds nothing to open in %j, and asks nobody', async (options) => {
+  await expect(openCorkel(options)).resolves.toBe(false);
+  expect(fetch).not.toHaveBeenCalled();
+});
+
+it('looks a linked board up, and tells its page what the link asks for', async () => {
+  const link = `${url}/wish/5?widget_action=open_post_composer`;
+  await openCorkel({ url: link, oauth_token: 'linked', params: { postToExpand: 5 } });
+  expect(lookups()).toEqual(['https://corkel.test/walls/address:ms_maple/field-trip']);
+  expect(sentHeaders()).toMatchObject({ Authorization: 'Bearer linked' });
+  expect(push).toHaveBeenCalledWith('CorkelScreen', {
+    corkel: wall,
+    postToExpand: 5,
+    hardBack: true,
+    oauthToken: 'linked',
+    sentCorkelIsFullWall: true,
+    shouldOpenPostComposerOnMount: true,
+  });
+});
+
+it('gives no foreign host a token', async () => {
+  await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
+  expect(sentHeaders()).not.toHaveProperty('Authorization');
+});
+
+it.each([
+  ['looked up', { url }],
+  ['of a list', { corkel: { ...aWall(), ...(listed as object), archivedAt: '2026-01-02' } }],
+  ['of the clipboard', { corkel: toCamelCaseKeys({ ...aWall(), is_archived: true }) }],
+])('tells that a board %s is archived', async (_, options) => {
+  theServiceAnswers({ ...aWall(), is_archived: true });
+  await expect(openCorkel(options as never)).resolves.toBe(true);
+  expect(alert).toHaveBeenCalledWith(expect.any(String), 'Archived Corkel');
+  expect(push).not.toHaveBeenCalled();
+});
+
+it.each([{ private: true }, { password: true }, { message: 'Unauthorized' }])(
+  'leads from a board that answers %j to the page that asks for access',
+  async (reply) => {
+    theServiceAnswers(reply, 401);
+    await expect(openCorkel({ url, page: 'accessGuest' })).resolves.toBe(true);
+    const params = { page: 'accessGuest', title: 'Request access', canGoForward: true, uri: url };
+    expect(navigate).toHaveBeenCalledWith('BlankScreen', params);
+    await expect(openCorkel({ corkel: reply })).rejects.toThrow('Invalid url.');
+  },
+);
+
+it('fails with the reason of the service', async () => {
+  theServiceAnswers({ error: 'This corkel does not exist.' }, 404);
+  await expect(openCorkel({ url })).rejects.toThrow('This corkel does not exist.');
+});
+
+it.each([
+  ['looked up', { url }],
+  ['of a search, which has its address alone', { corkel: listed }],
+])('opens a board %s natively where that is on', async (_, options) => {
+  jest.mocked(hasCapability).mockReturnValue(true);
+  await openCorkel(options);
+  expect(push).toHaveBeenCalledWith('SurfaceScreen', {
+    namespace: 'ms_maple',
+    name: 'field-trip',
+    previewMetadata: expect.objectContaining({ title: 'Field trip', luminanceName: 'dark' }),
+  });
+});
+
+it.each([
+  ['https://corkel.test/_/invite?friendly=poems&namespace=ann', ['ann/poems']],
+  ['https://corkel.test/_/invite?friendly=poems', []],
+  ['an invitation', []],
+])('opens the board that %s names', async (invitation, boards) => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  await extractAcceptInviteData(invitation);
+  expect(lookups()).toEqual(boards.map((one) => `https://corkel.test/walls/address:${one}`));
+});
