@@ -10,6 +10,8 @@ export const configuration = {
   stagingRootHost: process.env.EXPO_PUBLIC_STAGING_ROOT_HOST ?? '',
   apiHost: process.env.EXPO_PUBLIC_API_HOST ?? '',
   staticHost: process.env.EXPO_PUBLIC_STATIC_HOST ?? '',
+  /** Searches pictures, sounds, films and pages, and generates pictures. */
+  mediaHost: process.env.EXPO_PUBLIC_MEDIA_HOST ?? '',
   /** Resizes pictures; the proxy host hands them on as they are. */
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST ?? '',
   imageProxyHost: process.env.EXPO_PUBLIC_IMAGE_PROXY_HOST ?? '',

@@ -36,6 +36,8 @@ it.each([
     { url: 'https://corkel.test/a.pdf', pages: 3 },
     { url: 'https://corkel.test/a.pdf' },
   ],
+  ['an e-mail address', { url: 'mailto:ada@corkel.test' }, { url: 'mailto:ada@corkel.test' }],
+  ['a telephone number', { url: 'tel:+4315550100' }, { url: 'tel:+4315550100' }],
   [
     'a new poll',
     { type: 'poll', question: 'Which bird?', poll_choices: [{ choice_text: 'Heron' }] },

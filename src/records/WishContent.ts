@@ -1,5 +1,7 @@
 import { z } from 'zod';
-import { zUrl } from './fields';
+
+/** Whatever has a scheme: people also attach "mailto:" and "tel:" addresses. */
+const zAddress = z.string().regex(/^[a-z][a-z\d+.-]*:\S/i);
 
 /** A choice of a poll, as the composer writes it. */
 export const PollChoice = z.object({ choice_text: z.string() });
@@ -23,8 +25,8 @@ export const PollAttachmentProps = z.object({
 export type PollAttachmentProps = z.infer<typeof PollAttachmentProps>;
 
 const attachmentProps = {
-  url: zUrl.optional(),
-  hotlink: zUrl.optional(),
+  url: zAddress.optional(),
+  hotlink: zAddress.optional(),
   type: z.string().optional(),
 };
 

@@ -19,6 +19,7 @@ export function isOwnHost(host: string): boolean {
     ...roots.map((root) => `api.${root}`),
     configuration.apiHost,
     configuration.staticHost,
+    configuration.mediaHost,
     nameOf(getCurrentTenant()?.domainName ?? ''),
   ];
   return (

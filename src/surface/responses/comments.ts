@@ -1,0 +1,44 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { toSnakeCaseKeys } from '@/records/keyCase';
+
+export type AddWishCommentPayload = { wishId: number; htmlBody: string };
+
+export type UpdateWishCommentPayload = { commentId: number; htmlBody: string };
+
+/** A person named in a comment. People are told apart by their hashids here. */
+export type CommentMention = {
+  /** The positions of the first and the last character in the plain text. */
+  range: [number, number];
+  mention: {
+    type: 'user';
+    mentionerId: string;
+    mentioneeId: string;
+    mentioneeUsername: string;
+    mentioneeDisplayName: string;
+  };
+};
+
+/** The older form of a comment: plain text, with its mentions beside it. */
+export type AddWishCommentPayloadV5 = {
+  wishId: number;
+  body: string;
+  mentions?: CommentMention[];
+};
+
+export const addWishCommentRequest = createRestRequestData<AddWishCommentPayload>({
+  method: 'post',
+  path: '/api/7/comments',
+  body: (comment) => ({ attributes: toSnakeCaseKeys(comment) }),
+});
+
+export const addWishCommentRequestV5 = createRestRequestData<AddWishCommentPayloadV5>({
+  method: 'post',
+  path: '/api/5/comments',
+  body: toSnakeCaseKeys,
+});
+
+export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentPayload>({
+  method: 'put',
+  path: ({ commentId }) => `/api/7/comments/${commentId}`,
+  body: ({ htmlBody }) => ({ attributes: { html_body: htmlBody } }),
+});

@@ -1,0 +1,44 @@
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
+
+export type ReactionType = 'like' | 'vote' | 'star' | 'grade';
+
+/** What one person thinks of a post. */
+export type Reaction = {
+  id: number;
+  wishId: number;
+  userId: number;
+  value: number;
+  reactionType: ReactionType;
+  updatedAt: string;
+};
+
+type NewReaction = Pick<Reaction, 'wishId' | 'value' | 'reactionType'>;
+type ChangedReaction = Pick<Reaction, 'id' | 'value' | 'reactionType'>;
+
+const path = '/api/7/reactions';
+
+export const createWallReaction = createRestRequestData<NewReaction, Reaction>({
+  method: 'post',
+  path,
+  body: toSnakeCaseKeys,
+  processResponse: readReaction,
+});
+
+export const updateWallReaction = createRestRequestData<ChangedReaction, Reaction>({
+  method: 'put',
+  path: ({ id }) => `${path}/${id}`,
+  body: ({ id, ...changes }) => toSnakeCaseKeys(changes),
+  processResponse: readReaction,
+});
+
+export const deleteWallReaction = createRestRequestData<Pick<Reaction, 'id'>, Reaction>({
+  method: 'delete',
+  path: ({ id }) => `${path}/${id}`,
+  processResponse: readReaction,
+});
+
+async function readReaction(response: RestResponse): Promise<Reaction> {
+  const { data } = await response.json();
+  return toCamelCaseKeys(data.attributes);
+}

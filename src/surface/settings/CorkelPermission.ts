@@ -1,0 +1,121 @@
+import type { Wall } from '@/records/Wall';
+
+type AccessLevel = 'read' | 'write' | 'edit' | 'administer' | 'private';
+
+type Viewer = { id?: number | string } | null | undefined;
+
+/** A board as far as it counts here. The older screens' records may lack any of it. */
+type PermissionBoard = {
+  builder?: { id?: number | string } | null;
+  privacy_policy?: Partial<
+    Pick<Wall['privacy_policy'], 'public_access' | 'tenant_access' | 'users'>
+  > | null;
+  is_remakeable?: boolean;
+};
+
+/**
+ * What one user may do on one board. Here an access number is one level and no set of bits, so
+ * that 3, say, gives no right at all.
+ */
+export class CorkelPermission {
+  readonly privacyPolicy: PermissionBoard['privacy_policy'];
+
+  constructor(
+    readonly user: Viewer,
+    readonly corkel: PermissionBoard,
+  ) {
+    this.privacyPolicy = corkel.privacy_policy;
+  }
+
+  decodeAccessCode(code: number | undefined): AccessLevel {
+    switch (code) {
+      case 1:
+        return 'read';
+      case 2:
+        return 'write';
+      case 4:
+        return 'edit';
+      case 8:
+        return 'administer';
+      default:
+        return 'private';
+    }
+  }
+
+  /** The user's own level, whatever the board gives to everybody. */
+  get userPermission(): AccessLevel | null {
+    const users = this.privacyPolicy?.users ?? {};
+    const id = String(this.user?.id);
+    return this.user && Object.hasOwn(users, id) ? this.decodeAccessCode(users[id]) : null;
+  }
+
+  hasPermission(level: AccessLevel): boolean {
+    return this.userPermission === level;
+  }
+
+  get isBuilder(): boolean {
+    const builderId = this.corkel.builder?.id;
+    return Boolean(this.user?.id && builderId) && String(this.user?.id) === String(builderId);
+  }
+
+  // What the board gives to everybody: a level includes those below it.
+
+  get publicPermission(): AccessLevel {
+    return this.decodeAccessCode(this.privacyPolicy?.public_access);
+  }
+
+  get tenantPermission(): AccessLevel {
+    return this.decodeAccessCode(this.privacyPolicy?.tenant_access);
+  }
+
+  private isOpenFor(level: AccessLevel): boolean {
+    return this.publicPermission === level || this.tenantPermission === level;
+  }
+
+  get isAdministrableCorkel(): boolean {
+    return this.isOpenFor('administer');
+  }
+
+  get isEditableCorkel(): boolean {
+    return this.isOpenFor('edit') || this.isAdministrableCorkel;
+  }
+
+  get isWritableCorkel(): boolean {
+    return this.isOpenFor('write') || this.isEditableCorkel;
+  }
+
+  get isReadableCorkel(): boolean {
+    return this.isOpenFor('read') || this.isWritableCorkel;
+  }
+
+  get isRemakeable() {
+    return this.corkel.is_remakeable;
+  }
+
+  // What comes of it for this user.
+
+  get canAdminister(): boolean {
+    return this.isBuilder || this.isAdministrableCorkel || this.hasPermission('administer');
+  }
+
+  get canModifyCorkel(): boolean {
+    return this.canAdminister;
+  }
+
+  /** Whoever may only edit posts by a grant of their own is no moderator. */
+  get canModerate(): boolean {
+    return this.isEditableCorkel || this.canAdminister;
+  }
+
+  get canEdit(): boolean {
+    return this.canModerate || this.hasPermission('edit');
+  }
+
+  canWrite(): boolean {
+    return this.isWritableCorkel || this.canEdit || this.hasPermission('write');
+  }
+
+  get canRead(): boolean {
+    return this.isReadableCorkel || this.canWrite() || this.hasPermission('read');
+  }
+}

@@ -1,0 +1,36 @@
+import { createContext, useContext } from 'react';
+import { configuration } from '@/platform/configuration';
+import type { UserProfile } from '@/records/UserProfile';
+import type { Wish } from '@/records/Wish';
+import type { SurfaceState } from './SurfaceState';
+
+export type SurfaceContextValue = {
+  /** Any field may be absent until the board's starting state has arrived. */
+  state: Partial<SurfaceState>;
+  /** Who wrote the posts, by user id. */
+  userProfiles: ReadonlyMap<number, UserProfile>;
+  /** By post id. */
+  wishes: ReadonlyMap<number, Wish>;
+};
+
+export const SurfaceContext = createContext<SurfaceContextValue>({
+  state: {},
+  userProfiles: new Map(),
+  wishes: new Map(),
+});
+
+/** The open board; outside of one every part is empty. */
+export const useSurfaceContext = () => useContext(SurfaceContext);
+
+type SurfaceConnection = { host: string; token: string | null };
+
+export const SurfaceConnectionContext = createContext<SurfaceConnection>({
+  host: configuration.apiHost,
+  token: null,
+});
+
+/** Where the open board's own requests go, and as whom. */
+export function useNativeSurfaceConnectionContext() {
+  const { host, token } = useContext(SurfaceConnectionContext);
+  return { host, token, authToken: token };
+}
