@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { createTransformedModel } from './createTransformedModel';
-import { zEnumWithFallback } from './enumWithFallback';
 import { toCamelCaseKeys } from './keyCase';
+import { LibraryType } from './Library';
 
 /** The library that a board belongs to. */
 export const LibraryInfo = createTransformedModel(
   z.object({
-    libraryType: zEnumWithFallback(['solo', 'team', 'school', 'classroom']),
+    libraryType: LibraryType,
     name: z.string(),
     slug: z.string(),
     walls_used: z.int(),

@@ -1,0 +1,25 @@
+import { z } from 'zod';
+import { zEnumWithFallback } from './enumWithFallback';
+
+export const LibraryType = zEnumWithFallback(['solo', 'team', 'school', 'classroom']);
+export type LibraryType = z.infer<typeof LibraryType>;
+
+/** A shared space of boards that the signed-in user can see. */
+export const Library = z.object({
+  id: z.int(),
+  ownerId: z.int(),
+  libraryType: LibraryType,
+  name: z.string(),
+  /** The namespace in the addresses of its boards. */
+  slug: z.string(),
+  avatar: z.string(),
+  libraryAccess: z.object({ canViewGallery: z.boolean(), canMakeWalls: z.boolean() }),
+});
+export type Library = z.infer<typeof Library>;
+
+/** Which libraries to list. */
+export type LibraryFilter =
+  | 'wall_creatable'
+  | 'all_walls_viewable'
+  | 'wall_creatable_and_visible'
+  | 'all_walls_viewable_and_visible';
