@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { isOrganisation } from '../organisations/isOrganisation';
+import { useTenantUserPermission } from '../people/useTenantUserPermission';
+import type { GlobalFolder } from './dashboardNavigationState';
+import { useDashboardNavigationState } from './useDashboardNavigationState';
+import { useLibraries } from './useLibraries';
+
+export type GlobalFolderEntry = {
+  title: string;
+  icon: 'recent-outline' | 'star_outline' | 'handshake-outline' | 'gallery-outline';
+  /** Where it stands in the list of accounts. */
+  position: 'before-accounts' | 'after-accounts';
+};
+
+/** The folders that belong to no single account, as far as this user may see them. */
+export function useGlobalFolder() {
+  const { __ } = useTranslation();
+  const { tenant } = useConnectionConfig();
+  const { libraries } = useLibraries();
+  const { userPermission } = useTenantUserPermission();
+  const { activeGlobalFolder } = useDashboardNavigationState();
+
+  const canViewGallery =
+    libraries.every(({ libraryAccess }) => libraryAccess.canViewGallery) &&
+    (userPermission?.canViewGallery ?? true);
+  const canShareAcrossAccounts = !isOrganisation(tenant);
+
+  const globalFoldersDetails = useMemo(
+    () =>
+      new Map<GlobalFolder, GlobalFolderEntry>([
+        [
+          'combined_recents',
+          { title: __('Recents'), icon: 'recent-outline', position: 'before-accounts' },
+        ],
+        [
+          'bookmarks',
+          { title: __('Bookmarks'), icon: 'star_outline', position: 'before-accounts' },
+        ],
+        [
+          'combined_shared',
+          { title: __('Shared'), icon: 'handshake-outline', position: 'after-accounts' },
+        ],
+        ['gallery', { title: __('Gallery'), icon: 'gallery-outline', position: 'after-accounts' }],
+      ]),
+    [__],
+  );
+  const globalFolders = useMemo(() => {
+    const shown = new Map(globalFoldersDetails);
+    if (!canViewGallery) shown.delete('gallery');
+    if (!canShareAcrossAccounts) shown.delete('combined_shared');
+    return shown;
+  }, [globalFoldersDetails, canViewGallery, canShareAcrossAccounts]);
+
+  return {
+    globalFolders,
+    globalFoldersDetails,
+    activeGlobalFolderName: activeGlobalFolder
+      ? globalFolders.get(activeGlobalFolder)?.title
+      : undefined,
+  };
+}

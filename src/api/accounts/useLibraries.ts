@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
+import { QueryKey } from '@/core/QueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import type { Library, LibraryFilter } from '@/records/Library';
+import { useCurrentUser } from '../people/useCurrentUser';
+import { fetchLibraries } from './libraries';
+
+const noLibraries: Library[] = [];
+
+/** The libraries in which the user finds boards. Members of an organisation have none here. */
+export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_visible') {
+  const client = useApiClient();
+  const { user } = useCurrentUser();
+
+  const {
+    data: libraries = noLibraries,
+    refetch: refetchLibraries,
+    isFetched: isFetchedLibraries,
+    isLoading,
+    isError,
+  } = useQuery({
+    queryKey: [QueryKey.fetchLibraries, user?.id],
+    queryFn: () => client.request(fetchLibraries, { filter }),
+    enabled: user?.tenantType === 'native',
+  });
+  return { libraries, refetchLibraries, isFetchedLibraries, isLoading, isError };
+}
