@@ -36,6 +36,21 @@ export type DevMenuParams = {
   LocaleConfigScreen: undefined;
 };
 
+/** The boards of a phone: what the deeper screens show stands in the dashboard's navigation state. */
+export type CorkelsStackParams = {
+  AccountListScreen: undefined;
+  FolderListScreen: undefined;
+  CorkelListScreen: undefined;
+};
+
+export type DashboardTabParams = {
+  CorkelsStack: NavigatorScreenParams<CorkelsStackParams> | undefined;
+  SearchScreen: undefined;
+  CreateScreen: undefined;
+  JoinScreen: undefined;
+  MoreScreen: undefined;
+};
+
 /** Every screen of the app by route name, with what its caller may pass. */
 export type RootStackParams = {
   DashboardContainer:
