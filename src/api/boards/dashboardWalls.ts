@@ -1,0 +1,139 @@
+import { z } from 'zod';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { DashboardWall } from '@/records/DashboardWall';
+import { readReplyOf } from '../replies/dashboardReplies';
+
+/** The service's names for the lists of a person or a library. */
+export type WallFilter =
+  | 'all'
+  | 'bookmarks'
+  | 'combined_recents'
+  | 'combined_shared'
+  | 'favorites'
+  | 'made'
+  | 'liked'
+  | 'recents'
+  | 'shared'
+  | 'gallery'
+  | 'combined_shared_user'
+  | 'combined_shared_library'
+  | 'contributed'
+  | 'network'
+  | 'private_walls'
+  | 'profile'
+  | 'archived'
+  | 'writable_shared'
+  | 'writable_liked'
+  | 'writable_network'
+  | 'writable_recents'
+  | 'portfolio'
+  | 'notifiable';
+
+/** The orders of a list: the app's names with the service's. */
+export const DashboardWallsSortingTypeEnum = {
+  title: 'title',
+  updatedAt: '-updated_at',
+  createdAt: '-created_at',
+  lastPresentAt: '-last_present_at',
+} as const;
+export type DashboardWallsSortingType = keyof typeof DashboardWallsSortingTypeEnum;
+
+/** Reads a page of boards, whose ids stand beside their other fields, as texts. */
+const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
+  readReplyOf(
+    'walls',
+    z
+      .object({
+        data: z.array(
+          z
+            .object({ id: z.string(), attributes: z.looseObject({}) })
+            .transform(({ id, attributes }) => ({ id: parseInt(id, 10), ...attributes }))
+            .pipe(DashboardWall),
+        ),
+        meta: z.object({ page }),
+      })
+      .transform(({ data, meta }) => ({ walls: data, pageInfo: meta.page })),
+  );
+
+type SharedCollectionType = 'combinedSharedUser' | 'combinedSharedLibrary';
+
+/** Which boards to list, and how. */
+export type DashboardWallsParams = (
+  | { type: 'user'; filter: WallFilter }
+  | { type: 'library'; libraryId: number; filter: WallFilter }
+  | { type: 'folder' | SharedCollectionType; targetId: number }
+) & {
+  pageSize?: number;
+  sort?: (typeof DashboardWallsSortingTypeEnum)[DashboardWallsSortingType];
+};
+
+/** One numbered page of a list of the dashboard. */
+export const fetchDashboardWalls = createRestRequestData({
+  path: '/api/7/walls',
+  searchParams: (props: DashboardWallsParams & { pageNumber?: number }) => ({
+    ...chosenList(props),
+    'page[size]': props.pageSize ?? 20,
+    'page[number]': props.pageNumber,
+    sort: props.sort,
+  }),
+  processResponse: readPageOf(
+    z.object({ nextPage: z.number().nullable(), hasNextPage: z.boolean() }),
+  ),
+});
+
+function chosenList(props: DashboardWallsParams) {
+  switch (props.type) {
+    case 'user':
+      return { filter: props.filter };
+    case 'library':
+      return { libraryId: props.libraryId, filter: props.filter };
+    case 'folder':
+      return { folderId: props.targetId };
+    case 'combinedSharedUser':
+      return { targetUserId: props.targetId, filter: 'combined_shared_user' };
+    case 'combinedSharedLibrary':
+      return { targetLibraryId: props.targetId, filter: 'combined_shared_library' };
+  }
+}
+
+export type WallsByFiltersProps = (
+  | { type: 'user' | 'library'; id: number; filter: WallFilter }
+  | { type: SharedCollectionType; userId: number; targetId: number }
+  | { type: 'folder'; folderId: number }
+) & { loadCount?: number; afterCursor?: number };
+
+/** One page of boards, found by the end of the page before it. */
+export const fetchWallsByFilters = createRestRequestData({
+  path: '/api/6/walls',
+  searchParams: (props: WallsByFiltersProps) => ({
+    ...filtersOf(props),
+    'page[size]': props.loadCount,
+    'page[after]': props.afterCursor,
+  }),
+  processResponse: readPageOf(
+    z.object({ endCursor: z.number().nullable(), hasNextPage: z.boolean() }),
+  ),
+});
+
+function filtersOf(props: WallsByFiltersProps) {
+  switch (props.type) {
+    case 'user':
+      return { userId: props.id, filter: props.filter };
+    case 'library':
+      return { libraryId: props.id, filter: props.filter };
+    case 'combinedSharedUser':
+      return {
+        userId: props.userId,
+        targetUserId: props.targetId,
+        filter: 'combined_shared_user',
+      };
+    case 'combinedSharedLibrary':
+      return {
+        userId: props.userId,
+        targetLibraryId: props.targetId,
+        filter: 'combined_shared_library',
+      };
+    case 'folder':
+      return { folderId: props.folderId };
+  }
+}

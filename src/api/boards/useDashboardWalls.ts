@@ -1,0 +1,49 @@
+import { useInfiniteQuery, type InfiniteData } from '@tanstack/react-query';
+import { useSelector } from 'react-redux';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { selectCurrentUser } from '@/core/store/selectors';
+import type { DashboardWall } from '@/records/DashboardWall';
+import { fetchDashboardWalls, type DashboardWallsParams } from './dashboardWalls';
+
+type Page = {
+  walls: DashboardWall[];
+  pageInfo: { nextPage: number | null; hasNextPage: boolean };
+};
+
+const emptyPage: Page = { walls: [], pageInfo: { nextPage: null, hasNextPage: false } };
+
+/** A list of boards, as far as it has been scrolled to. Without a choice it is empty. */
+export function useDashboardWalls(params?: DashboardWallsParams) {
+  const client = useApiClient();
+  // The store knows who is signed in before the service has answered.
+  const userId = useSelector(selectCurrentUser)?.id;
+
+  const query = useInfiniteQuery({
+    queryKey: [DashboardQueryKey.getDashboardWalls, params, userId],
+    queryFn: ({ pageParam: pageNumber }): Promise<Page> | Page =>
+      params ? client.request(fetchDashboardWalls, { ...params, pageNumber }) : emptyPage,
+    initialPageParam: 0,
+    getNextPageParam: ({ pageInfo }) => (pageInfo.hasNextPage ? pageInfo.nextPage : null),
+    select: wallsOfAllPages,
+  });
+
+  return {
+    walls: query.data,
+    refetchWalls: query.refetch,
+    hasNextWallsPage: query.hasNextPage,
+    // A list that is just being refreshed must not stop half way, old and new pages mixed.
+    fetchNextWallsPage: () => query.fetchNextPage({ cancelRefetch: false }),
+    isFetchingNextWallsPage: query.isFetchingNextPage,
+    isFetchingWalls: query.isFetching,
+    isLoadingWalls: query.isLoading,
+    /** The last request failed: the next one waits until somebody scrolls, pulls or comes back. */
+    isWallsError: query.isError,
+  };
+}
+
+/** A board that moved while somebody scrolled comes on two pages. It is shown once, where it came first. */
+function wallsOfAllPages({ pages }: InfiniteData<Page>): DashboardWall[] {
+  const walls = pages.flatMap((page) => page.walls);
+  return [...new Map(walls.map((wall) => [wall.id, wall])).values()];
+}

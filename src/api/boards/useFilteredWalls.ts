@@ -1,0 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { fetchWallsByFilters, type WallsByFiltersProps } from './dashboardWalls';
+
+/** A single page of boards, such as those of a profile. */
+export function useFilteredWalls(filters: WallsByFiltersProps, options?: { enabled?: boolean }) {
+  const client = useApiClient();
+
+  const {
+    data: wallsPage,
+    refetch: refetchWallsPage,
+    isPending: isLoading,
+    isError,
+  } = useQuery({
+    queryKey: [DashboardQueryKey.getFilteredWalls, ...Object.values(filters)],
+    queryFn: () => client.request(fetchWallsByFilters, filters),
+    ...options,
+  });
+  return { wallsPage, refetchWallsPage, isLoading, isError };
+}
