@@ -1,5 +1,8 @@
+import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
+import { Bookmark } from '@/records/Bookmark';
+import { accepted } from '../replies/accepted';
 import {
   attributesOf,
   attributesOfEach,
@@ -8,10 +11,8 @@ import {
   type ResponseError,
 } from '../replies/readUnlessRefused';
 
-type BookmarkQuery = { wallId: number; folderId?: number | null };
-
 /** Without a folder, the board is among the favorites. */
-type Bookmark = { folderId: number | null };
+type BookmarkQuery = { wallId: number; folderId?: number | null };
 
 const path = versionedPath('/bookmarks');
 
@@ -37,4 +38,30 @@ export const checkBookmarking = createRestRequestData<
   processResponse: readUnlessRefused((data: Entry<Bookmark>[]) =>
     attributesOfEach(data).map(({ folderId }) => folderId),
   ),
+});
+
+// The same for whoever wants a refusal to fail.
+
+const BookmarkEntry = z.object({ attributes: Bookmark });
+const OneBookmark = z.object({ data: BookmarkEntry });
+const Bookmarks = z.object({ data: z.array(BookmarkEntry) });
+
+export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
+  path,
+  searchParams: ({ wallId }) => ({ wallId }),
+  processResponse: async (response) =>
+    attributesOfEach(Bookmarks.parse(await accepted(response.json())).data),
+});
+
+export const bookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark>({
+  method: 'post',
+  path,
+  searchParams: ({ wallId, folderId }) => ({ wallId, folderId }),
+  processResponse: async (response) =>
+    attributesOf(OneBookmark.parse(await accepted(response.json())).data),
+});
+
+export const unbookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark>({
+  ...bookmarkWallRequest,
+  method: 'delete',
 });

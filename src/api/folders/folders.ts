@@ -1,7 +1,19 @@
-import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { Refusal, refusalOf } from '@/core/refusal';
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { Folder } from '@/records/Folder';
+import { readListOf } from '../replies/dashboardReplies';
 
-/** A folder of bookmarked boards. */
-export type Folder = { id: number; name: string; wallIds: number[] };
+export const fetchFolders = createRestRequestData<void, Folder[]>({
+  path: '/api/7/folders',
+  processResponse: readListOf(Folder),
+});
+
+export const createNewFolder = createRestRequestData<{ name: string }, Folder>({
+  method: 'post',
+  path: '/api/folders',
+  body: (props) => props,
+  processResponse: readFolder,
+});
 
 export const renameFolder = createRestRequestData<{ folderId: number; name: string }, Folder>({
   method: 'put',
@@ -13,3 +25,16 @@ export const deleteFolder = createRestRequestData<{ folderId: number }, Folder>(
   method: 'delete',
   path: ({ folderId }) => `/api/folders/${folderId}`,
 });
+
+/** The same for whoever wants a refused name to fail. */
+export const renameFolderRequest = createRestRequestData({
+  ...renameFolder,
+  processResponse: readFolder,
+});
+
+async function readFolder(response: RestResponse): Promise<Folder> {
+  const reply = await response.json();
+  // A refused name comes back with the reason written where the name would be.
+  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? reply.name);
+  return reply;
+}

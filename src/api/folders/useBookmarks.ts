@@ -1,0 +1,68 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import type { Bookmark } from '@/records/Bookmark';
+import { useChange } from '../replies/useChange';
+import { bookmarkWallRequest, fetchBookmarks, unbookmarkWallRequest } from './bookmarks';
+
+type FolderId = Bookmark['folderId'];
+type BookmarkProps = { wallId: number; folderId: FolderId };
+
+const noFolders: FolderId[] = [];
+const folderIdsOf = (bookmarks: Bookmark[]) => bookmarks.map(({ folderId }) => folderId);
+
+/** The folders that hold a board, and what changes them. The favorites count as the folder null. */
+export function useBookmarks({ wallId }: { wallId: number | null | undefined }) {
+  const client = useApiClient();
+  const queryClient = useQueryClient();
+  const queryKey = [DashboardQueryKey.getBookmarks, { wallId }];
+
+  const { data: bookmarkedFolders = noFolders } = useQuery({
+    queryKey,
+    queryFn: async () => {
+      const bookmarks = wallId ? await client.request(fetchBookmarks, { wallId }) : [];
+      // A folder tells which boards it holds.
+      void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getFolders] });
+      return bookmarks;
+    },
+    select: folderIdsOf,
+  });
+
+  const onSuccess = () => {
+    void queryClient.invalidateQueries({ queryKey });
+    void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
+  };
+  const { mutate: bookmarkWall } = useChange({
+    change: (props: BookmarkProps) => client.request(bookmarkWallRequest, props),
+    onSuccess,
+  });
+  const { mutate: unbookmarkWall } = useChange({
+    change: (props: BookmarkProps) => client.request(unbookmarkWallRequest, props),
+    onSuccess,
+  });
+  const { mutate: unbookmarkWallFromAllFolders } = useChange({
+    change: async () => {
+      if (!wallId) return;
+      await Promise.all(
+        bookmarkedFolders.map((folderId) =>
+          client.request(unbookmarkWallRequest, { wallId, folderId }),
+        ),
+      );
+    },
+    onSuccess,
+  });
+
+  const toggleBookmarkWall = (folderId: FolderId) => {
+    if (!wallId) return;
+    const change = bookmarkedFolders.includes(folderId) ? unbookmarkWall : bookmarkWall;
+    change({ wallId, folderId });
+  };
+
+  return {
+    bookmarkedFolders,
+    bookmarkWall,
+    unbookmarkWall,
+    toggleBookmarkWall,
+    unbookmarkWallFromAllFolders,
+  };
+}

@@ -1,0 +1,47 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import type { Folder } from '@/records/Folder';
+import { useChange } from '../replies/useChange';
+import {
+  createNewFolder,
+  deleteFolder as deleteRequest,
+  fetchFolders,
+  renameFolderRequest,
+} from './folders';
+
+type Folders = ReadonlyMap<number, Folder>;
+
+const queryKey = [DashboardQueryKey.getFolders];
+const noFolders: Folders = new Map();
+const byId = (folders: Folder[]): Folders => new Map(folders.map((folder) => [folder.id, folder]));
+
+/** The user's folders of bookmarked boards, by id. */
+export function useFolders() {
+  const client = useApiClient();
+  const queryClient = useQueryClient();
+  const onSuccess = () => void queryClient.invalidateQueries({ queryKey });
+
+  const {
+    data: folders = noFolders,
+    refetch: refetchFolders,
+    isLoading: isLoadingFolders,
+  } = useQuery({ queryKey, queryFn: () => client.request(fetchFolders), select: byId });
+
+  const { mutate: createFolder } = useChange({
+    change: ({ folderName }: { folderName: string }) =>
+      client.request(createNewFolder, { name: folderName }),
+    onSuccess,
+  });
+  const { mutate: renameFolder } = useChange({
+    change: (props: { folderId: number; name: string }) =>
+      client.request(renameFolderRequest, props),
+    onSuccess,
+  });
+  const { mutate: deleteFolder } = useChange({
+    change: (props: { folderId: number }) => client.request(deleteRequest, props),
+    onSuccess,
+  });
+
+  return { folders, refetchFolders, isLoadingFolders, createFolder, renameFolder, deleteFolder };
+}

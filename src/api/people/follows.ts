@@ -1,0 +1,37 @@
+import { z } from 'zod';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { pathSegment } from '@/core/rest/pathSegment';
+import type { Follower } from '@/records/Follower';
+import { ProfileUserInfo } from '@/records/ProfileUserInfo';
+import { readReplyOf } from '../replies/dashboardReplies';
+
+/** Whoever follows the signed-in user, with the service's own keys. */
+export const fetchFollowers = createRestRequestData<void, z.input<typeof Follower>[]>({
+  path: '/api/user_follows/followers',
+});
+
+export const fetchProfileUserInfo = createRestRequestData<{ username: string }, ProfileUserInfo>({
+  path: ({ username }) => `/api/1/profiles/${pathSegment(username)}`,
+  processResponse: readReplyOf(
+    'profile user info',
+    z
+      .object({
+        data: z.object({
+          id: ProfileUserInfo.shape.id,
+          attributes: z.object({ profile: ProfileUserInfo.omit({ id: true }) }),
+        }),
+      })
+      .transform(({ data: { id, attributes } }) => ({ id, ...attributes.profile })),
+  ),
+});
+
+export const followUser = createRestRequestData<{ userId: number }>({
+  method: 'post',
+  path: '/api/user_follows.json',
+  searchParams: ({ userId }) => ({ user_id: userId }),
+});
+
+export const unfollowUser = createRestRequestData<{ userId: number }>({
+  ...followUser,
+  method: 'delete',
+});

@@ -1,0 +1,22 @@
+import { useQuery } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { fetchProfileUserInfo } from './follows';
+
+/** What the profile page of a person shows. */
+export function useProfileUserInfo(username = '', options?: { enabled?: boolean }) {
+  const client = useApiClient();
+
+  const {
+    data: profile,
+    refetch: refetchProfile,
+    isLoading,
+    isError,
+  } = useQuery({
+    queryKey: [DashboardQueryKey.getProfileUserInfo, username],
+    queryFn: () => client.request(fetchProfileUserInfo, { username }),
+    enabled: username !== '',
+    ...options,
+  });
+  return { profile, refetchProfile, isLoading, isError };
+}
