@@ -1,8 +1,33 @@
 import { __ } from '@/i18n/runtime';
 import { Refusal } from './refusal';
 
-/** What to tell a person of any failure: the service's reason when it gave one, never an exception's words. */
-export function failureText(failure: unknown): string {
-  if (failure instanceof Refusal && failure.message) return failure.message;
-  return __('Something went wrong. Please try again.');
+/** No answer came, or none that the app can read. Its message is for people, the cause for reports. */
+export class NoAnswer extends Error {
+  constructor(reason: 'unreachable' | 'unreadable', cause?: unknown) {
+    super(
+      reason === 'unreachable'
+        ? __('Please check your internet connection and try again')
+        : __('There was an issue with your request. Please try again later!'),
+      { cause },
+    );
+  }
+}
+
+/**
+ * What to tell a person of any failure: the service's reason when it gave one, else what to do next, never an
+ * exception's words. Texts are taken for sentences of ours, so hand on the failure itself and not its message.
+ */
+export function failureText(
+  failure: unknown,
+  otherwise = __('Something went wrong. Please try again.'),
+): string {
+  if (typeof failure === 'string') return failure || otherwise;
+  if (failure instanceof Refusal || failure instanceof NoAnswer)
+    return failure.message || otherwise;
+  const reply = Object(failure) as { message?: unknown; error?: unknown };
+  if ('stack' in reply) return otherwise; // an exception
+  // A reply's reason can be a record again.
+  const { message, error } = reply;
+  const reason = message || error;
+  return reason ? failureText(reason, otherwise) : otherwise;
 }

@@ -13,7 +13,7 @@ export function refusalOf(reply: any): string | undefined {
   return isRefusedBoard ? asText(reply.message) : undefined;
 }
 
-/** A request that the service understood and would not do. Its message is the service's own, for people to read. */
+/** A request that the service understood and would not do. Its message is the reason, for people to read. */
 export class Refusal extends Error {}
 
 const asText = (reason: unknown) =>

@@ -1,3 +1,4 @@
+import { failureText } from '@/core/failureText';
 import { HANDLED_EXCEPTION } from '@/core/requests/parseResponse';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -16,13 +17,7 @@ export function useSignInState() {
   function handleError(error: unknown) {
     busyCallbacks.onFinishRequest();
     if (error === HANDLED_EXCEPTION) return; // the service's health check speaks of it
-    const isText = typeof error === 'string';
-    showSystemAlert(
-      (!isText && (error as Partial<Error>).message) || '',
-      isText ? error : __('Something went wrong. Please try again.'),
-      [{ text: __('Okay') }],
-      { cancelable: true },
-    );
+    showSystemAlert('', failureText(error), [{ text: __('Okay') }], { cancelable: true });
   }
 
   return { busyOverlay, ...busyCallbacks, handleError };

@@ -7,6 +7,7 @@ import {
 } from '@/api/signIn/providerSignIn';
 import { UserApi } from '@/api/people/UserApi';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { failureText } from '@/core/failureText';
 import type { LoginMode } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';
 import * as app from '@/core/store/appActions';
@@ -118,7 +119,7 @@ function* handleLoginError({ error }: { error: unknown }) {
   AlertModule.showAlert({
     emojiIcon: warningSign,
     title: __('Oops!'),
-    message: typeof error === 'string' ? error : __('Something went wrong. Please try again.'),
+    message: failureText(error),
     buttons: [{ title: __('Okay'), style: 'primary' }],
   });
   yield put(app.setLoginProcess({ logInProcess: 'NONE' }));

@@ -8,6 +8,7 @@ import {
   signupWithEmailPassword,
 } from '@/api/signIn/passwordSignIn';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { failureText } from '@/core/failureText';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import * as app from '@/core/store/appActions';
@@ -113,7 +114,5 @@ const account = ({ email, password, tenantId }: Account) => ({
 
 /** Not awaited: a message that nobody closes must not hold up the screen behind it. */
 function showFailure(error?: unknown) {
-  const message =
-    error instanceof Error ? error.message : __('Something went wrong. Please try again');
-  void RequestClass.alert(message);
+  void RequestClass.alert(failureText(error, __('Something went wrong. Please try again')));
 }

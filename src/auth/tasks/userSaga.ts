@@ -62,10 +62,8 @@ function* clearTokenFromSecureStorage() {
 }
 
 export function* handleLoginError(failure?: unknown) {
-  const text = (failure as { error?: unknown } | undefined)?.error;
-  const message = typeof text === 'string' ? text : __('Something went wrong. Please try again.');
   // Not awaited: a question that nobody answers must not hold up the task.
-  void RequestClass.alert(message);
+  void RequestClass.alert(failure);
   yield put(setLoginProcess({ logInProcess: 'NONE' }));
 }
 

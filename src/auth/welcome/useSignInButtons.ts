@@ -50,7 +50,7 @@ function useBrowserSignIn(type: 'login' | 'signup') {
       console.warn('[WelcomeScreen] Auth request dismissed');
     },
     onError: ({ result, error }) => {
-      showGenericErrorAlert();
+      showGenericErrorAlert(undefined, error);
       sendErrorToSentry({ type: 'errored', result: withoutCode(result), error }, 'auth');
       console.error('[WelcomeScreen] Auth request errored', error);
     },

@@ -84,10 +84,8 @@ it('hands the platform’s own failure to both, and lets a row of deletions go o
 it.each([
   [undefined, 'Something went wrong. Please try again.'],
   ['Plain text', 'Plain text'],
-  [new Error('An error'), 'An error'],
   [{ error: 'A reply' }, 'A reply'],
-  [{ error: new TypeError('No network') }, 'No network'],
-  [{ error: { code: 12 } }, 'Something went wrong. Please try again.'],
+  [new Error('x is undefined'), 'Something went wrong. Please try again.'],
 ])('alerts %s', async (error, message) => {
   const closed = RequestClass.alert(error);
   const [title, text, [button] = []] = jest.mocked(showSystemAlert).mock.lastCall!;

@@ -1,7 +1,8 @@
 import { hostUrl } from '../connection/hostUrl';
+import { failureText } from '../failureText';
 import { Servers } from '../Servers';
 import { validateURL, validCorkelURL } from './addresses';
-import { alert, extractString, response } from './alerts';
+import { alert, response } from './alerts';
 import { getApp, getDomain, getTenant, headers, host, url, userPage } from './identity';
 import {
   getFileName,
@@ -70,7 +71,7 @@ export const RequestClass = {
   validateURL,
 
   alert,
-  extractString,
+  extractString: failureText,
   response,
 
   multiPartPost,

@@ -1,24 +1,14 @@
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
-
-/**
- * The text of any failure: texts and errors reach the older screens, and replies with an `error`,
- * which can be a record again. The system's alert takes texts alone.
- */
-export function extractString(value: unknown, fallback: string): string {
-  if (typeof value === 'string') return value;
-  const { message, error } = (value ?? {}) as { message?: unknown; error?: unknown };
-  const reason = message || error;
-  return reason ? extractString(reason, fallback) : fallback;
-}
+import { failureText } from '../failureText';
 
 /** Shows one message with an "Ok", and completes when it is gone. */
 export function alert(error?: unknown, title?: unknown): Promise<void> {
   console.warn('[Request] alert:', { error, title });
   return new Promise((resolve) =>
     showSystemAlert(
-      extractString(title, __('Oops!')),
-      extractString(error, __('Something went wrong. Please try again.')),
+      failureText(title, __('Oops!')),
+      failureText(error),
       [{ text: __('Ok'), onPress: resolve }],
       { onDismiss: resolve },
     ),

@@ -1,5 +1,6 @@
 import { __ } from '@/i18n/runtime';
 import { hostUrl } from '../connection/hostUrl';
+import { Refusal } from '../refusal';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appState';
 import { getApp, getDomain, getTenant, headers, host } from './identity';
@@ -50,7 +51,7 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   console.log('[Request] Getting corkel:', withoutQuery(address));
   try {
     const board = await parseResponse(await send(address, { headers: headers() }));
-    if (board.error) throw new Error(board.error);
+    if (board.error) throw new Refusal(board.error);
     return board;
   } catch (failure) {
     console.warn('[Request] Getting corkel error:', failure);

@@ -1,5 +1,6 @@
 import { __ } from '@/i18n/runtime';
 import { formFile } from '@/platform/localFiles';
+import { Refusal } from '../refusal';
 import { alert } from './alerts';
 import { getFileName, sanitizeFileName } from './files';
 import { getApp, headers } from './identity';
@@ -150,6 +151,6 @@ export async function parseFetchBlobResponse(reply?: Response | null): Promise<a
   const text = await reply?.text();
   const value = text && JSON.parse(text);
   if (value) return value;
-  if (!reply?.status) throw new Error(__('No response from server.'));
-  throw new Error(__('Upload failed with response status: %{code}', { code: reply.status }));
+  if (!reply?.status) throw new Refusal(__('No response from server.'));
+  throw new Refusal(__('Upload failed with response status: %{code}', { code: reply.status }));
 }

@@ -1,4 +1,5 @@
 import { toCamelCaseKeys } from '@/records/keyCase';
+import { Refusal } from '../refusal';
 import type { RestRequestData } from './createRestRequestData';
 import { leaveOutSecrets } from './leaveOutSecrets';
 import { withLeadingSlash } from './VersionedPath';
@@ -131,7 +132,7 @@ export class ApiClient {
       return JSON.parse(text);
     } catch {
       this.logContent('Request failed:', text);
-      throw new Error(text);
+      throw new Refusal(text);
     }
   }
 }

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { failureText } from '@/core/failureText';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { PlainIconButton } from '../buttons/PlainIconButton';
 import { TextButton } from '../buttons/TextButton';
@@ -102,9 +103,7 @@ function ScheduleForm({
           setDate(newDate);
           setError(undefined);
         }}
-        onError={(failure) =>
-          setError(failure instanceof Error ? failure.message : String(failure))
-        }
+        onError={(failure) => setError(failureText(failure))}
       />
       <AppText variant="body-sm" className={['mx-4 mt-1', secondaryText]}>
         {__('Timezone: %{timezone}', { timezone })}

@@ -1,11 +1,12 @@
+import { failureText } from '@/core/failureText';
 import { __ } from '@/i18n/runtime';
 import type { AlertOptions } from './BaseDialog';
 import { warningSign } from './warningSign';
 
-/** For a failed request: the service's own words when there are any. */
+/** For a failed request. Takes the failure itself. */
 export const getErrorAlertOptions = (error?: unknown): AlertOptions => ({
   emojiIcon: warningSign,
   title: __('Oops!!'),
-  message: typeof error === 'string' ? error : __('Something went wrong.'),
+  message: failureText(error, __('Something went wrong.')),
   buttons: [{ title: __('Dismiss'), style: 'primary' }],
 });

@@ -1,16 +1,17 @@
+import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
 import AppAlertModule from './AlertDialogContainer';
 import type { AlertModule } from './createAlertModule';
 import { warningSign } from './warningSign';
 
-/** Gives a function that tells of a failure without a reason of its own. */
+/** Gives a function that tells of a failure. */
 export function useShowGenericErrorAlert(module: AlertModule = AppAlertModule) {
   const { __ } = useTranslation();
-  return (onPressOkay?: () => void) =>
+  return (onPressOkay?: () => void, failure?: unknown) =>
     void module.showAlert({
       emojiIcon: warningSign,
       title: __('Oops!'),
-      message: __('Something went wrong. Please try again.'),
+      message: failureText(failure),
       buttons: [{ title: __('Okay'), onPress: () => onPressOkay?.() }],
     });
 }

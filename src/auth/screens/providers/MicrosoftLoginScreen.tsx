@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { mainSiteId } from '@/core/connection/connectionConfig';
+import { failureText } from '@/core/failureText';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { authenticateMicrosoft, setLoginProcess } from '@/core/store/appActions';
@@ -41,7 +42,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
       // Closed before, it would take the screen below along.
       if (navigation.isFocused()) navigation.goBack();
     } catch (error) {
-      void RequestClass.alert(__('Sorry, an error occurred:') + (error as Error).message);
+      void RequestClass.alert(`${__('Sorry, an error occurred:')} ${failureText(error)}`);
     }
   }
 
