@@ -22,6 +22,8 @@ export type Fault = {
   text?: string;
   /** Milliseconds to wait first. */
   delay?: number;
+  /** Waits until this is done. */
+  until?: Promise<unknown>;
   /** Ends the connection: before the request is carried out, or after it, so that only the answer is lost. */
   drop?: 'request' | 'reply';
   /** How many requests it meets; all of them when absent. */
@@ -52,6 +54,13 @@ export class Control {
   addFault = (fault: Fault) => {
     this.faults.push({ ...fault });
   };
+
+  /** Lets these requests wait until the function that it returns is called. */
+  hold(fault: Fault): () => void {
+    let release = () => {};
+    this.addFault({ ...fault, until: new Promise<void>((resolve) => (release = resolve)) });
+    return release;
+  }
 
   takeFault({ method, host, path }: { method: string; host: string; path: string }) {
     const fault = this.faults.find(

@@ -62,6 +62,7 @@ export class Gateway {
 
     const fault = this.control.takeFault(entry);
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    await fault?.until;
     if (fault?.drop === 'request') return void response.destroy();
     const pageToken = this.webViews.tokenOf(message, host);
     const request = { method, host, path, query, headers, body, params: {}, origin, pageToken };

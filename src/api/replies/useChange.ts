@@ -1,4 +1,5 @@
 import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
+import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
 type ChangeOptions<Answer, Props> = Omit<UseMutationOptions<Answer, Error, Props>, 'mutationFn'> & {
@@ -7,10 +8,16 @@ type ChangeOptions<Answer, Props> = Omit<UseMutationOptions<Answer, Error, Props
   refusalIn?: (answer: Answer) => string | undefined;
 };
 
-/** `useMutation` for whatever changes something on the service: `onSuccess` means that the service agreed. */
+/**
+ * `useMutation` for whatever changes something on the service: `onSuccess` means that the service agreed. Whoever uses
+ * the app after a sign-out hears nothing of it.
+ */
 export const useChange = <Answer, Props = void>({
   change,
   refusalIn,
   ...options
 }: ChangeOptions<Answer, Props>) =>
-  useMutation({ ...options, mutationFn: (props: Props) => accepted(change(props), refusalIn) });
+  useMutation({
+    ...options,
+    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
+  });

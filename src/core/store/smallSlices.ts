@@ -1,5 +1,5 @@
 import { REHYDRATE } from 'redux-persist';
-import { MASTER_RESET } from './appActions';
+import { CLEAR_TOKEN, MASTER_RESET, SET_TOKEN_ONLY } from './appActions';
 import type { BoardRecord } from './appState';
 
 export const SET_WALLS = '@share/SET_WALLS';
@@ -31,6 +31,12 @@ export function shareReducer(state = initialShareState, action: ShareAction): Sh
 /** Whether the stored state is back. It never turns false again. */
 export const readyReducer = (state = { rehydrated: false }, action: { type: string }) =>
   action.type === REHYDRATE ? { rehydrated: true } : state;
+
+const changesOfPerson: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
+
+/** Another number for whoever uses the app next. Tokens would not do: there is none before a sign-in, as after it. */
+export const personReducer = (person = 0, action: { type: string }) =>
+  changesOfPerson.includes(action.type) ? person + 1 : person;
 
 const SET_DEBUG_LOCALE = 'debug/setDebugLocale';
 

@@ -7,6 +7,7 @@ export type RootState = {
   app: AppSliceState;
   share: ShareSliceState;
   ready: { rehydrated: boolean };
+  person: number;
   screens: ScreensSliceState;
   debug: DebugSliceState;
   _persist?: { version: number; rehydrated: boolean };

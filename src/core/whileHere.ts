@@ -1,0 +1,46 @@
+import { navigationRef } from './navigation/service';
+import { getStore } from './store/store';
+
+/**
+ * A reply belongs to the person and the screen that asked. After `await whileHere(request)` both are still there;
+ * once the person has signed out, changed or left the screen, it never comes back, neither with an answer nor a failure.
+ */
+export function whileHere<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const screen = screensInFront().at(-1);
+  // The first one is drawn late: what was asked before it belongs to whichever comes.
+  return whileSamePerson(onlyIf(() => !screen || screensInFront().includes(screen), answer));
+}
+
+/** The same for what the person may hear of on any screen. */
+export function whileSamePerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  const person = presentPerson();
+  return onlyIf(() => presentPerson() === person, answer);
+}
+
+const onlyIf = <Answer>(isWanted: () => boolean, answer: Promise<Answer>) =>
+  new Promise<Answer>((resolve, reject) => {
+    answer.then(
+      (value) => isWanted() && resolve(value),
+      (failure) => isWanted() && reject(failure),
+    );
+  });
+
+type Screens = { index?: number; routes: { key?: string; name: string; state?: Screens }[] };
+
+const presentPerson = () => getStore().getState().person;
+
+/** These open by themselves, over a screen that nobody has left. */
+const notices = ['OfflineScreen', 'OutdatedScreen'];
+
+/** The screen that the person looks at, after those that it is a part of. */
+function screensInFront(): string[] {
+  const keys: string[] = [];
+  let state = navigationRef.current?.getRootState() as Screens | undefined;
+  let screen = state?.routes.findLast(({ name }) => !notices.includes(name));
+  while (screen) {
+    if (screen.key) keys.push(screen.key);
+    state = screen.state;
+    screen = state?.routes[state.index ?? 0];
+  }
+  return keys;
+}
