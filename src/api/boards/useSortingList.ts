@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useDashboardNavigationState } from '../accounts/useDashboardNavigationState';
+import { getDateSortingTypeByFolder, type DateSortingType } from './boardDates';
+
+type SortItem = {
+  type: 'title' | DateSortingType;
+  title: string;
+  icon: 'sort-name-outline' | 'calendar-outline';
+};
+
+/** The orders that the open list offers: by name, and by the date that it shows. */
+export function useSortingList(hasShortTitles = false) {
+  const { __ } = useTranslation();
+  const { activeGlobalFolder } = useDashboardNavigationState();
+
+  return useMemo(() => {
+    const type = getDateSortingTypeByFolder(activeGlobalFolder);
+    const currentDateSortingTitle = {
+      lastPresentAt: __('Last viewed'),
+      createdAt: __('Date created'),
+      updatedAt: __('Last modified'),
+    }[type];
+    const sortItems: SortItem[] = [
+      {
+        type: 'title',
+        title: hasShortTitles ? __('Name') : __('Alphabetical by name'),
+        icon: 'sort-name-outline',
+      },
+      { type, title: currentDateSortingTitle, icon: 'calendar-outline' },
+    ];
+    return { sortItems, currentDateSortingTitle };
+  }, [__, activeGlobalFolder, hasShortTitles]);
+}

@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { fetchWallLayoutSections } from './wallLayouts';
+
+/** The formats that a board can have. */
+export function useWallLayoutSections() {
+  const client = useApiClient();
+
+  const { data: wallLayoutSections, refetch: refetchWallLayoutSections } = useQuery({
+    queryKey: [DashboardQueryKey.getWallLayoutSections],
+    queryFn: () => client.request(fetchWallLayoutSections),
+  });
+  return { wallLayoutSections, refetchWallLayoutSections };
+}

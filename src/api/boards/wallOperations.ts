@@ -1,0 +1,53 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import type { WallViz } from '@/records/fields';
+import { toSnakeCaseKeys } from '@/records/keyCase';
+import type { Wall } from '@/records/Wall';
+import type { WallLayoutGroupBy } from '@/records/WallLayout';
+
+type WallProps = { wallId: number };
+
+export const archiveWallRequest = createRestRequestData<WallProps>({
+  method: 'put',
+  path: ({ wallId }) => `/api/7/walls/${wallId}/archive`,
+});
+
+export const unarchiveWallRequest = createRestRequestData<WallProps>({
+  method: 'put',
+  path: ({ wallId }) => `/api/7/walls/${wallId}/unarchive`,
+});
+
+export const removeWallFromRecentsRequest = createRestRequestData<WallProps>({
+  method: 'delete',
+  path: ({ wallId }) => `/api/1/walls/${wallId}/remove_from_recents`,
+  // Any answer that is no refusal will do, an empty one too.
+  processResponse: (response) => response.json().catch(() => ({})),
+});
+
+export const deleteWallRequest = createRestRequestData<WallProps>({
+  method: 'delete',
+  path: ({ wallId }) => `/walls/${wallId}`,
+});
+
+export const leaveWallRequest = createRestRequestData<WallProps>({
+  method: 'post',
+  path: '/api/7/wall_collaborators/leave',
+  body: toSnakeCaseKeys,
+});
+
+export type CreateWallProps = {
+  viz: WallViz;
+  /** Without one, the board belongs to the user's own account. */
+  libraryId?: number;
+  groupBy?: WallLayoutGroupBy;
+};
+
+export const createWallRequest = createRestRequestData<CreateWallProps, Wall>({
+  method: 'post',
+  path: '/api/7/walls',
+  body: ({ viz, libraryId, groupBy }) =>
+    toSnakeCaseKeys({
+      viz,
+      libraryId,
+      wishArrangement: groupBy && groupBy !== 'unknown' ? { groupBy } : undefined,
+    }),
+});
