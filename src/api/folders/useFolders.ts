@@ -5,7 +5,7 @@ import type { Folder } from '@/records/Folder';
 import { useChange } from '../replies/useChange';
 import {
   createNewFolder,
-  deleteFolder as deleteRequest,
+  deleteFolder as deleteFolderRequest,
   fetchFolders,
   renameFolderRequest,
 } from './folders';
@@ -39,7 +39,7 @@ export function useFolders() {
     onSuccess,
   });
   const { mutate: deleteFolder } = useChange({
-    change: (props: { folderId: number }) => client.request(deleteRequest, props),
+    change: (props: { folderId: number }) => client.request(deleteFolderRequest, props),
     onSuccess,
   });
 
