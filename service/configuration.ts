@@ -32,6 +32,8 @@ export const microsoftClientSecret = value('MICROSOFT_CLIENT_SECRET');
 
 export const crashReportHost = new URL(value('CRASH_REPORT_KEY')).host;
 export const analyticsHost = new URL(value('ANALYTICS_URL')).host;
+export const announcementHost = value('ANNOUNCEMENT_HOST');
+export const announcementKey = value('ANNOUNCEMENT_KEY');
 export const remoteConfigUrl = new URL(value('REMOTE_CONFIG_URL'));
 
 const ownHosts = [rootHost, developmentHost, stagingHost];

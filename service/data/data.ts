@@ -28,6 +28,8 @@ const seed = () => ({
   lastId: 10_000,
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
+  /** Who has opened the announcements, by the names that their service knows. */
+  newsReaders: new Set<string>(),
 });
 
 /** All that the service knows. Every route reads and changes this one record. */

@@ -150,7 +150,7 @@ export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Perso
   );
 }
 
-type Card = [x: number, y: number, width: number, height: number];
+export type Card = [x: number, y: number, width: number, height: number];
 
 const columns: Card[] = [
   [30, 96, 165, 90],
@@ -199,22 +199,30 @@ const arrangements: Record<string, Card[]> = {
   table: [60, 114, 168, 222, 276].map((y): Card => [30, y, 540, 46]),
 };
 
-/** A board seen from afar: its cards on its wallpaper, with what the first posts show. */
+export const arrangementOf = (format: string): Card[] => arrangements[format] ?? arrangements.grid!;
+
+/** Cards as they look from afar: some with a picture, the others with lines of text. */
+export const drawCards = (cards: Card[], pictures: string[] = []) =>
+  cards
+    .map(([x, y, width, height], index) => {
+      const thing = pictures[index];
+      const size = Math.min(width, height) * 0.62;
+      const [left, top] = [x + (width - size) / 2, y + (height - size) / 2];
+      const place = `x="${left}" y="${top}" width="${size}" height="${size}"`;
+      const lines =
+        rectangle(x + 14, y + 16, width * 0.6, 10, '#4b4652', 'rx="5"') +
+        (height > 60 ? rectangle(x + 14, y + 36, width * 0.75, 7, '#b8b2c0', 'rx="3"') : '');
+      return (
+        rectangle(x, y, width, height, '#fff', 'rx="12"') +
+        ((thing && emoji(thing, place)) || lines)
+      );
+    })
+    .join('');
+
+/** A board seen from afar, with what its first posts show. */
 export function boardPreview(format: string, ground: string, pictures: string[] = []) {
-  const cards = (arrangements[format] ?? arrangements.grid!).map(([x, y, width, height], index) => {
-    const thing = pictures[index];
-    const size = Math.min(width, height) * 0.62;
-    const [left, top] = [x + (width - size) / 2, y + (height - size) / 2];
-    const place = `x="${left}" y="${top}" width="${size}" height="${size}"`;
-    const lines =
-      rectangle(x + 14, y + 16, width * 0.6, 10, '#4b4652', 'rx="5"') +
-      (height > 60 ? rectangle(x + 14, y + 36, width * 0.75, 7, '#b8b2c0', 'rx="3"') : '');
-    return (
-      rectangle(x, y, width, height, '#fff', 'rx="12"') + ((thing && emoji(thing, place)) || lines)
-    );
-  });
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
     : '';
-  return svg(600, 400, ground + line + cards.join(''));
+  return svg(600, 400, ground + line + drawCards(arrangementOf(format), pictures));
 }

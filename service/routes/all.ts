@@ -1,6 +1,8 @@
 import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { Router } from '../router';
+import { accountPageRoutes } from './account_pages';
+import { announcementRoutes } from './announcements';
 import { boardAccessRoutes } from './board_access';
 import { boardListRoutes } from './board_lists';
 import { boardRoutes } from './boards';
@@ -46,6 +48,8 @@ export function createRoutes(data: Data, control: Control): Router {
   uploadRoutes(router, data);
   pictureRoutes(router, data);
   supportRoutes(router, data);
+  announcementRoutes(router, data);
+  accountPageRoutes(router, data);
   pageRoutes(router); // knows an answer for every address, so it comes last
   return router;
 }

@@ -12,6 +12,7 @@ import {
   svg,
   wallpaper as drawWallpaper,
 } from '../pictures/drawings';
+import { formatPicture } from '../pictures/formats';
 import { jpeg, png } from '../pictures/render';
 import { transform } from '../pictures/transform';
 import { postsOf } from '../records/posts';
@@ -85,9 +86,9 @@ function drawnPictures(router: Router, data: Data) {
     );
     return png(boardPreview(viz, ground, pictures));
   });
-  files.get('/formats/{format}/{name}', ({ params }) => {
-    const ground = '<rect width="600" height="400" fill="#f3a6b8"/>';
-    return png(boardPreview(params.format!, ground));
+  files.get('/formats/{format}/{kind}.png', ({ params }) => {
+    const drawing = formatPicture(params.format!, params.kind!);
+    return drawing ? png(drawing) : notFoundPage;
   });
 }
 

@@ -6,6 +6,7 @@ import { useSplashScreen } from '@/core/useSplashScreen';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 import { WebViewCleaner } from '@/platform/webViewData';
 import { useQuarnelFonts } from '@/ui/fonts';
+import { NavBarBackground } from '@/ui/headers/NavBarBackground';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
 import { AppContainer, providerProps } from './AppContainer';
@@ -50,6 +51,7 @@ const Content = memo(function Content({ setIsReady }: ContentProps) {
       <AppNavigationContainer onReady={onReady}>
         <RootNavigator />
       </AppNavigationContainer>
+      <NavBarBackground />
     </AppContainer>
   );
 });

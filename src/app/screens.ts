@@ -20,7 +20,11 @@ export const signedInScreens = [
   row('SettingsScreen', undefined, withHeader),
   row('SettingsOptionsScreen', undefined, withHeader),
   row('DiagnosticScreen', undefined, withHeader),
-  row('WhatsNewScreen', undefined, withHeader),
+  row(
+    'WhatsNewScreen',
+    lazyView(() => import('@/account/WhatsNewScreen'), 'WhatsNewScreen'),
+    withHeader,
+  ),
   row('DeleteAccountScreen', undefined, withHeader),
   row('DeleteAccountSettings'),
   row('ProfileScreen'),

@@ -43,6 +43,8 @@ export const configuration = {
   crashReportKey: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY ?? '',
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '',
   analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY ?? '',
+  announcementHost: process.env.EXPO_PUBLIC_ANNOUNCEMENT_HOST ?? '',
+  announcementKey: process.env.EXPO_PUBLIC_ANNOUNCEMENT_KEY ?? '',
   remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? '',
   /** Whoever opens this board gets the developer menu. */
   activatorBoardId: Number(process.env.EXPO_PUBLIC_ACTIVATOR_BOARD_ID),

@@ -100,6 +100,7 @@ export { PanelHeader } from './drawers/PanelHeader';
 export { VerticalDrawer, type VerticalDrawerHandle } from './drawers/VerticalDrawer';
 export { BaseHeader } from './headers/BaseHeader';
 export { FocusAwareStatusBar } from './headers/FocusAwareStatusBar';
+export { useNavBarColor } from './headers/NavBarBackground';
 export { NavigationHeader } from './headers/NavigationHeader';
 export { DynamicPopoverModalNew } from './popovers/DynamicPopoverModalNew';
 export { LongPressGestureHandler } from './popovers/LongPressGestureHandler';

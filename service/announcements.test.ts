@@ -1,0 +1,18 @@
+import { testService } from './testing';
+
+const { ask, send } = testService();
+
+const host = 'announcements.corkel-tools.test';
+const key = { 'beamer-api-key': process.env.EXPO_PUBLIC_ANNOUNCEMENT_KEY! };
+
+it('counts the announcements that somebody has not seen', async () => {
+  const count = '/v0/unread/count?userId=production7';
+  const { url, ...unread } = await ask(count, { host, headers: key });
+  expect(unread.count).toBeGreaterThan(0);
+
+  expect(await (await send(new URL(url).pathname + new URL(url).search, { host })).text()).toMatch(
+    /class="container"/,
+  );
+  expect(await ask(count, { host, headers: key })).toEqual({ url, count: 0 });
+  expect((await send(count, { host })).status).toBe(401);
+});

@@ -1,0 +1,36 @@
+import { signedInPerson } from '../access';
+import { throughGateway } from '../addresses';
+import type { Data } from '../data/data';
+import { card, html, page } from '../html';
+import { avatarOf } from '../records/people';
+import type { Router } from '../router';
+
+const organisers = ['teacher', 'admin', 'owner'];
+
+/** The pages of an account that the app shows as they are. */
+export function accountPageRoutes(router: Router, data: Data) {
+  router.get('/dashboard/people', (request) => {
+    const reader = signedInPerson(data, request);
+    if (!reader || reader.tenantId === 1 || !organisers.includes(reader.role)) {
+      return card(
+        { title: 'Manage people', status: 403 },
+        html`<h1>Only teachers and admins see this page</h1>`,
+      );
+    }
+    const members = data.people.filter(({ tenantId }) => tenantId === reader.tenantId);
+    return page(
+      { title: 'Manage people' },
+      html`<main>
+        <h1>People</h1>
+        <p class="soft">${members.length} people in your organisation</p>
+        ${members.map(
+          (person) =>
+            html`<div class="row">
+              <img src="${throughGateway(avatarOf(person))}" alt="" />
+              <span>${person.name}<br /><span class="soft">${person.role}</span></span>
+            </div>`,
+        )}
+      </main>`,
+    );
+  });
+}

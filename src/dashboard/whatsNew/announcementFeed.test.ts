@@ -1,0 +1,34 @@
+import type { User } from '@/records/User';
+import { feedAddress } from './announcementFeed';
+import { isYouTubeLink } from './feedPage';
+
+it.each([
+  [{ name: null, lang: null, email: null }, { userId: 'production7' }],
+  [
+    { name: 'Ada Maria Lindqvist', lang: 'en', email: 'ada@corkel.test' },
+    {
+      firstName: 'Ada',
+      lastName: 'Maria',
+      language: 'en',
+      userEmail: 'ada@corkel.test',
+      userId: 'production7',
+    },
+  ],
+  [
+    { name: 'Ada  Lindqvist', lang: null, email: null },
+    { firstName: 'Ada', userId: 'production7' },
+  ],
+])('tells of %j only what is known', (person, query) => {
+  const { searchParams } = new URL(feedAddress({ id: 7, ...person } as User));
+  expect(Object.fromEntries(searchParams)).toEqual(query);
+});
+
+it.each([
+  ['https://www.youtube.com/watch?v=1', true],
+  ['https://youtu.be/1', true],
+  ['https://youtube.com.foreign.test/', false],
+  ['https://foreign.test/?from=youtube.com', false],
+  ['youtube', false],
+])('%s plays inside the page: %s', (url, isInside) => {
+  expect(isYouTubeLink(url)).toBe(isInside);
+});

@@ -1,0 +1,2 @@
+// A browser has no such buttons.
+export const setNavigationButtons = (_style: 'dark' | 'light'): void => {};
