@@ -1,0 +1,18 @@
+import type { ComponentProps } from 'react';
+import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
+import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
+
+/** A row that leads to another screen or another app. */
+export const UserMoreScreenListItem = ({
+  listItemProps,
+  ...props
+}: ComponentProps<typeof PressableHighlightListItem>) => (
+  <PressableHighlightListItem
+    {...props}
+    listItemProps={{
+      ...listItemProps,
+      TrailingContent: DisclosureIndicator,
+      trailingContentClassName: 'me-1',
+    }}
+  />
+);

@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { devModeConfigurator } from '@/core/devMode';
+import { useRootNavigation } from '@/core/navigation/service';
+import { RequestClass } from '@/core/requests/RequestClass';
+import { Settings } from '@/core/Settings';
+import { storeLink } from '@/core/storeLink';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { openUrl } from '@/links/openUrl';
+import { shareText } from '@/platform/shareSheet';
+import type { IconName } from '@/ui/icons/Icon';
+
+type ActionItem = { id: string; title: string; icon: IconName; onPress: () => void };
+
+/** What people can do for the app, or about it. */
+export function useUserActionItems(): ActionItem[] {
+  const { __ } = useTranslation();
+  const navigation = useRootNavigation();
+
+  return useMemo(
+    () => [
+      {
+        id: 'feedback',
+        title: __('Feedback'),
+        icon: 'inbox_outline',
+        onPress: () => navigation.navigate('ContactSupportScreen'),
+      },
+      {
+        id: 'invite',
+        title: __('Invite someone to Corkel'),
+        icon: 'gift_card',
+        onPress: () => {
+          const invitation = __("Hey, check out Corkel. I think you'll like it.");
+          shareText(`${invitation} ${Settings.INVITE_URL}`, __('Share')).catch(RequestClass.alert);
+        },
+      },
+      {
+        id: 'rate',
+        title: __('Rate us on the App Store'),
+        icon: 'star_outline',
+        onPress: () => {
+          if (Settings.iOS()) RequestClass.requestReview();
+          else void openUrl(storeLink());
+        },
+      },
+      {
+        id: 'diagnostic',
+        title: __('Run diagnostic'),
+        icon: 'bug',
+        onPress: () => navigation.push('DiagnosticScreen'),
+      },
+      ...(devModeConfigurator.devModeEnabled
+        ? [
+            {
+              id: 'dev-menu',
+              title: 'Dev Menu',
+              icon: 'code' as const,
+              onPress: () => devModeConfigurator.navigateToDevMenu(),
+            },
+          ]
+        : []),
+    ],
+    [__, navigation],
+  );
+}
