@@ -98,7 +98,6 @@ export function usePersistedContentPickerSearchInfo() {
   const { data } = useQuery({
     queryKey,
     queryFn: getPersistedContentPickerSearchInfo,
-    networkMode: 'always',
   });
   return {
     recentQueries: data?.recentQueries ?? [],

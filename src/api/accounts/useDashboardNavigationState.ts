@@ -18,7 +18,6 @@ export function useDashboardNavigationState() {
   const { data: state = nothingChosen, isFetched } = useQuery({
     queryKey,
     queryFn: readNavigationState,
-    networkMode: 'always',
   });
 
   /** Fields that are left out stay, and null clears one. Whoever hears of the success sees the new state. */

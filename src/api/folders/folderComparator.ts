@@ -1,10 +1,8 @@
 import { getDeviceLocale, languageTag } from '@/i18n/locales';
 import type { Folder } from '@/records/Folder';
 
-let collator: Intl.Collator | undefined;
+/** "apple" and "Apple" are the same name, "Elan" and "Élan" are not. */
+const collator = new Intl.Collator(languageTag(getDeviceLocale()), { sensitivity: 'accent' });
 
-/** By name, as the device's owner sorts: whatever the case, but "é" is not "e". */
-export function folderComparator(a: Pick<Folder, 'name'>, b: Pick<Folder, 'name'>): number {
-  collator ??= new Intl.Collator(languageTag(getDeviceLocale()), { sensitivity: 'accent' });
-  return collator.compare(a.name, b.name);
-}
+/** The order of the user's folders: by name, as the device's language has it. */
+export const folderComparator = (a: Folder, b: Folder): number => collator.compare(a.name, b.name);

@@ -4,47 +4,59 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { DashboardFolderId, DashboardFolderRef } from '../accounts/dashboardNavigationState';
 import { isLibraryNamespaceId } from '../accounts/namespaceIds';
 import { useDashboardNavigationState } from '../accounts/useDashboardNavigationState';
+import { isOrganisation } from '../organisations/isOrganisation';
 
-export type DefaultFolderKey = Extract<DashboardFolderId, { type: 'default' }>['value'];
+type DefaultFolderKey = Extract<DashboardFolderId, { type: 'default' }>['value'];
 
-export type DefaultFolder = {
+type DefaultFolder = {
   title: string;
-  glyph: 'folder_heart_outline' | 'gallery-outline' | 'made_outline' | 'archive-outline';
+  icon: 'folder_heart_outline' | 'gallery-outline' | 'made_outline' | 'archive-outline';
 };
 
-/** The folders that an account, or a folder beside the accounts, always has. The first one opens by itself. */
+type Entry = [DefaultFolderKey, DefaultFolder];
+
+/** The folders that exist without anybody making them, for what the dashboard shows now. */
 export function useDefaultFolders() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();
-  const { activeGlobalFolder, activeNamespace } = useDashboardNavigationState();
-  const hasMadeFolder =
-    tenant !== null || (activeNamespace !== null && isLibraryNamespaceId(activeNamespace));
+  const { activeNamespace, activeGlobalFolder } = useDashboardNavigationState();
+  // Only where others make boards too do one's own need a folder.
+  const isShared =
+    isOrganisation(tenant) || (activeNamespace !== null && isLibraryNamespaceId(activeNamespace));
 
   return useMemo(() => {
     const favoritesFolder: DefaultFolder = {
       title: __('Favorites'),
-      glyph: 'folder_heart_outline',
+      icon: 'folder_heart_outline',
     };
-    const all: DefaultFolder = { title: __('All'), glyph: 'gallery-outline' };
+    const all: DefaultFolder = { title: __('All'), icon: 'gallery-outline' };
+    const made: DefaultFolder = { title: __('Made'), icon: 'made_outline' };
+    const archived: DefaultFolder = { title: __('Archived'), icon: 'archive-outline' };
 
-    const defaultFolders = new Map<DefaultFolderKey, DefaultFolder>();
-    if (activeGlobalFolder === 'bookmarks') {
-      defaultFolders.set('favorites', favoritesFolder);
-    } else if (activeGlobalFolder === 'combined_shared' || activeGlobalFolder === 'gallery') {
-      defaultFolders.set(activeGlobalFolder, all);
-    } else {
-      defaultFolders.set('all', all);
-      if (hasMadeFolder) defaultFolders.set('made', { title: __('Made'), glyph: 'made_outline' });
-      defaultFolders.set('archived', { title: __('Archived'), glyph: 'archive-outline' });
-    }
+    const entries = ((): [Entry, ...Entry[]] => {
+      switch (activeGlobalFolder) {
+        case 'bookmarks':
+          return [['favorites', favoritesFolder]];
+        case 'combined_shared':
+        case 'gallery':
+          return [[activeGlobalFolder, all]];
+        default:
+          return isShared
+            ? [
+                ['all', all],
+                ['made', made],
+                ['archived', archived],
+              ]
+            : [
+                ['all', all],
+                ['archived', archived],
+              ];
+      }
+    })();
+    const [[value, { title }]] = entries;
+    const initialFolderId: DashboardFolderId = { type: 'default', value };
+    const initialFolder: DashboardFolderRef = { name: title, id: initialFolderId };
 
-    const [[key, { title }]] = [...defaultFolders] as [[DefaultFolderKey, DefaultFolder]];
-    const initialFolder: DashboardFolderRef = { name: title, id: { type: 'default', value: key } };
-    return {
-      defaultFolders,
-      initialFolder,
-      initialFolderId: initialFolder.id,
-      favoritesFolder,
-    };
-  }, [__, activeGlobalFolder, hasMadeFolder]);
+    return { defaultFolders: new Map(entries), initialFolder, initialFolderId, favoritesFolder };
+  }, [__, activeGlobalFolder, isShared]);
 }

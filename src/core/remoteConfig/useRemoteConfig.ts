@@ -29,7 +29,6 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
     initialData: () => initialValue,
     initialDataUpdatedAt: 0,
     staleTime: staysFresh,
-    networkMode: 'offlineFirst',
   });
   return data as Value;
 }
