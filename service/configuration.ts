@@ -21,6 +21,7 @@ const developmentHost = value('DEV_ROOT_HOST');
 export const developmentSuffix = value('DEV_TENANT_SUFFIX');
 const stagingHost = value('STAGING_ROOT_HOST');
 export const staticHost = value('STATIC_HOST');
+export const mediaHost = value('MEDIA_HOST');
 
 /** The registered builds of the app, which may sign people in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];

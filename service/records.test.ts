@@ -3,10 +3,13 @@ import { User } from '@/records/User';
 import { Wall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
+import { WishDraft } from '@/surface/drafts/WishDraft';
+import { SurfaceState } from '@/surface/state/SurfaceState';
 import { createData } from './data/data';
 import { boardRecord, listedBoard } from './records/boards';
 import { sessionPerson } from './records/people';
 import { postRecord, sectionRecord } from './records/posts';
+import { draftRecord, startingState } from './records/surface';
 
 const data = createData();
 const [ada] = data.people;
@@ -25,6 +28,14 @@ it.each<[string, () => unknown[]]>([
   ],
   ['section', () => data.sections.map((one) => WallSection.parse(sectionRecord(one)))],
   ['post', () => data.posts.map((one) => Wish.parse(postRecord(data, one)))],
+  ['draft', () => data.drafts.map((one) => WishDraft.parse(draftRecord(one)))],
+  [
+    'starting state',
+    () =>
+      data.boards.flatMap((board) =>
+        [ada, undefined].map((one) => SurfaceState.parse(startingState(data, board, one))),
+      ),
+  ],
 ])('the app can read every seeded %s', (_, parseAll) => {
   expect(parseAll()).not.toHaveLength(0);
 });

@@ -7,6 +7,7 @@ import { Control } from './control';
 import { createData, resetData } from './data/data';
 import { Gateway, send } from './gateway';
 import { json, notFoundPage, Reply } from './replies';
+import { Realtime } from './realtime';
 import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
 
@@ -19,10 +20,14 @@ type Options = {
 
 export async function startService({ app, port = 4600 }: Options = {}) {
   const data = createData();
-  const control = new Control(() => resetData(data));
+  const control = new Control(() => {
+    realtime.breakConnections();
+    resetData(data);
+  });
+  const realtime = new Realtime(data, control);
   const files = app ? new AppFiles(app) : undefined;
   const webViews = new WebViews();
-  const gateway = new Gateway(createRoutes(data, control), control, webViews);
+  const gateway = new Gateway(createRoutes(data, control, realtime), control, webViews);
 
   async function answer(message: IncomingMessage, response: ServerResponse) {
     const { pathname } = new URL(message.url ?? '/', 'http://gateway');
@@ -51,14 +56,17 @@ export async function startService({ app, port = 4600 }: Options = {}) {
       response.destroy();
     });
   });
+  server.on('upgrade', (message, connection, head) => realtime.accept(message, connection, head));
   // A test must not send its next request into a connection that is just being closed as idle.
   server.keepAliveTimeout = 0;
   return {
     address: `http://localhost:${await listen(server, port)}`,
     /** The log, the faults and the way back to the start, for tests. */
     control,
+    realtime,
     close: () =>
       new Promise<void>((resolve) => {
+        realtime.close();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -60,6 +60,9 @@ export function testService() {
     get control() {
       return service.control;
     },
+    get realtime() {
+      return service.realtime;
+    },
     get address() {
       return service.address;
     },

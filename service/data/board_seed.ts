@@ -33,6 +33,8 @@ export type BoardSeed = {
   sections?: string[];
   reactions?: 'like' | 'vote' | 'star' | 'grade';
   posts: PostSeed[];
+  drafts?: PostSeed[];
+  followers?: string[];
 };
 
 /** A board with nothing special about it: open to everybody who has its link. */

@@ -172,6 +172,9 @@ export type Post = {
   poll?: Poll;
 };
 
+/** A post that its author has not published yet, or a change to one that is. */
+export type Draft = Omit<Post, 'poll'> & { postId: number | null };
+
 export type Comment = {
   id: number;
   postId: number;

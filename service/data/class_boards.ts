@@ -40,6 +40,11 @@ export const classBoards: BoardSeed[] = [
     description: 'Year 5 science: what happens below our feet?',
     collaborators: { ann_okafor: 'write', mateo: 'write', priya: 'write' },
     reactions: 'like',
+    followers: ['mateo', 'priya'],
+    drafts: [
+      ['ada', 'Volcano quiz', 'Ten questions for Friday. Still needs the answers.'],
+      ['ada', '', 'Ask the museum for a guide?', { color: 'green' }],
+    ],
     posts: [
       [
         'ada',

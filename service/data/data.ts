@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import type { Message } from '../realtime';
 import type { Person } from './people';
 import { seedTables } from './seed';
 
@@ -26,6 +27,10 @@ const seed = () => ({
   uploads: new Map<string, Upload>(),
   /** Records of every kind count on from here, and no id comes back after its record is gone. */
   lastId: 10_000,
+  /** All that happened on the boards, in its order. */
+  messages: [] as Message[],
+  /** What opens a board's realtime channel: for whom, and which messages they know already. */
+  channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
   /** Who has opened the announcements, by the names that their service knows. */

@@ -4,6 +4,7 @@ import {
   type Board,
   type BoardSettings,
   type Comment,
+  type Draft,
   emptyContent,
   newBoardSettings,
   type Post,
@@ -72,6 +73,8 @@ export function seedTables() {
   const boards: Board[] = [];
   const sections: Section[] = [];
   const posts: Post[] = [];
+  const drafts: Draft[] = [];
+  const boardFollows: { id: number; boardId: number; userId: number; follows: boolean }[] = [];
   const comments: Comment[] = [];
   const reactions: Reaction[] = [];
 
@@ -118,6 +121,21 @@ export function seedTables() {
         })),
       },
     });
+    for (const username of seed.followers ?? []) {
+      const followId = 6001 + boardFollows.length;
+      boardFollows.push({ id: followId, boardId: id, userId: idOf(username), follows: true });
+    }
+    seed.drafts?.forEach((written, index) =>
+      drafts.push({
+        id: 7001 + drafts.length,
+        boardId: id,
+        authorId: idOf(written[0]),
+        postId: null,
+        createdAt: updatedAt,
+        updatedAt,
+        content: contentOf(written, index),
+      }),
+    );
     seed.posts.forEach((written, index) => {
       const [author, , , more = {}] = written;
       const writtenAt = hoursAgo(3 + place * 9 + index * 0.4);
@@ -181,6 +199,8 @@ export function seedTables() {
     boards,
     sections,
     posts,
+    drafts,
+    boardFollows,
     comments,
     reactions,
     folders,

@@ -226,3 +226,30 @@ export function boardPreview(format: string, ground: string, pictures: string[] 
     : '';
   return svg(600, 400, ground + line + drawCards(arrangementOf(format), pictures));
 }
+
+const attachmentGlyphs: Record<string, string> = {
+  audio: 'mic',
+  video: 'videocam',
+  image: 'photo',
+  file: 'file',
+  spreadsheet: 'excel',
+  presentation: 'screen_share',
+  'private-document': 'lock',
+  link: 'link',
+  'broken-link': 'disconnect',
+};
+
+/** What stands for an attachment that has no picture of its own. */
+export function attachmentPicture(kind: string, scheme: string): string | undefined {
+  const glyph = attachmentGlyphs[kind];
+  if (!glyph || !['light', 'dark'].includes(scheme)) return undefined;
+  const [ground, ink] = scheme === 'light' ? ['#ececf0', '#8b8b98'] : ['#2c2c34', '#85858f'];
+  const height = { audio: 1032, video: 1032, file: 556 }[kind] ?? 516;
+  const outline = readFileSync(path.join(__dirname, `../../assets/glyphs/vessamit/${glyph}.svg`))
+    .toString()
+    .replace(
+      '<svg ',
+      `<svg x="426" y="${height / 2 - 90}" width="180" height="180" fill="${ink}" `,
+    );
+  return svg(1032, height, rectangle(0, 0, 1032, height, ground) + outline);
+}

@@ -7,7 +7,7 @@ export const avatarOf = ({ id, avatar }: Person) =>
 
 const shortNameOf = ({ name }: Person) => name.split(' ')[0]!;
 
-const hashidOf = ({ id }: Person) => `u${(id * 7919).toString(36).padStart(6, '0')}`;
+export const hashidOf = ({ id }: Person) => `u${(id * 7919).toString(36).padStart(6, '0')}`;
 
 export const hostOf = (data: Data, tenantId: number) =>
   data.organisations.find(({ id }) => id === tenantId)!.domainName;

@@ -92,7 +92,12 @@ export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: R
 });
 
 /** Newest first, as a board shows them; the first posts of a board come last. */
-export const postsOf = (data: Data, { id }: Board) =>
+export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)
     .sort((a, b) => b.content.sort_index - a.content.sort_index);
+
+export const sectionsOf = (data: Data, boardId: number) =>
+  data.sections
+    .filter((section) => section.boardId === boardId)
+    .sort((a, b) => a.sortIndex - b.sortIndex);

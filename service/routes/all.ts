@@ -1,5 +1,6 @@
 import type { Control } from '../control';
 import type { Data } from '../data/data';
+import type { Realtime } from '../realtime';
 import { Router } from '../router';
 import { accountPageRoutes } from './account_pages';
 import { announcementRoutes } from './announcements';
@@ -8,10 +9,12 @@ import { boardListRoutes } from './board_lists';
 import { boardRoutes } from './boards';
 import { browserSignInRoutes } from './browser_sign_in';
 import { catalogueRoutes } from './catalogues';
+import { draftRoutes } from './drafts';
 import { folderRoutes } from './folders';
 import { healthRoutes } from './health';
 import { libraryRoutes } from './libraries';
 import { linkRoutes } from './links';
+import { mediaSearchRoutes } from './media_search';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
@@ -21,9 +24,10 @@ import { postRoutes, sectionRoutes } from './posts';
 import { providerSignInRoutes } from './provider_sign_in';
 import { commentRoutes, reactionRoutes } from './responses';
 import { supportRoutes } from './support';
+import { surfaceRoutes } from './surface';
 import { uploadRoutes } from './uploads';
 
-export function createRoutes(data: Data, control: Control): Router {
+export function createRoutes(data: Data, control: Control, realtime: Realtime): Router {
   const router = new Router();
   healthRoutes(router, control);
 
@@ -35,9 +39,11 @@ export function createRoutes(data: Data, control: Control): Router {
 
   boardListRoutes(router, data);
   boardAccessRoutes(router, data);
-  boardRoutes(router, data);
-  sectionRoutes(router, data);
-  postRoutes(router, data);
+  boardRoutes(router, data, realtime);
+  sectionRoutes(router, data, realtime);
+  postRoutes(router, data, realtime);
+  surfaceRoutes(router, data, realtime);
+  draftRoutes(router, data, realtime);
   commentRoutes(router, data);
   reactionRoutes(router, data);
   folderRoutes(router, data);
@@ -45,6 +51,7 @@ export function createRoutes(data: Data, control: Control): Router {
 
   catalogueRoutes(router);
   linkRoutes(router, data);
+  mediaSearchRoutes(router);
   uploadRoutes(router, data);
   pictureRoutes(router, data);
   supportRoutes(router, data);

@@ -2,8 +2,10 @@ import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } 
 import { type Board, newBoardSettings } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
+import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
+import { startingStateLink } from '../records/surface';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -33,7 +35,9 @@ function openBoard(data: Data, request: ServiceRequest) {
       : refusedBoard(data, board, { private: true, message: 'Unauthorized' });
   }
   if (person) rememberVisit(data, board, person.id);
-  return boardRecord(data, board);
+  const record = boardRecord(data, board);
+  const starting_state = startingStateLink(data, board, person);
+  return { ...record, links: { ...record.links, starting_state } };
 }
 
 function rememberVisit(data: Data, { id: boardId }: Board, userId: number) {
@@ -52,7 +56,7 @@ export const touch = (board: Board) => {
 const formats = 'stream grid matrix shelf chat free map table timeline timeline_v2'.split(' ');
 const isValidName = (name: string) => /^\w{1,49}$/.test(name);
 
-function changeBoard(data: Data, request: ServiceRequest) {
+function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
   if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
   if (!may(data, board, 'administer', signedInPerson(data, request))) {
@@ -71,8 +75,16 @@ function changeBoard(data: Data, request: ServiceRequest) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
   touch(board);
+  announceBoard(data, realtime, board);
   return boardRecord(data, board);
 }
+
+const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
+  realtime.announce({
+    boardId: board.id,
+    type: 'edit_wall',
+    payloadFor: () => boardRecord(data, board),
+  });
 
 const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
@@ -128,23 +140,26 @@ function removeBoard(data: Data, id: number) {
   data.bookmarks = data.bookmarks.filter(({ boardId }) => boardId !== id);
   data.visits = data.visits.filter(({ boardId }) => boardId !== id);
   data.posts = data.posts.filter(({ boardId }) => boardId !== id);
+  data.drafts = data.drafts.filter(({ boardId }) => boardId !== id);
+  data.boardFollows = data.boardFollows.filter(({ boardId }) => boardId !== id);
   data.comments = data.comments.filter(({ postId }) => !posts.has(postId));
   data.reactions = data.reactions.filter(({ postId }) => !posts.has(postId));
 }
 
-export function boardRoutes(router: Router, data: Data) {
+export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/address:{namespace}/{name}', (request) => openBoard(data, request));
   router.get('/api/*/walls/{id}', (request) => ({
     data: boardRecord(data, requireBoard(data, request, request.params.id, 'read')),
   }));
   router.post('/api/*/walls', (request) => makeBoard(data, request));
-  router.put('/walls/{id}', (request) => changeBoard(data, request));
+  router.put('/walls/{id}', (request) => changeBoard(data, realtime, request));
   router.put('/walls/{id}/layout', (request) => {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const type = request.body?.type;
     if (!formats.includes(type)) throw invalid('This format does not exist.');
     board.settings.viz = type;
     touch(board);
+    announceBoard(data, realtime, board);
     return { wallId: board.id, type };
   });
   router.delete('/walls/{id}', (request) => {

@@ -4,6 +4,7 @@ import type { Data } from '../data/data';
 import { emojiCode } from '../data/emojis';
 import { slugOf, wallpapers } from '../data/wallpapers';
 import {
+  attachmentPicture,
   avatar,
   boardPreview,
   emblem,
@@ -69,6 +70,10 @@ function drawnPictures(router: Router, data: Data) {
   files.get('/wallpaper_thumbnails/{group}/{name}', ({ params }) => {
     const found = findWallpaper(params);
     return found ? png(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundPage;
+  });
+  files.get('/tavermund/fallback/{kind}/{scheme}-gray.png', ({ params }) => {
+    const drawing = attachmentPicture(params.kind!, params.scheme!);
+    return drawing ? png(drawing) : notFoundPage;
   });
 
   files.get('/boards/{name}', ({ params }) => {

@@ -1,18 +1,19 @@
 import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
 import { emptyContent, type Post, type PostContent, type Section } from '../data/boards';
 import { type Data, newId } from '../data/data';
-import { postRecord, postsOf, sectionRecord } from '../records/posts';
+import type { Realtime } from '../realtime';
+import { postRecord, postsOf, sectionRecord, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
 
 /** Takes over what people write, and nothing else that a body may hold. */
-function write(content: PostContent, changes: any) {
+export function write(content: PostContent, changes: any) {
   for (const key of Object.keys(emptyContent)) {
     if (changes?.[key] !== undefined) Object.assign(content, { [key]: changes[key] });
   }
 }
 
-function addPost(data: Data, request: ServiceRequest) {
+function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
@@ -34,8 +35,16 @@ function addPost(data: Data, request: ServiceRequest) {
   write(post.content, body);
   data.posts.push(post);
   touch(board);
+  announcePost(data, realtime, 'add_wish', post);
   return postRecord(data, post, person.id);
 }
+
+const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) =>
+  realtime.announce({
+    boardId: post.boardId,
+    type,
+    payloadFor: (readerId) => postRecord(data, post, readerId),
+  });
 
 /** A post that its sender may change: an own one, or any with the right to edit the board. */
 function requireOwnPost(data: Data, request: ServiceRequest): Post {
@@ -50,7 +59,7 @@ function requireOwnPost(data: Data, request: ServiceRequest): Post {
   return post;
 }
 
-export function postRoutes(router: Router, data: Data) {
+export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/{id}/wishes', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const readerId = signedInPerson(data, request)?.id;
@@ -73,11 +82,12 @@ export function postRoutes(router: Router, data: Data) {
   });
 
   for (const path of ['/wishes', '/api/*/wishes']) {
-    router.post(path, (request) => addPost(data, request));
+    router.post(path, (request) => addPost(data, realtime, request));
     router.put(`${path}/{id}`, (request) => {
       const post = requireOwnPost(data, request);
       write(post.content, request.body);
       post.updatedAt = new Date().toISOString();
+      announcePost(data, realtime, 'edit_wish', post);
       return postRecord(data, post);
     });
     router.delete(`${path}/{id}`, (request) => {
@@ -86,20 +96,21 @@ export function postRoutes(router: Router, data: Data) {
       data.posts = data.posts.filter(({ id }) => id !== post.id);
       data.comments = data.comments.filter(({ postId }) => postId !== post.id);
       data.reactions = data.reactions.filter(({ postId }) => postId !== post.id);
+      const { id, boardId } = post;
+      realtime.announce({ boardId, type: 'delete_wish', payloadFor: () => ({ id }) });
       return record;
     });
   }
 }
 
-export function sectionRoutes(router: Router, data: Data) {
-  const sectionsOf = (boardId: number) =>
-    data.sections
-      .filter((section) => section.boardId === boardId)
-      .sort((a, b) => a.sortIndex - b.sortIndex);
+export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
+  const recordsOf = (boardId: number) => ({
+    data: sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) })),
+  });
 
   router.get('/api/*/wall_sections', (request) => {
     const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
-    return { data: sectionsOf(board.id).map((one) => ({ attributes: sectionRecord(one) })) };
+    return recordsOf(board.id);
   });
   router.post('/api/*/wall_sections', (request) => {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');
@@ -108,12 +119,14 @@ export function sectionRoutes(router: Router, data: Data) {
       id: newId(data),
       boardId: board.id,
       title: String(request.body.title ?? ''),
-      sortIndex: (sectionsOf(board.id).at(-1)?.sortIndex ?? 0) + 1,
+      sortIndex: (sectionsOf(data, board.id).at(-1)?.sortIndex ?? 0) + 1,
       createdAt: now,
       updatedAt: now,
     };
     data.sections.push(section);
     touch(board);
+    const payloadFor = () => recordsOf(board.id);
+    realtime.announce({ boardId: board.id, type: 'refresh_wall_sections', payloadFor });
     return { data: { attributes: sectionRecord(section) } };
   });
 }

@@ -1,0 +1,128 @@
+import { WebSocket } from 'ws';
+import {
+  addWishMessage,
+  deleteWishMessage,
+  editWallMessage,
+  editWishMessage,
+  refreshWishesMessage,
+  wallFollowMessage,
+  wallFollowsCountMessage,
+} from '@/surface/realtime/messages';
+import { VorlinRealtimeClient } from '@/surface/realtime/VorlinRealtimeClient';
+import { testService } from './testing';
+
+const service = testService();
+const { ask } = service;
+const boardId = 101;
+
+const clients: VorlinRealtimeClient[] = [];
+afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
+
+beforeAll(() => {
+  // The app reaches the service at its real address, which only the gateway knows.
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(address: string) {
+      super(service.at(new URL(address).pathname).replace('http', 'ws'));
+      this.on('error', () => {}); // Node ends the process over one that nobody hears
+    }
+  } as unknown as typeof globalThis.WebSocket;
+});
+
+/** A board as one device has it, kept by nothing but the channel. */
+async function openBoard(as: string) {
+  const state = await ask('/api/1/corkel-starting-state/ada/volcanoes', { as });
+  const settings = { host: 'corkel.test', accessToken: state.vorlinToken, clientId: as };
+  const client = new VorlinRealtimeClient(settings);
+  clients.push(client);
+  const channel = client.createWallChannel(boardId);
+
+  const posts = new Map<number, string>();
+  const news: string[] = [];
+  const keep = ({ id, subject }: { id: number; subject: string }) => posts.set(id, subject);
+  channel.addMessageListener(refreshWishesMessage, (all) => all.forEach(keep));
+  channel.addMessageListener(addWishMessage, keep);
+  channel.addMessageListener(editWishMessage, keep);
+  channel.addMessageListener(deleteWishMessage, ({ id }) => posts.delete(id));
+  channel.addMessageListener(editWallMessage, ({ title }) => news.push(title));
+  channel.addMessageListener(wallFollowMessage, ({ wallFollowId }) =>
+    news.push(`follow ${wallFollowId}`),
+  );
+  channel.addMessageListener(wallFollowsCountMessage, ({ follows }) => news.push(String(follows)));
+  client.connect();
+  channel.connect();
+  await until(() => posts.size > 0);
+  return { posts, news };
+}
+
+async function until(isSo: () => boolean) {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 20));
+}
+
+const postsOnService = async () =>
+  new Map((await ask(`/walls/${boardId}/wishes`)).map((post: any) => [post.id, post.subject]));
+
+const write = (subject: string) =>
+  ask('/wishes', { as: 'mateo', body: { wall_id: boardId, subject } });
+
+it('tells everybody on a board what one of them does', async () => {
+  const [ada, mateo] = [await openBoard('ada'), await openBoard('mateo')];
+
+  const { id } = await write('Etna');
+  await ask(`/wishes/${id}`, { as: 'mateo', method: 'PUT', body: { subject: 'Mount Etna' } });
+  await ask('/wishes/1002', { as: 'ada', method: 'DELETE' });
+  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { title: 'Fire' } });
+  const attributes = { wall_id: boardId, user_id: 7, follows: true };
+  await ask('/api/7/notification_settings/wall_follows', {
+    as: 'ada',
+    body: { data: { attributes } },
+  });
+
+  await until(() => ada.news.length === 3 && mateo.news.length === 2);
+  expect(ada.news).toEqual(['Fire', expect.stringMatching(/^follow \d+$/), 'true']);
+  expect(mateo.news).toEqual(['Fire', 'true']);
+  expect(ada.posts).toEqual(await postsOnService());
+  expect(ada.posts.get(id)).toBe('Mount Etna');
+});
+
+it('makes up for what happened while the connection was broken', async () => {
+  const { posts, news } = await openBoard('ada');
+  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { title: 'Fire' } });
+  await until(() => news.length === 1);
+
+  service.control.addFault({ path: '/realtime', drop: 'request', times: 1 });
+  service.realtime.breakConnections();
+  await write('Etna');
+  await ask('/wishes/1002', { as: 'ada', method: 'DELETE' });
+  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { title: 'Smoke' } });
+
+  await until(() => news.length === 2);
+  expect(news).toEqual(['Fire', 'Smoke']);
+  expect(posts).toEqual(await postsOnService());
+});
+
+it('goes on after messages that say nothing, or say it twice', async () => {
+  const { posts, news } = await openBoard('ada');
+  const follow = { wallId: boardId, type: 'wall_follows_count', payload: { follows: true } };
+  const before = new Map(posts);
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+
+  for (const message of [
+    'no JSON',
+    'null',
+    '[]',
+    '{"type":"delete_wish","payload":{"id":1001}}',
+    JSON.stringify({ wallId: 102, type: 'delete_wish', payload: { id: 1001 } }),
+    JSON.stringify({ wallId: boardId, type: 'delete_wish', payload: { id: '1001' } }),
+    JSON.stringify({ wallId: boardId, type: 'edit_wish', payload: { id: 1001 } }),
+    JSON.stringify({ ...follow, number: 50 }),
+    JSON.stringify({ ...follow, number: 50 }),
+    JSON.stringify({ ...follow, number: 51, payload: { follows: false } }),
+  ]) {
+    service.realtime.sendToAll(message);
+  }
+
+  await until(() => news.includes('false'));
+  expect(news).toEqual(['true', 'false']);
+  expect(posts).toEqual(before);
+  expect(warn).toHaveBeenCalledTimes(2);
+});

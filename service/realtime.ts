@@ -1,0 +1,124 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import { destination } from './addresses';
+import type { Control } from './control';
+import type { Data } from './data/data';
+import { postRecord, postsOf, sectionRecord, sectionsOf } from './records/posts';
+
+/** Something that happened on a board. The numbers count up, and tell a listener what it missed. */
+export type Message = {
+  number: number;
+  boardId: number;
+  type: string;
+  /** What it says to this reader: their own votes, say, differ. */
+  payloadFor: (readerId?: number) => unknown;
+  /** Told to this person alone. */
+  userId?: number;
+};
+
+type Listener = { socket: WebSocket; boardId: number; userId?: number };
+
+/** Told by a board's starting state, too: whoever has a newer one must not hear them again. */
+const toldByState = ['edit_wall', 'wall_follow', 'wall_follows_count'];
+
+/** Tells everybody who has a board open what the others do there. */
+export class Realtime {
+  private readonly sockets = new WebSocketServer({ noServer: true });
+  private listeners: Listener[] = [];
+  private readonly pulse = setInterval(() => this.sendToAll('{}'), 20_000).unref();
+
+  constructor(
+    private readonly data: Data,
+    private readonly control: Control,
+  ) {}
+
+  announce(message: Omit<Message, 'number'>) {
+    const told = { ...message, number: this.data.messages.length + 1 };
+    this.data.messages.push(told);
+    for (const listener of this.listeners) tell(listener, told);
+  }
+
+  /** Takes over a request that asks to become a socket. */
+  accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
+    const target = destination(request);
+    if (target?.path !== '/realtime') return void connection.destroy();
+    const entry = {
+      ...target,
+      method: 'GET',
+      query: {},
+      headers: request.headers,
+      body: undefined,
+    };
+    this.control.log.push(entry);
+    if (this.control.takeFault(entry)) return void connection.destroy();
+    this.sockets.handleUpgrade(request, connection, head, (socket) => {
+      socket.on('message', (text) => this.join(socket, String(text)));
+      socket.on('close', () => {
+        this.listeners = this.listeners.filter((one) => one.socket !== socket);
+      });
+    });
+  }
+
+  /** Ends all connections without a word, as a lost network does. */
+  breakConnections() {
+    for (const socket of this.sockets.clients) socket.terminate();
+  }
+
+  /** Sends this text to everybody, whatever it is. */
+  sendToAll(text: string) {
+    for (const socket of this.sockets.clients) socket.send(text);
+  }
+
+  close() {
+    clearInterval(this.pulse);
+    this.breakConnections();
+  }
+
+  private join(socket: WebSocket, text: string) {
+    const { token, wallId, since } = parse(text);
+    const pass = this.data.channelPasses.get(token);
+    if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');
+
+    const { boardId, userId, number } = pass;
+    const listener = { socket, boardId, userId };
+    const start: number = since ?? number;
+    send(listener, { type: 'joined', number: start });
+    if (since === undefined) this.greet(listener);
+    for (const message of this.data.messages) {
+      const isKnown = toldByState.includes(message.type) && message.number <= number;
+      if (message.number > start && !isKnown) tell(listener, message);
+    }
+    this.listeners.push(listener);
+  }
+
+  /** Posts and sections as they are now. */
+  private greet(listener: Listener) {
+    const { data } = this;
+    const { boardId, userId } = listener;
+    const sections = sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) }));
+    const posts = postsOf(data, { id: boardId }).map((post) => ({
+      attributes: postRecord(data, post, userId),
+    }));
+    send(listener, { type: 'refresh_wall_sections', payload: { data: sections } });
+    send(listener, { type: 'refresh_wishes', payload: { data: posts } });
+  }
+}
+
+function tell(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
+  if (listener.boardId !== boardId) return;
+  if (userId !== undefined && userId !== listener.userId) return;
+  send(listener, { type, number, payload: payloadFor(listener.userId) });
+}
+
+function send({ socket, boardId: wallId }: Listener, message: object) {
+  socket.send(JSON.stringify({ wallId, ...message }));
+}
+
+function parse(text: string) {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}

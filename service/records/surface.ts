@@ -1,0 +1,117 @@
+import { createHmac } from 'node:crypto';
+import { rootHost } from '../configuration';
+import type { Board, Draft } from '../data/boards';
+import { type Data, secret } from '../data/data';
+import type { Person } from '../data/people';
+import { may } from '../access';
+import { addressOf, boardRecord } from './boards';
+import { hostOf, sessionPerson } from './people';
+
+const visitor: Person = {
+  id: 0,
+  name: 'Guest',
+  username: '',
+  email: '',
+  roads: [],
+  tenantId: 1,
+  role: 'member',
+  isTeacher: false,
+  lang: null,
+  bio: null,
+  createdAt: '2024-01-01T00:00:00.000Z',
+};
+
+/** Nobody in particular still has a record, but none of an account. */
+const visitorRecord = (data: Data) => ({
+  ...sessionPerson(data, visitor),
+  username: null,
+  email: null,
+  role: null,
+  registered_at: null,
+});
+
+function libraryRecord(data: Data, { libraryId }: Board) {
+  const library = data.libraries.find(({ id }) => id === libraryId);
+  if (!library) return {};
+  return {
+    libraryType: library.type,
+    name: library.name,
+    slug: library.slug,
+    walls_used: data.boards.filter((board) => board.libraryId === libraryId).length,
+    makers_count: data.memberships.filter((one) => one.libraryId === libraryId).length,
+    dashboard_url: `https://${hostOf(data, library.tenantId)}/dashboard/${library.slug}`,
+  };
+}
+
+function followsOf(data: Data, { id }: Board, person?: Person) {
+  const follows = data.boardFollows.filter(({ boardId }) => boardId === id);
+  const own = follows.find(({ userId }) => userId === person?.id);
+  return {
+    wall_follows_count: follows.filter((one) => one.follows).length,
+    wall_follow_id: own?.id ?? null,
+    current_user_follows_wall: own?.follows ?? false,
+  };
+}
+
+/** Lets the reader into the board's realtime channel, from this moment on. */
+function channelPass(data: Data, { id: boardId }: Board, person?: Person) {
+  const token = secret();
+  data.channelPasses.set(token, { boardId, userId: person?.id, number: data.messages.length });
+  return token;
+}
+
+/** What an opened board begins with, as this person gets it. */
+export const startingState = (data: Data, board: Board, person?: Person) => ({
+  user: person ? sessionPerson(data, person) : visitorRecord(data),
+  wall: boardRecord(data, board),
+  wall_follows: followsOf(data, board, person),
+  library: libraryRecord(data, board),
+  isUsedInEducationalContext: person?.isTeacher ?? false,
+  xFilterProfanitySetting: true,
+  vorlinToken: channelPass(data, board, person),
+  canIWrite: may(data, board, 'write', person),
+  constants: {
+    sectionableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
+    newPostLocationConfigurableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
+  },
+});
+
+const signingKey = secret();
+const hour = 3_600_000;
+
+const signatureOf = (board: Board, userId: number, until: number) =>
+  createHmac('sha256', signingKey).update(`${board.id} ${userId} ${until}`).digest('hex');
+
+/** The address of a board's starting state, which knows its reader without any header. */
+export function startingStateLink(data: Data, board: Board, person?: Person): string {
+  const userId = person?.id ?? 0;
+  // Within an hour it stays the same, so that an unchanged board is an equal record.
+  const until = (Math.floor(Date.now() / hour) + 2) * hour;
+  const key = signatureOf(board, userId, until);
+  const address = `https://${rootHost}/api/1/corkel-starting-state/${addressOf(data, board)}`;
+  return `${address}?reader=${userId}&until=${until}&key=${key}`;
+}
+
+/** Whom such an address was made for; nobody when it is too old or was changed. */
+export function readerOfLink(data: Data, board: Board, query: URLSearchParams) {
+  const userId = Number(query.get('reader'));
+  const until = Number(query.get('until'));
+  const isGood = until > Date.now() && query.get('key') === signatureOf(board, userId, until);
+  return isGood ? data.people.find(({ id }) => id === userId) : undefined;
+}
+
+/** An unpublished post. */
+export const draftRecord = ({ id, boardId, authorId, postId, content, ...draft }: Draft) => {
+  const { published, scheduled_at, width, location_point: point, ...fields } = content;
+  return {
+    ...fields,
+    id,
+    wall_id: boardId,
+    author_id: authorId,
+    wish_id: postId,
+    wish_content_id: null,
+    location_point: 'latitude' in point ? point : null,
+    created_at: draft.createdAt,
+    updated_at: draft.updatedAt,
+  };
+};

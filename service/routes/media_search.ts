@@ -1,0 +1,66 @@
+import { mediaHost, staticHost } from '../configuration';
+import { invalid } from '../access';
+import type { Router, ServiceRequest } from '../router';
+
+/** The member of a reply's `data` that holds the hits, and where they come from. */
+const kinds: Record<string, { list: string; provider: string; ending: string }> = {
+  images: { list: 'images', provider: 'pictures.example.org', ending: '.jpg' },
+  gif: { list: 'images', provider: 'moving-pictures.example.org', ending: '.jpg' },
+  video: { list: 'videos', provider: 'films.example.org', ending: '.mp4' },
+  audio: { list: 'audio', provider: 'sounds.example.org', ending: '.mp3' },
+  web: { list: 'webpages', provider: 'encyclopedia.example.org', ending: '' },
+};
+
+const titles = ['', ' for beginners', ' in the morning', ' up close', ' at school', ' long ago'];
+const pageCount = 2;
+
+/** Pictures are drawn by their names, so that each hit looks like another and the same each time. */
+const pictureOf = (name: string) =>
+  `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
+
+function search({ path, params, query }: ServiceRequest) {
+  const kind = kinds[params.kind ?? ''];
+  if (!kind) throw invalid('We cannot search for this.');
+  const words = (query.get('q') ?? '').trim();
+  const page = Number(query.get('page') ?? 1);
+  const addressOf = (number: number) =>
+    `https://${mediaHost}${path}?${new URLSearchParams({ q: words, page: String(number) })}`;
+
+  // Somebody must be able to find nothing.
+  const isKnown = words !== '' && !/^(nothing|xyzzy)/i.test(words);
+  const results = (isKnown ? titles : []).map((ending, index) => {
+    const name = `${words}-${page}-${index + 1}`;
+    const address = `https://${kind.provider}/${encodeURIComponent(name)}${kind.ending}`;
+    return {
+      title: words + ending + (page > 1 ? ` (${page})` : ''),
+      url: kind.list === 'images' ? pictureOf(name) : address,
+      source_url: address,
+      provider_name: kind.provider,
+      description: `Everything about ${words}${ending}.`,
+      thumbnail_url: pictureOf(name),
+      thumbnail_width: 300,
+      thumbnail_height: 200,
+      width: '1200',
+      height: '800',
+    };
+  });
+  return {
+    data: { [kind.list]: results },
+    links: {
+      self: addressOf(page),
+      prev: page > 1 ? addressOf(page - 1) : null,
+      next: isKnown && page < pageCount ? addressOf(page + 1) : null,
+    },
+    meta: { count: results.length, query: words, total: isKnown ? titles.length * pageCount : 0 },
+  };
+}
+
+export function mediaSearchRoutes(router: Router) {
+  router.get('/tavermund/search/{kind}', search);
+
+  router.on(mediaHost).get('/api/aiart', ({ query }) => {
+    const words = (query.get('q') ?? '').trim();
+    const images = [1, 2, 3, 4].map((number) => ({ url: pictureOf(`${words} ${number}`) }));
+    return { data: { images } };
+  });
+}

@@ -1,0 +1,68 @@
+import { SteadySocket } from './SteadySocket';
+
+class FakeSocket {
+  static made: FakeSocket[] = [];
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onclose?: () => void;
+  close = jest.fn();
+  constructor() {
+    FakeSocket.made.push(this);
+  }
+}
+const lastSocket = () => FakeSocket.made.at(-1)!;
+
+const onText = jest.fn();
+let socket: SteadySocket;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(1);
+  globalThis.WebSocket = FakeSocket as unknown as typeof WebSocket;
+  FakeSocket.made = [];
+  socket = new SteadySocket('wss://corkel.test', { onOpen() {}, onText, onError() {} });
+  socket.open();
+});
+afterEach(() => {
+  socket.close();
+  jest.useRealTimers();
+});
+
+/** How long it takes until the next attempt. */
+function wait() {
+  const attempts = FakeSocket.made.length;
+  let seconds = 0;
+  for (; FakeSocket.made.length === attempts; seconds += 1) jest.advanceTimersByTime(1_000);
+  return seconds;
+}
+
+it('waits longer after each failure, and little again once it has heard something', () => {
+  const waits = Array.from({ length: 7 }, () => {
+    lastSocket().onclose?.();
+    return wait();
+  });
+  lastSocket().onmessage?.({ data: '{}' });
+  lastSocket().onclose?.();
+
+  expect([...waits, wait()]).toEqual([1, 2, 4, 8, 16, 30, 30, 1]);
+});
+
+it('gives up a connection that has fallen silent', () => {
+  const [silent] = FakeSocket.made;
+  jest.advanceTimersByTime(40_000);
+  silent!.onmessage?.({ data: 'news' });
+  jest.advanceTimersByTime(40_000);
+  expect(FakeSocket.made).toHaveLength(1);
+
+  jest.advanceTimersByTime(10_000);
+  expect(silent!.close).toHaveBeenCalled();
+  expect(FakeSocket.made).toHaveLength(2);
+});
+
+it('stays closed once it is closed', () => {
+  lastSocket().onclose?.();
+  socket.close();
+  jest.advanceTimersByTime(60_000);
+
+  expect(FakeSocket.made).toHaveLength(1);
+});

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { useDeviceId } from '@/core/useDeviceId';
+import type { MessagePrototype } from './createMessagePrototype';
+import { VorlinRealtimeClient } from './VorlinRealtimeClient';
+import type { LastMessages, WallChannel } from './WallChannel';
+
+type SurfaceRealtimeProps = {
+  /** From the board's starting state: until that has arrived there is no channel. */
+  vorlinToken?: string;
+  wallId?: number;
+  isActive?: boolean;
+};
+
+/** Keeps a board's channel open while the board is active. */
+export function useSurfaceRealtime({ vorlinToken, wallId, isActive = true }: SurfaceRealtimeProps) {
+  const { rootHostName: host } = useConnectionConfig();
+  const { deviceId: clientId } = useDeviceId();
+  // Outlives the channels, so that a board that was left for a while hears what it missed.
+  const [lastMessages] = useState<LastMessages>(() => new Map());
+
+  const connection = useMemo(() => {
+    if (!vorlinToken || !clientId || !wallId || !isActive) return null;
+    const client = new VorlinRealtimeClient({ host, accessToken: vorlinToken, clientId });
+    return { client, channel: client.createWallChannel(wallId, lastMessages) };
+  }, [host, vorlinToken, clientId, wallId, lastMessages, isActive]);
+
+  useEffect(() => {
+    if (!connection) return;
+    const { client, channel } = connection;
+    client.connect();
+    const subscriptions = [
+      channel.addEventListener('connect', () =>
+        console.log('[useSurfaceRealtime] Connected to wall %s realtime channel', wallId),
+      ),
+      channel.addEventListener('error', (error) =>
+        console.log('[useSurfaceRealtime] Wall realtime channel error:', error),
+      ),
+      channel.addEventListener('message', (type, number) =>
+        console.log('[useSurfaceRealtime] Wall realtime channel message:', type, number),
+      ),
+    ];
+    channel.connect();
+    return () => {
+      channel.disconnect();
+      subscriptions.forEach((subscription) => subscription.remove());
+      client.disconnect();
+    };
+  }, [connection, wallId]);
+
+  const channel = connection?.channel;
+  const useWallRealtimeMessageListener: UseMessageListener = (prototype, handler) =>
+    useMessageListener(channel, prototype, handler);
+  return { useWallRealtimeMessageListener };
+}
+
+/** Hands every message of one kind to the handler of the latest drawing. */
+export type UseMessageListener = <Payload>(
+  prototype: MessagePrototype<Payload>,
+  handler: (payload: Payload) => void,
+) => void;
+
+function useMessageListener<Payload>(
+  channel: WallChannel | undefined,
+  prototype: MessagePrototype<Payload>,
+  handler: (payload: Payload) => void,
+) {
+  const onMessage = useEffectEvent(handler);
+  useEffect(() => {
+    const subscription = channel?.addMessageListener(prototype, (payload) => onMessage(payload));
+    return () => subscription?.remove();
+  }, [channel, prototype]);
+}
