@@ -5,7 +5,15 @@ import { keyValueStore } from '@/platform/keyValueStore';
 const DashboardFolderId = z.discriminatedUnion('type', [
   z.object({
     type: z.literal('default'),
-    value: z.enum(['all', 'made', 'favorites', 'archived', 'combined_shared', 'gallery']),
+    value: z.enum([
+      'all',
+      'made',
+      'favorites',
+      'archived',
+      'private_walls',
+      'combined_shared',
+      'gallery',
+    ]),
   }),
   z.object({ type: z.literal('custom'), value: z.int() }),
   z.object({ type: z.literal('global'), value: z.literal('combined_recents') }),
@@ -52,14 +60,20 @@ export async function readNavigationState(): Promise<DashboardNavigationState> {
   }
 }
 
+/** Fields that are left out stay, and null clears one. A function answers to what is stored when its turn comes. */
+export type NavigationChanges =
+  | Partial<DashboardNavigationState>
+  | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);
+
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /** Changes run one after another, so that none loses what another has just stored. */
 export function changeNavigationState(
-  changes: Partial<DashboardNavigationState>,
+  changes: NavigationChanges,
 ): Promise<DashboardNavigationState> {
   const change = lastChange.then(async () => {
-    const state = { ...(await readNavigationState()), ...changes };
+    const stored = await readNavigationState();
+    const state = { ...stored, ...(typeof changes === 'function' ? changes(stored) : changes) };
     await keyValueStore.setItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE, JSON.stringify(state));
     return state;
   });

@@ -5,7 +5,7 @@ import {
   changeNavigationState,
   nothingChosen,
   readNavigationState,
-  type DashboardNavigationState,
+  type NavigationChanges,
 } from './dashboardNavigationState';
 
 type Callbacks = { onSuccess?: () => void; onError?: (error: unknown) => void };
@@ -20,9 +20,9 @@ export function useDashboardNavigationState() {
     queryFn: readNavigationState,
   });
 
-  /** Fields that are left out stay, and null clears one. Whoever hears of the success sees the new state. */
+  /** Whoever hears of the success sees the new state. */
   const setDashboardNavigationState = useCallback(
-    (changes: Partial<DashboardNavigationState>, { onSuccess, onError }: Callbacks = {}) => {
+    (changes: NavigationChanges, { onSuccess, onError }: Callbacks = {}) => {
       changeNavigationState(changes)
         .then((state) => void queryClient.setQueryData(queryKey, state))
         .then(onSuccess, onError);

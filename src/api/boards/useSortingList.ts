@@ -16,11 +16,12 @@ export function useSortingList(hasShortTitles = false) {
 
   return useMemo(() => {
     const type = getDateSortingTypeByFolder(activeGlobalFolder);
-    const currentDateSortingTitle = {
+    const dateTitles = {
       lastPresentAt: __('Last viewed'),
       createdAt: __('Date created'),
       updatedAt: __('Last modified'),
-    }[type];
+    };
+    const currentDateSortingTitle = dateTitles[type];
     const sortItems: SortItem[] = [
       {
         type: 'title',
@@ -29,6 +30,6 @@ export function useSortingList(hasShortTitles = false) {
       },
       { type, title: currentDateSortingTitle, icon: 'calendar-outline' },
     ];
-    return { sortItems, currentDateSortingTitle };
+    return { sortItems, currentDateSortingTitle, dateTitles };
   }, [__, activeGlobalFolder, hasShortTitles]);
 }

@@ -1,0 +1,37 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { MenuList } from '../MenuList';
+
+type FolderEditMenuListProps = {
+  onPressRename: () => void;
+  onPressDelete: () => void;
+  /** For a popover, in place of a drawer. */
+  isSmall?: boolean;
+};
+
+export function FolderEditMenuList({
+  onPressRename,
+  onPressDelete,
+  isSmall,
+}: FolderEditMenuListProps) {
+  const { __ } = useTranslation();
+  return (
+    <MenuList
+      isSmall={isSmall}
+      entries={[
+        {
+          id: 'rename',
+          title: __('Rename folder'),
+          icon: 'pencil_outline',
+          onPress: onPressRename,
+        },
+        {
+          id: 'delete',
+          title: __('Delete folder'),
+          icon: 'delete',
+          isDangerous: true,
+          onPress: onPressDelete,
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,129 @@
+import { type ComponentProps, useMemo, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { folderComparator } from '@/api/folders/folderComparator';
+import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
+import { useFolders } from '@/api/folders/useFolders';
+import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { Avatar } from '@/ui/images/Avatar';
+import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
+import { ListItem } from '@/ui/lists/ListItem';
+import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
+import { useScrollToNewRow } from '@/ui/lists/useScrollToNewRow';
+import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
+import { FolderMoreMenu } from './FolderMoreMenu';
+import { NewFolderPrompt } from './NewFolderPrompt';
+import { RenameFolderModal, type RenameFolderModalHandle } from './RenameFolderModal';
+import { useDeleteFolderModal } from './useDeleteFolderModal';
+import { type FolderRow, useFolderRows } from './useFolderRows';
+
+type ListProps = ComponentProps<typeof PressableHighlightList>;
+type ListRow = ListProps['data'][number];
+
+type FolderListProps = Pick<
+  ListProps,
+  'contentContainerStyle' | 'showsVerticalScrollIndicator' | 'onScroll' | 'style'
+> & {
+  /** Called when the folder that was pressed is the open one. */
+  onPressFolder?: () => void;
+};
+
+/** The folders of what the dashboard shows. On a big screen the open one stands beside its boards. */
+export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
+  const { __ } = useTranslation();
+  const selectedColorStyle = useSelectedTextColorStyle();
+  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const { activeGlobalFolder, activeFolder, setDashboardNavigationState } =
+    useDashboardNavigationState();
+  const { defaultFolders, initialFolderId } = useDefaultFolders();
+  const { folders, refetchFolders } = useFolders();
+  const customFolders = useMemo(
+    () => (activeGlobalFolder === 'bookmarks' ? [...folders.values()].sort(folderComparator) : []),
+    [activeGlobalFolder, folders],
+  );
+  const folderRows = useFolderRows(customFolders);
+  const customFolderIds = useMemo(() => customFolders.map(({ id }) => id), [customFolders]);
+  const scrolling = useScrollToNewRow<ListRow>(customFolderIds, defaultFolders.size);
+
+  const [isNamingFolder, setIsNamingFolder] = useState(false);
+  const [folderToRename, setFolderToRename] = useState<DashboardFolderRef>();
+  const renamePrompt = useRef<RenameFolderModalHandle>(null);
+  const askToDelete = useDeleteFolderModal();
+
+  const selectedId = activeFolder?.id ?? initialFolderId;
+  const isSelected = ({ folder: { id } }: FolderRow) =>
+    isBigScreen && id.type === selectedId.type && id.value === selectedId.value;
+
+  function trailingContent({ folder }: FolderRow) {
+    if (!isBigScreen) return DisclosureIndicator;
+    const { type, value } = folder.id;
+    if (type !== 'custom') return undefined;
+    return (
+      <FolderMoreMenu
+        onPressRename={() => {
+          setFolderToRename(folder);
+          renamePrompt.current?.show();
+        }}
+        onPressDelete={() => askToDelete({ folderId: value, toGoBack: false })}
+      />
+    );
+  }
+
+  const rows = folderRows.map((row): ListRow => {
+    const isOpen = isSelected(row);
+    const { key, folder, accessibilityLabel, icon, activeIcon = icon, owner } = row;
+    return {
+      id: key,
+      accessibilityLabel,
+      accessibilityState: isBigScreen ? { selected: isOpen } : undefined,
+      listItemProps: {
+        title: folder.name,
+        titleProps: isOpen ? { variant: 'body-bold', style: selectedColorStyle } : undefined,
+        LeadingContent: (pressed) =>
+          owner ? (
+            <Avatar size="xs" avatarUrl={owner.avatar} isUser={owner.type === 'user'} />
+          ) : (
+            <ListItem.Icon
+              name={isOpen ? activeIcon! : icon!}
+              style={(pressed || isOpen) && selectedColorStyle}
+            />
+          ),
+        TrailingContent: trailingContent(row),
+      },
+      onPress: () =>
+        setDashboardNavigationState({ activeFolder: folder }, { onSuccess: onPressFolder }),
+    };
+  });
+  const newFolderRow: ListRow = {
+    id: 'new_folder',
+    listItemProps: {
+      title: __('New Folder'),
+      titleProps: { className: pink },
+      LeadingContent: <ListItem.Icon name="add-folder-outline" className={pink} />,
+    },
+    onPress: () => setIsNamingFolder(true),
+  };
+  const canAddFolder = isBigScreen && activeGlobalFolder === 'bookmarks';
+
+  return (
+    <>
+      <PressableHighlightList
+        {...listProps}
+        {...scrolling}
+        key={activeGlobalFolder}
+        data={canAddFolder ? [...rows, newFolderRow] : rows}
+        onRefresh={refetchFolders}
+      />
+      {isBigScreen && (
+        <>
+          <NewFolderPrompt visible={isNamingFolder} onDismiss={() => setIsNamingFolder(false)} />
+          <RenameFolderModal ref={renamePrompt} folder={folderToRename} />
+        </>
+      )}
+    </>
+  );
+}
+
+const pink = 'text-corkel-pink dark:text-corkel-pink';

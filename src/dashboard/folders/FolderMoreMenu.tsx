@@ -1,0 +1,49 @@
+import { useRef, useState } from 'react';
+import { MORE_MENU_MODAL_WIDTH } from '@/core/layout/dashboardLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { resolveHitSlop } from '@/ui/buttons/tappableArea';
+import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
+import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { Icon } from '@/ui/icons/Icon';
+import { PopoverModal } from '@/ui/popovers/PopoverModal';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { FolderEditMenuList } from './FolderEditMenuList';
+
+type FolderMoreMenuProps = { onPressRename: () => void; onPressDelete: () => void };
+
+/** The button at the end of a folder's row, with the menu beside it. */
+export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuProps) {
+  const { __ } = useTranslation();
+  const popover = useRef<ModalHandle>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const closeThen = (action: () => void) =>
+    dismissParentModalWithDelay(() => popover.current?.dismissDialog(), action);
+
+  return (
+    <PopoverModal
+      ref={popover}
+      visible={isOpen}
+      arrangement={{ position: 'trailing', alignment: 'center' }}
+      autoShiftY
+      popoverStyle={{ width: MORE_MENU_MODAL_WIDTH }}
+      PopoverContent={
+        <FolderEditMenuList
+          isSmall
+          onPressRename={() => closeThen(onPressRename)}
+          onPressDelete={() => closeThen(onPressDelete)}
+        />
+      }
+      onDismiss={() => setIsOpen(false)}
+    >
+      <PressableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={__('More')}
+        hitSlop={resolveHitSlop(24)}
+        onPress={() => setIsOpen(true)}
+      >
+        <Icon name="more_vertical_thin" size={20} className={secondaryText} />
+      </PressableOpacity>
+    </PopoverModal>
+  );
+}

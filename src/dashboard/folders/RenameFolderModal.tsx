@@ -1,0 +1,58 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useFolders } from '@/api/folders/useFolders';
+import { useTranslation } from '@/i18n/IntlProvider';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { PromptModal } from '@/ui/dialogs/PromptModal';
+import { showNotification } from '@/ui/notifications/NotificationContainer';
+import { RenamePencil } from './folderPictures';
+
+export type RenameFolderModalHandle = { show: () => void };
+
+type RenameFolderModalProps = {
+  ref: Ref<RenameFolderModalHandle>;
+  /** The open one unless given. */
+  folder?: DashboardFolderRef | null;
+};
+
+export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
+  const { __ } = useTranslation();
+  const { activeFolder, setDashboardNavigationState } = useDashboardNavigationState();
+  const { renameFolder } = useFolders();
+  const [isVisible, setIsVisible] = useState(false);
+  useImperativeHandle(ref, () => ({ show: () => setIsVisible(true) }), []);
+
+  const { id, name: currentName } = folder ?? activeFolder ?? {};
+  if (id?.type !== 'custom') return null;
+
+  const rename = (name: string) =>
+    renameFolder(
+      { folderId: id.value, name },
+      {
+        onSuccess: () => {
+          // Headers show the name that was stored when the folder was opened.
+          setDashboardNavigationState(({ activeFolder }) =>
+            activeFolder?.id.type === 'custom' && activeFolder.id.value === id.value
+              ? { activeFolder: { name, id } }
+              : {},
+          );
+          showNotification({ text: __('Folder renamed') });
+        },
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
+      },
+    );
+
+  return (
+    <PromptModal
+      visible={isVisible}
+      title={__('Rename Folder')}
+      CenterImage={RenamePencil}
+      placeholder={__('E.g. 5th Period')}
+      value={currentName}
+      onPressSubmit={rename}
+      onDismiss={() => setIsVisible(false)}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useFolders } from '@/api/folders/useFolders';
+import type { CorkelsStackParams } from '@/core/navigation/routes';
+import { useTranslation } from '@/i18n/IntlProvider';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { showNotification } from '@/ui/notifications/NotificationContainer';
+import { WasteBasket } from './folderPictures';
+
+type FolderToDelete = {
+  folderId: number;
+  /** The open screen shows the folder, and goes with it. */
+  toGoBack: boolean;
+};
+
+const folderScreens = ['AccountListScreen', 'FolderListScreen'] as const;
+
+/** Gives the function that deletes a folder once the person has confirmed it. */
+export function useDeleteFolderModal() {
+  const { __ } = useTranslation();
+  const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
+  const { setDashboardNavigationState } = useDashboardNavigationState();
+  const { deleteFolder } = useFolders();
+
+  const confirmed = ({ folderId, toGoBack }: FolderToDelete) =>
+    deleteFolder(
+      { folderId },
+      {
+        onSuccess: () => {
+          setDashboardNavigationState({ activeFolder: null });
+          if (toGoBack) {
+            navigation.reset({ index: 1, routes: folderScreens.map((name) => ({ name })) });
+          }
+          showNotification({ text: __('Folder deleted') });
+        },
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
+      },
+    );
+
+  return (folder: FolderToDelete) =>
+    void AlertModule.showAlert({
+      CenterImage: WasteBasket,
+      title: __('Delete this folder?'),
+      message: __('The corkels within this folder will not be deleted.'),
+      buttons: [
+        { title: __('Nevermind') },
+        { title: __('Delete'), style: 'destructive', onPress: () => confirmed(folder) },
+      ],
+    });
+}
