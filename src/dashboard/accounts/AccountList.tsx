@@ -1,0 +1,28 @@
+import { type ScrollViewProps, useWindowDimensions } from 'react-native';
+import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
+import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import { AccountRows } from './AccountRows';
+import { AccountSideBar } from './AccountSideBar';
+import { useAccountItems } from './useAccountItems';
+import { useOpenAccount } from './useOpenAccount';
+
+type AccountListProps = Pick<
+  ScrollViewProps,
+  'onScroll' | 'scrollEventThrottle' | 'showsVerticalScrollIndicator' | 'contentContainerStyle'
+> & {
+  namespaces: readonly DashboardNamespace[];
+  onRefreshNamespaces?: () => void;
+};
+
+/** The user's accounts and the folders beside them: a bar on a big screen, a screen of its own on others. */
+export function AccountList({ namespaces, onRefreshNamespaces, ...listProps }: AccountListProps) {
+  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const items = useAccountItems(namespaces);
+  const open = useOpenAccount();
+
+  return isBigScreen ? (
+    <AccountSideBar {...listProps} items={items} onPressItem={open} />
+  ) : (
+    <AccountRows {...listProps} items={items} onPressItem={open} onRefresh={onRefreshNamespaces} />
+  );
+}

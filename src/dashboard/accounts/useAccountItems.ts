@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { GlobalFolder } from '@/api/accounts/dashboardNavigationState';
+import {
+  getLibraryNamespaceId,
+  getUserNamespaceId,
+  isLibraryNamespace,
+} from '@/api/accounts/namespaceIds';
+import { type GlobalFolderEntry, useGlobalFolder } from '@/api/accounts/useGlobalFolder';
+import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
+import { isOrganisation } from '@/api/organisations/isOrganisation';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { selectHostName } from '@/core/store/selectors';
+import type { Tenant } from '@/records/Tenant';
+import anonymousPicture from '../../../assets/images/anonymous.png';
+
+type FolderItem = GlobalFolderEntry & { id: GlobalFolder; kind: 'folder' };
+
+type NamespaceItem = {
+  id: string;
+  kind: 'account';
+  title: string;
+  subtitle: string;
+  picture: ImageSourcePropType;
+  /** People are round, libraries and organisations are not. */
+  isSquare: boolean;
+};
+
+export type AccountItem = FolderItem | NamespaceItem;
+
+const pictureAt = (address?: string | null): ImageSourcePropType =>
+  address ? { uri: address } : anonymousPicture;
+
+/** The first level of the dashboard: the accounts, between the folders that belong to none of them. */
+export function useAccountItems(namespaces: readonly DashboardNamespace[]): AccountItem[] {
+  const { user } = useCurrentUser();
+  const { globalFolders } = useGlobalFolder();
+  const { tenant, rootHostName } = useConnectionConfig();
+  const hostName = useSelector(selectHostName);
+
+  return useMemo(() => {
+    if (!user) return [];
+    const organisation = isOrganisation(tenant) ? (tenant as Partial<Tenant>) : undefined;
+    const logo = organisation?.assets?.homeLogo;
+
+    const folders = [...globalFolders].map(([id, folder]): FolderItem => ({
+      ...folder,
+      id,
+      kind: 'folder',
+    }));
+    const ownAccount: NamespaceItem = {
+      id: getUserNamespaceId(user.id),
+      kind: 'account',
+      title: organisation?.name || user.username || '',
+      subtitle: organisation?.domainName ?? hostName ?? rootHostName,
+      picture: pictureAt((organisation?.domainName && logo) || user.avatar),
+      isSquare: Boolean(logo),
+    };
+    const accounts = namespaces.map((namespace): NamespaceItem => {
+      if (!isLibraryNamespace(namespace)) return ownAccount;
+      return {
+        id: getLibraryNamespaceId(namespace.id),
+        kind: 'account',
+        title: namespace.name || namespace.slug,
+        subtitle: rootHostName,
+        picture: pictureAt(namespace.avatar),
+        isSquare: true,
+      };
+    });
+
+    return [
+      ...folders.filter(({ position }) => position === 'before-accounts'),
+      ...accounts,
+      ...folders.filter(({ position }) => position === 'after-accounts'),
+    ];
+  }, [user, tenant, globalFolders, namespaces, rootHostName, hostName]);
+}

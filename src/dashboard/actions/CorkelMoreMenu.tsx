@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { getDateSortingTypeByFolder, getWallDate } from '@/api/boards/boardDates';
+import { ModalHeader } from '@/sheets/ModalHeader';
+import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { type BoardActions, CorkelMoreMenuList } from './CorkelMoreMenuList';
+
+type CorkelMoreMenuProps = BoardActions & { visible: boolean; onDismiss: () => void };
+
+/** What can be done to a board of a phone's list. */
+export function CorkelMoreMenu({ visible, onDismiss, ...actions }: CorkelMoreMenuProps) {
+  const tailwind = useTailwind();
+  const drawer = useRef<VerticalDrawerHandle>(null);
+  const { activeGlobalFolder } = useDashboardNavigationState();
+  const { corkel } = actions;
+
+  return (
+    <VerticalDrawer
+      ref={drawer}
+      visible={visible}
+      onDismiss={onDismiss}
+      contentContainerStyle={{ paddingTop: 0 }}
+    >
+      <ModalHeader
+        background={corkel.background}
+        wallTitle={corkel.title}
+        builderName={corkel.builder.displayName}
+        date={getWallDate(corkel, getDateSortingTypeByFolder(activeGlobalFolder))}
+      />
+      <CorkelMoreMenuList
+        {...actions}
+        dismissParentModal={() => drawer.current?.dismiss()}
+        style={tailwind('px-2 py-1 rounded-t-2xl bg-light-ui dark:bg-dark-ui')}
+      />
+    </VerticalDrawer>
+  );
+}

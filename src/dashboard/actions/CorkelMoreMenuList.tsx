@@ -1,0 +1,117 @@
+import { useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useBookmarks } from '@/api/folders/useBookmarks';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { writeClipboard } from '@/platform/clipboard';
+import type { DashboardWall } from '@/records/DashboardWall';
+import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import NotificationModule from '@/ui/notifications/NotificationContainer';
+import { MenuList, type MenuListProps } from '../MenuList';
+import { LeaveWallModal, type LeaveWallModalHandle } from './LeaveWallModal';
+
+/** A board in a list, with what can be done to it there. */
+export type BoardActions = {
+  corkel: DashboardWall;
+  /** The folder whose list it stands in. */
+  folderId: DashboardFolderId;
+  showFolderListModal: () => void;
+  showDeleteCorkelModal: () => void;
+  handleArchiveWall: () => void;
+  handleUnarchiveWall: () => void;
+  handleRemoveWallFromRecents: () => void;
+};
+
+type CorkelMoreMenuListProps = BoardActions & {
+  /** Closes the drawer or popover around the menu: two windows at once would lose the second. */
+  dismissParentModal: () => void;
+  /** For a popover, in place of a drawer. */
+  isSmall?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function CorkelMoreMenuList({
+  corkel,
+  folderId,
+  showFolderListModal,
+  showDeleteCorkelModal,
+  handleArchiveWall,
+  handleUnarchiveWall,
+  handleRemoveWallFromRecents,
+  dismissParentModal,
+  isSmall,
+  style,
+}: CorkelMoreMenuListProps) {
+  const { __ } = useTranslation();
+  const { user } = useCurrentUser();
+  const { activeGlobalFolder } = useDashboardNavigationState();
+  const { bookmarkedFolders } = useBookmarks({ wallId: corkel.id });
+  const showGenericErrorAlert = useShowGenericErrorAlert();
+  const leaveDialog = useRef<LeaveWallModalHandle>(null);
+
+  const isOwner = corkel.builder.id === user?.id;
+  const isCollaborator = corkel.collaboratorRight > 0;
+  const isArchived = folderId.value === 'archived';
+  const closeThen = (action: () => void) => () =>
+    void dismissParentModalWithDelay(dismissParentModal, action);
+
+  async function copyLink() {
+    try {
+      await writeClipboard(corkel.links.show || corkel.links.permanent);
+    } catch {
+      return showGenericErrorAlert(); // a browser may forbid it
+    }
+    dismissParentModal();
+    NotificationModule.show({ text: __('Link copied to clipboard') });
+  }
+
+  const entries: MenuListProps['entries'] = [
+    {
+      id: 'bookmark',
+      title: bookmarkedFolders.length > 0 ? __('Edit bookmark') : __('Add bookmark'),
+      icon: bookmarkedFolders.length > 0 ? 'star_edit' : 'star_outline',
+      onPress: closeThen(showFolderListModal),
+    },
+    { id: 'copyLink', title: __('Copy link'), icon: 'link', onPress: copyLink },
+    isOwner && {
+      id: 'archive',
+      title: isArchived ? __('Unarchive corkel') : __('Archive corkel'),
+      icon: 'archive-outline',
+      onPress: closeThen(isArchived ? handleUnarchiveWall : handleArchiveWall),
+    },
+    activeGlobalFolder === 'combined_recents' && {
+      id: 'remove_from_recents',
+      title: __('Remove from recents'),
+      icon: 'recent-slash',
+      onPress: closeThen(handleRemoveWallFromRecents),
+    },
+    isOwner && {
+      id: 'delete',
+      title: __('Delete'),
+      icon: 'delete',
+      isDangerous: true,
+      onPress: closeThen(showDeleteCorkelModal),
+    },
+    !isOwner &&
+      isCollaborator && {
+        id: 'leave',
+        title: __('Leave this corkel'),
+        icon: 'exit_thin',
+        onPress: () => leaveDialog.current?.showDialog(),
+      },
+  ];
+
+  return (
+    <>
+      <MenuList entries={entries} isSmall={isSmall} style={style} />
+      <LeaveWallModal
+        ref={leaveDialog}
+        wallId={corkel.id}
+        dismissParentModal={dismissParentModal}
+      />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import { memo, useMemo, useRef } from 'react';
+import { MORE_MENU_MODAL_WIDTH } from '@/core/layout/dashboardLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { GalleryItem } from '@/ui/lists/GalleryItem';
+import { PopoverModal } from '@/ui/popovers/PopoverModal';
+import { WallSubtitle } from '@/ui/text/WallSubtitle';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { type BoardActions, CorkelMoreMenuList } from '../actions/CorkelMoreMenuList';
+import { type ListedWall, wallPicture } from './listedWall';
+
+/** The actions of the board whose menu is open, or was open last. */
+export type MoreMenuProps = BoardActions & { visible: boolean; onDismiss: () => void };
+
+type WallCardProps = {
+  wall: ListedWall;
+  date: string;
+  width: number;
+  /** Given to the card of that board alone. */
+  moreMenuProps?: MoreMenuProps;
+  onPress?: (wall: ListedWall) => void;
+  onPressMore?: (wall: ListedWall) => void;
+};
+
+/** A board in the grid of a tablet. */
+export const WallCard = memo(function WallCard({
+  wall,
+  date,
+  width,
+  moreMenuProps,
+  onPress,
+  onPressMore,
+}: WallCardProps) {
+  const { source, style } = useMemo(() => wallPicture(wall), [wall]);
+  return (
+    <GalleryItem
+      accessibilityRole="button"
+      title={wall.title}
+      source={source}
+      imageStyle={style}
+      Subtitle={<WallSubtitle Content={wall.builder.displayName} date={date} />}
+      style={{ width }}
+      onPress={() => onPress?.(wall)}
+      TrailingContent={
+        onPressMore && (
+          <CardMenu
+            boardTitle={wall.title}
+            moreMenuProps={moreMenuProps}
+            onPress={() => onPressMore(wall)}
+          />
+        )
+      }
+    />
+  );
+});
+
+type CardMenuProps = { boardTitle: string; moreMenuProps?: MoreMenuProps; onPress: () => void };
+
+function CardMenu({ boardTitle, moreMenuProps, onPress }: CardMenuProps) {
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const popover = useRef<ModalHandle>(null);
+
+  return (
+    <PopoverModal
+      ref={popover}
+      visible={moreMenuProps?.visible ?? false}
+      onDismiss={() => moreMenuProps?.onDismiss()}
+      arrangement={{ position: 'trailing', alignment: 'center' }}
+      autoFlipX
+      autoShiftY
+      popoverStyle={{ width: MORE_MENU_MODAL_WIDTH }}
+      contentContainerStyle={tailwind('px-2 py-1')}
+      PopoverContent={
+        <>
+          {moreMenuProps && (
+            <CorkelMoreMenuList
+              {...moreMenuProps}
+              isSmall
+              dismissParentModal={() => popover.current?.dismissDialog()}
+            />
+          )}
+        </>
+      }
+    >
+      <GalleryItem.TrailingButton
+        accessibilityLabel={__('Show more menu of corkel: %{corkel_title}', {
+          corkel_title: boardTitle,
+        })}
+        onPress={onPress}
+      />
+    </PopoverModal>
+  );
+}

@@ -1,0 +1,72 @@
+import { useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
+import {
+  getNamespaceIdValue,
+  isUserNamespaceId,
+  type NamespaceId,
+} from '@/api/accounts/namespaceIds';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
+import {
+  type DashboardWallsParams,
+  DashboardWallsSortingTypeEnum,
+} from '@/api/boards/dashboardWalls';
+import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
+import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
+import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import { useDashboardContext } from '../DashboardProvider';
+
+/** The boards of the open folder, or of another one, as far as the list has been scrolled to. */
+export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
+  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();
+  const { initialFolderId } = useDefaultFolders();
+  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
+
+  // A big screen always shows a list: at first all boards of the user's own account, the newest on top.
+  const shownId = folderId ?? activeFolder?.id ?? (isBigScreen ? initialFolderId : undefined);
+  const isNothingChosen = !activeNamespace && !activeFolder && !activeGlobalFolder;
+  const sort =
+    isBigScreen && isNothingChosen
+      ? DashboardWallsSortingTypeEnum.createdAt
+      : // What the list is about to set, so that it asks only once.
+        DashboardWallsSortingTypeEnum[
+          sortingOrder ?? getDateSortingTypeByFolder(activeGlobalFolder)
+        ];
+  const list = shownId && listOf(shownId, activeNamespace);
+
+  const query = useDashboardWalls(list && { ...list, sort });
+
+  const format = shownId?.type === 'gallery' ? shownId.value : undefined;
+  const walls = useMemo(
+    () => (format ? query.walls?.filter(({ viz }) => viz === format) : query.walls),
+    [format, query.walls],
+  );
+  return { ...query, walls };
+}
+
+function listOf(
+  folderId: DashboardFolderId,
+  namespace: NamespaceId | null,
+): DashboardWallsParams | undefined {
+  switch (folderId.type) {
+    case 'gallery':
+      // The service knows no formats here: they are picked out of the whole gallery.
+      return { type: 'user', filter: 'gallery' };
+    case 'default': {
+      if (!namespace || isUserNamespaceId(namespace)) {
+        return { type: 'user', filter: folderId.value };
+      }
+      const libraryId = getNamespaceIdValue(namespace);
+      if (Number.isNaN(libraryId)) return undefined;
+      return { type: 'library', libraryId, filter: folderId.value };
+    }
+    case 'global':
+      return { type: 'user', filter: folderId.value };
+    case 'custom':
+      return { type: 'folder', targetId: folderId.value };
+    default:
+      return { type: folderId.type, targetId: folderId.value };
+  }
+}

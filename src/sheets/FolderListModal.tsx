@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MODAL_MIN_WIDTH } from '@/core/layout/dashboardLayout';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { Folder } from '@/records/Folder';
+import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
+import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { BottomDrawerModal } from '@/ui/drawers/BottomDrawerModal';
+import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
+import { CreateNewFolderModal } from './CreateNewFolderModal';
+import { FolderChooser } from './FolderChooser';
+
+// The app's own would lie beneath this window.
+const { AlertDialogContainer, AlertModule } = createAlertModule();
+const { NotificationContainer, NotificationModule } = createNotificationModule();
+
+type FolderListModalProps = {
+  visible: boolean;
+  setVisible: (isVisible: boolean) => void;
+  /** The board to put into folders. */
+  wallId: number;
+  folders: readonly Folder[];
+  onRefresh: () => void;
+  onSubmitCreateFolder: (
+    folder: { folderName: string },
+    callbacks: { onSuccess: () => void; onError: (error: Error) => void },
+  ) => void;
+};
+
+export function FolderListModal({
+  visible,
+  setVisible,
+  wallId,
+  folders,
+  onRefresh,
+  onSubmitCreateFolder,
+}: FolderListModalProps) {
+  const { __ } = useTranslation();
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const isPhone = useFormFactor() === 'mobile';
+  const modal = useRef<ModalHandle>(null);
+  const [boxHeight, setBoxHeight] = useState(0);
+  const [isNamingFolder, setIsNamingFolder] = useState(false);
+
+  const addFolder = (folderName: string) =>
+    onSubmitCreateFolder(
+      { folderName },
+      {
+        onSuccess: () => NotificationModule.show({ icon: 'checkmark', text: __('Folder added') }),
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
+      },
+    );
+
+  const content = (toastTop: number) => (
+    <>
+      <FolderChooser
+        wallId={wallId}
+        folders={folders}
+        onRefresh={onRefresh}
+        onPressClose={() => modal.current?.dismissDialog()}
+        onPressNewFolder={() => setIsNamingFolder(true)}
+        listStyle={isPhone ? { height: window.height, flexShrink: 1 } : undefined}
+      />
+      <CreateNewFolderModal
+        visible={isNamingFolder}
+        onDismiss={() => setIsNamingFolder(false)}
+        onPressSubmit={addFolder}
+      />
+      <AlertDialogContainer />
+      <NotificationContainer style={{ top: toastTop }} />
+    </>
+  );
+
+  const frame = {
+    ref: modal,
+    visible,
+    shouldMoveWithKeyboard: false,
+    onDismiss: () => setVisible(false),
+  };
+  if (isPhone) {
+    return (
+      <BottomDrawerModal {...frame} useSafeArea={false}>
+        {content(0)}
+      </BottomDrawerModal>
+    );
+  }
+
+  const room = window.height - top - bottom;
+  return (
+    <CenterBoxModal
+      {...frame}
+      style={{ width: MODAL_MIN_WIDTH, maxHeight: room - 40 }}
+      onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
+    >
+      {/* Toasts come at the top of the screen, not of the box. */}
+      {content(16 - (room - boxHeight) / 2)}
+    </CenterBoxModal>
+  );
+}
