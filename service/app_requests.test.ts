@@ -1,29 +1,12 @@
 import { apis } from '@/api/apis';
 import { fetchUser, fetchUserProfile } from '@/api/people/session';
-import { ApiClient } from '@/core/rest/ApiClient';
+import type { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
-import { registeredApp, testService } from './testing';
+import { appClients, registeredApp, testService } from './testing';
 
 const service = testService();
+const clientOf = appClients(service);
 const { auth, corkel, dashboard, services, settings, support } = apis;
-
-// The app's own requests, with the gateway between them and the service as in a development build.
-const reach = globalThis.fetch;
-beforeAll(() => {
-  globalThis.fetch = (address, options) => {
-    const { host, pathname, search } = new URL(String(address));
-    const isReached = host === new URL(service.address).host;
-    return reach(isReached ? String(address) : service.at(pathname + search, host), options);
-  };
-});
-afterAll(() => {
-  globalThis.fetch = reach;
-});
-
-async function clientOf(username: string) {
-  const Authorization = `Bearer ${await service.signIn(username)}`;
-  return new ApiClient(rootHost, { injectedHeaders: { Authorization } });
-}
 
 const wallId = 101;
 const clientId = registeredApp.client_id;

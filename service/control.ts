@@ -41,10 +41,11 @@ export class Control {
   versionStatus = 'current';
   private faults: Fault[] = [];
 
-  constructor(private resetData: () => void) {}
+  constructor(private resetData: (hasManyBoards: boolean) => void) {}
 
-  reset = () => {
-    this.resetData();
+  /** Back to the start. With many boards, "victor" has 2,000 to scroll through, which takes a moment to make. */
+  reset = ({ hasManyBoards = false } = {}) => {
+    this.resetData(hasManyBoards);
     this.log = [];
     this.faults = [];
     this.pingStatus = 200;
@@ -83,7 +84,7 @@ export class Control {
         this.log = [];
         return {};
       case 'POST reset':
-        this.reset();
+        this.reset(body);
         return {};
       case 'POST faults':
         this.addFault(body);

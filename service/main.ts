@@ -6,7 +6,11 @@ async function main() {
   const { values } = parseArgs({
     options: { app: { type: 'string' }, port: { type: 'string', default: '4600' } },
   });
-  const { address, close } = await startService({ app: values.app, port: Number(values.port) });
+  const { address, control, close } = await startService({
+    app: values.app,
+    port: Number(values.port),
+  });
+  control.reset({ hasManyBoards: true });
 
   console.log(`\nCorkel runs at ${address}\n\nAccounts, all with the password "${seedPassword}":`);
   for (const { email, note } of seedPeople()) {

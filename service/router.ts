@@ -20,10 +20,14 @@ export type ServiceRequest = {
 type Handler = (request: ServiceRequest) => unknown;
 type Route = { method: string; host?: string; pattern: RegExp; handler: Handler };
 
-/** `*` stands for one path segment, `{name}` for a named piece of one, a final `**` for any rest. */
+/**
+ * `*` stands for one path segment, `{name}` for a named piece of one, `{1|7}` for one of these texts, a final `**`
+ * for any rest.
+ */
 function compile(pattern: string): RegExp {
   const source = pattern
     .replace(/[.+?^$()|[\]\\]/g, '\\$&')
+    .replace(/\{([\w\\|]+\\\|\w+)\}/g, (_, choices) => `(?:${choices.replaceAll('\\|', '|')})`)
     .replace(/\*\*$/, '.*')
     .replace(/(?<!\.)\*/g, '[^/]+')
     .replace(/\{(\w+)\}/g, '(?<$1>[^/]+)');

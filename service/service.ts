@@ -5,6 +5,7 @@ import { AppFiles } from './app_files';
 import { readBody } from './bodies';
 import { Control } from './control';
 import { createData, resetData } from './data/data';
+import { manyBoards } from './data/many_boards';
 import { Gateway, send } from './gateway';
 import { json, notFoundPage, Reply } from './replies';
 import { Realtime } from './realtime';
@@ -20,9 +21,9 @@ type Options = {
 
 export async function startService({ app, port = 4600 }: Options = {}) {
   const data = createData();
-  const control = new Control(() => {
+  const control = new Control((hasManyBoards) => {
     realtime.breakConnections();
-    resetData(data);
+    resetData(data, hasManyBoards ? manyBoards : []);
   });
   const realtime = new Realtime(data, control);
   const files = app ? new AppFiles(app) : undefined;

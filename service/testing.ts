@@ -1,3 +1,4 @@
+import { ApiClient } from '@/core/rest/ApiClient';
 import { appIds, appSecret, rootHost } from './configuration';
 import { seedPassword } from './data/people';
 import { startService } from './service';
@@ -66,6 +67,26 @@ export function testService() {
     get address() {
       return service.address;
     },
+  };
+}
+
+/** Runs the app's own requests, with the gateway between them and the service as in a development build. */
+export function appClients(service: ReturnType<typeof testService>) {
+  const reach = globalThis.fetch;
+  beforeAll(() => {
+    globalThis.fetch = (address, options) => {
+      const { host, pathname, search } = new URL(String(address));
+      const isReached = host === new URL(service.address).host;
+      return reach(isReached ? String(address) : service.at(pathname + search, host), options);
+    };
+  });
+  afterAll(() => {
+    globalThis.fetch = reach;
+  });
+
+  return async (username: string) => {
+    const Authorization = `Bearer ${await service.signIn(username)}`;
+    return new ApiClient(rootHost, { injectedHeaders: { Authorization } });
   };
 }
 

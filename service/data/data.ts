@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '../realtime';
+import type { BoardSeed } from './board_seed';
 import type { Person } from './people';
 import { seedTables } from './seed';
 
@@ -17,8 +18,8 @@ type OneTimeCode = {
 
 export type Upload = { name: string; type: string; content: Buffer; userId: number };
 
-const seed = () => ({
-  ...seedTables(),
+const seed = (moreBoards?: BoardSeed[]) => ({
+  ...seedTables(moreBoards),
   /** Access tokens with the person that each stands for. */
   tokens: new Map<string, number>(),
   codes: new Map<string, OneTimeCode>([
@@ -41,7 +42,8 @@ const seed = () => ({
 export type Data = ReturnType<typeof seed>;
 
 export const createData = seed;
-export const resetData = (data: Data) => void Object.assign(data, seed());
+export const resetData = (data: Data, moreBoards?: BoardSeed[]) =>
+  void Object.assign(data, seed(moreBoards));
 
 export const secret = () => randomBytes(24).toString('hex');
 

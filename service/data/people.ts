@@ -16,6 +16,8 @@ export type Person = {
   lang: string | null;
   bio: string | null;
   avatar?: string;
+  /** Where new boards are made unless the person chooses another place. */
+  defaultLibraryId?: number;
   /** For the drawn picture: tones of skin and hair, and whether the hair is long. */
   face?: [skin: number, hair: number, isLong: boolean];
   createdAt: string;
@@ -93,7 +95,11 @@ export const seedPeople = (): Person[] => [
   ),
   teacher(
     { id: 12, name: 'Ann Okafor', username: 'ann_okafor', face: [3, 0, true] },
-    { email: 'ann@example.org', note: 'history teacher, works with Ada' },
+    {
+      email: 'ann@example.org',
+      defaultLibraryId: 12,
+      note: 'history teacher, works with Ada; makes new boards in a library',
+    },
   ),
   student(
     { id: 21, name: 'Mateo Ruiz', username: 'mateo', face: [1, 1, false] },
@@ -117,6 +123,10 @@ export const seedPeople = (): Person[] => [
   teacher(
     { id: 33, name: 'Nora Blake', username: 'nora', face: [1, 1, true] },
     { note: 'new account without any board' },
+  ),
+  teacher(
+    { id: 34, name: 'Victor Duval', username: 'victor', face: [0, 4, false] },
+    { note: 'five years of boards, 2,000 in all' },
   ),
   teacher(
     { id: 39, name: 'Sam Porter', username: 'sam', face: [0, 1, false] },

@@ -67,7 +67,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
 }
 
 /** The tables of the service at its start, filled from what the people of the school made. */
-export function seedTables() {
+export function seedTables(moreBoards: BoardSeed[] = []) {
   const people = seedPeople();
   const libraries = seedLibraries();
   const boards: Board[] = [];
@@ -180,7 +180,8 @@ export function seedTables() {
       reactions.push({ id, postId, userId, type: reactionType, value: 1, updatedAt });
     }
   }
-  for (const seeds of [classBoards, otherBoards, galleryBoards]) seeds.forEach(addBoard);
+  for (const seeds of [classBoards, otherBoards, galleryBoards, moreBoards])
+    seeds.forEach(addBoard);
 
   const boardId = (title: string) => boards.find(({ settings }) => settings.title === title)!.id;
   const [ada, ann] = [idOf('ada'), idOf('ann_okafor')];

@@ -125,7 +125,10 @@ const previewOf = (data: Data, board: Board) => {
       effect: background.effect,
       luminanceName: background.luminance_name,
     },
-    thumbnail: { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 },
+    // There is nothing to see on an empty board but its background.
+    thumbnail: data.posts.some(({ boardId }) => boardId === board.id)
+      ? { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 }
+      : null,
     builder: {
       id: owner.id,
       displayName: owner.name,

@@ -13,6 +13,7 @@ import { isEmailAddress, type Person } from '../data/people';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
+import { memberIn } from '../values';
 
 const memberOf = (person: Person) => ({
   type: 'user',
@@ -68,7 +69,7 @@ function privacyOptions(board: Board) {
 }
 
 export function boardAccessRoutes(router: Router, data: Data) {
-  router.get('/api/*/walls/{id}/access_settings', (request) => {
+  router.get('/api/7/walls/{id}/access_settings', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
     // Who only reads or writes sees the members, but not how to let others in.
@@ -76,13 +77,13 @@ export function boardAccessRoutes(router: Router, data: Data) {
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;
   });
-  router.patch('/api/*/walls/{id}/access_settings', (request) => changeAccess(data, request));
-  router.get('/api/*/surface/walls/{id}/privacy_options', (request) => {
+  router.patch('/api/7/walls/{id}/access_settings', (request) => changeAccess(data, request));
+  router.get('/api/1/surface/walls/{id}/privacy_options', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     return { data: { attributes: { privacyOptions: privacyOptions(board) } } };
   });
 
-  router.get('/api/*/walls/{id}/contributors', (request) => {
+  router.get('/api/7/walls/{id}/contributors', (request) => {
     const { id } = requireBoard(data, request, request.params.id, 'read');
     const authors = data.posts.filter(({ boardId }) => boardId === id);
     return { contributorIds: [...new Set(authors.map(({ authorId }) => authorId))] };
@@ -98,7 +99,7 @@ export function boardAccessRoutes(router: Router, data: Data) {
       .slice(0, Number(request.query.get('limit') ?? 5))
       .map((person) => ({ ...memberOf(person), permission: 'write', status: 'invited' }));
   });
-  router.post('/api/*/wall_collaborators/create', (request) => {
+  router.post('/api/1/wall_collaborators/create', (request) => {
     const { wall_id: boardId, user_id: id, right } = request.body ?? {};
     const board = requireBoard(data, request, boardId, 'edit');
     const added = readCollaborator(data, board, { id, right });
@@ -106,9 +107,10 @@ export function boardAccessRoutes(router: Router, data: Data) {
     board.access.collaborators = [...others, { ...added, status: 'approved' }];
     return {};
   });
-  router.post('/api/*/wall_collaborators/leave', (request) => {
+  router.post('/api/7/wall_collaborators/leave', (request) => {
     const person = requirePerson(data, request);
-    const board = data.boards.find(({ id }) => id === Number(request.body?.wall_id));
+    const boardId = memberIn(request, 'wall_id', 'number');
+    const board = data.boards.find(({ id }) => id === boardId);
     const others = board?.access.collaborators.filter(({ userId }) => userId !== person.id);
     if (!board || others?.length === board.access.collaborators.length) {
       throw notFound('You are no member of this corkel.');

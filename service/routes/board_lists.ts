@@ -1,9 +1,10 @@
-import { may, requirePerson } from '../access';
+import { invalid, may, requirePerson } from '../access';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
 import { addressOf, boardRecord, foundBoard, listedBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
+import { choiceIn, numberIn } from '../values';
 
 type Test = (board: Board) => boolean;
 
@@ -15,8 +16,35 @@ function lastVisit(data: Data, board: Board, person: Person) {
   return visit?.at ?? '';
 }
 
+const filterNames = [
+  'all',
+  'bookmarks',
+  'combined_recents',
+  'combined_shared',
+  'favorites',
+  'made',
+  'liked',
+  'recents',
+  'shared',
+  'gallery',
+  'combined_shared_user',
+  'combined_shared_library',
+  'contributed',
+  'network',
+  'private_walls',
+  'profile',
+  'archived',
+  'writable_shared',
+  'writable_liked',
+  'writable_network',
+  'writable_recents',
+  'portfolio',
+  'notifiable',
+] as const;
+type FilterName = (typeof filterNames)[number];
+
 /** The folders of a person's own account. Archived boards are left out everywhere but in their own. */
-function personalFilter(data: Data, person: Person, filter: string): Test {
+function personalFilter(data: Data, person: Person, filter: FilterName): Test {
   const isOwn: Test = ({ ownerId }) => ownerId === person.id;
   const isShared = isCollaborator(person);
   const isRecent: Test = (board) => lastVisit(data, board, person) !== '';
@@ -30,7 +58,14 @@ function personalFilter(data: Data, person: Person, filter: string): Test {
   const hasPost: Test = ({ id }) =>
     data.posts.some(({ boardId, authorId }) => boardId === id && authorId === person.id);
   const isWritable: Test = (board) => may(data, board, 'write', person);
-  const filters: Record<string, Test> = {
+  const isByFollowed: Test = ({ ownerId, access }) =>
+    access.privacyType === 'public' &&
+    data.follows.some(({ userId, followedId }) => userId === person.id && followedId === ownerId);
+  const writable =
+    (test: Test): Test =>
+    (board) =>
+      test(board) && isWritable(board);
+  const filters: Record<Exclude<FilterName, SharedFilterName>, Test> = {
     all: (board) => isOwn(board) && board.libraryId === null,
     made: isOwn,
     archived: isOwn,
@@ -39,25 +74,40 @@ function personalFilter(data: Data, person: Person, filter: string): Test {
     bookmarks: isMarked(),
     recents: isRecent,
     combined_recents: isRecent,
+    liked: isMarked(null),
     shared: isShared,
     combined_shared: isShared,
+    network: isByFollowed,
     contributed: hasPost,
     gallery: ({ isInGallery }) => isInGallery,
     profile: (board) => isOwn(board) && board.access.privacyType === 'public',
     portfolio: isWritable,
+    notifiable: (board) => isOwn(board) || isShared(board),
+    writable_recents: writable(isRecent),
+    writable_liked: writable(isMarked(null)),
+    writable_shared: writable(isShared),
+    writable_network: writable(isByFollowed),
   };
-  // "writable_recents" is "recents" without the boards where this person only reads.
-  const [, plain = filter] = /^writable_(.+)$/.exec(filter) ?? [];
-  const test = filters[plain] ?? (() => false);
-  return plain === filter ? test : (board) => test(board) && isWritable(board);
+  if (isSharedFilter(filter)) throw invalid(`"${filter}" needs somebody who shares.`);
+  return filters[filter];
 }
 
-function chosenBoards(data: Data, query: URLSearchParams, reader: Person): Board[] {
-  const filter = query.get('filter') ?? 'all';
-  const number = (name: string) => (query.has(name) ? Number(query.get(name)) : undefined);
-  const [folderId, libraryId] = [number('folderId'), number('libraryId')];
-  const [sharerId, sharingLibraryId] = [number('targetUserId'), number('targetLibraryId')];
-  const person = data.people.find(({ id }) => id === number('userId')) ?? reader;
+/** What one person or one library shares: these two come with the id of either. */
+type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
+
+const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>
+  filter === 'combined_shared_user' || filter === 'combined_shared_library';
+
+function chosenBoards(data: Data, request: ServiceRequest, reader: Person): Board[] {
+  const filter = choiceIn(request, 'filter', filterNames) ?? 'all';
+  const [folderId, libraryId, userId, sharerId, sharingLibraryId] = [
+    'folderId',
+    'libraryId',
+    'userId',
+    'targetUserId',
+    'targetLibraryId',
+  ].map((name) => numberIn(request, name));
+  const person = data.people.find(({ id }) => id === userId) ?? reader;
 
   let test: Test;
   if (folderId !== undefined) {
@@ -88,24 +138,28 @@ function chosenBoards(data: Data, query: URLSearchParams, reader: Person): Board
   );
 }
 
-function sorted(data: Data, boards: Board[], order: string | null, person: Person): Board[] {
+const orderNames = ['title', '-updated_at', '-created_at', '-last_present_at'] as const;
+type OrderName = (typeof orderNames)[number];
+
+function sorted(data: Data, boards: Board[], order: OrderName, person: Person): Board[] {
   const newest = (date: (board: Board) => string) => (a: Board, b: Board) =>
     date(b).localeCompare(date(a));
-  const orders: Record<string, (a: Board, b: Board) => number> = {
+  const orders: Record<OrderName, (a: Board, b: Board) => number> = {
     title: (a, b) => a.settings.title.localeCompare(b.settings.title),
+    '-updated_at': newest(({ updatedAt }) => updatedAt),
     '-created_at': newest(({ createdAt }) => createdAt),
     '-last_present_at': newest((board) => lastVisit(data, board, person)),
   };
-  return [...boards].sort(orders[order ?? ''] ?? newest(({ updatedAt }) => updatedAt));
+  return [...boards].sort(orders[order]);
 }
 
 function findBoards(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
-  const { query } = request;
-  const defaultOrder = query.get('filter')?.endsWith('recents') ? '-last_present_at' : null;
-  const order = query.get('sort') ?? defaultOrder;
-  const boards = sorted(data, chosenBoards(data, query, person), order, person);
-  const size = Number(query.get('page[size]')) || 20;
+  const isRecents = request.query.get('filter')?.endsWith('recents');
+  const defaultOrder = isRecents ? '-last_present_at' : '-updated_at';
+  const order = choiceIn(request, 'sort', orderNames) ?? defaultOrder;
+  const boards = sorted(data, chosenBoards(data, request, person), order, person);
+  const size = numberIn(request, 'page[size]') || 20;
   const pageFrom = (start: number) =>
     boards.slice(start, start + size).map((board) => listedBoard(data, board, person));
   return { total: boards.length, size, pageFrom };
@@ -115,7 +169,7 @@ export function boardListRoutes(router: Router, data: Data) {
   router.get('/api/7/walls', (request) => {
     const { total, size, pageFrom } = findBoards(data, request);
     // Page 0 is the first one, and so is page 1.
-    const page = Math.max(1, Number(request.query.get('page[number]')) || 1);
+    const page = Math.max(1, numberIn(request, 'page[number]') ?? 1);
     const hasNextPage = page * size < total;
     return {
       data: pageFrom((page - 1) * size),
@@ -124,7 +178,7 @@ export function boardListRoutes(router: Router, data: Data) {
   });
   router.get('/api/6/walls', (request) => {
     const { total, size, pageFrom } = findBoards(data, request);
-    const start = Number(request.query.get('page[after]')) || 0;
+    const start = numberIn(request, 'page[after]') ?? 0;
     const hasNextPage = start + size < total;
     return {
       data: pageFrom(start),
@@ -148,16 +202,16 @@ export function boardListRoutes(router: Router, data: Data) {
     );
     return {
       hits: words
-        ? sorted(data, found, null, person).map((board) => foundBoard(data, board, words))
+        ? sorted(data, found, '-updated_at', person).map((board) => foundBoard(data, board, words))
         : [],
     };
   };
-  router.get('/api/*/search/corkels.json', search);
+  router.get('/api/{1|5}/search/corkels.json', search);
   router.get('/search/corkels.json', search);
 
   const writableBoards = (request: ServiceRequest) => {
     const person = requirePerson(data, request);
-    return sorted(data, data.boards, null, person)
+    return sorted(data, data.boards, '-updated_at', person)
       .filter((board) => board.archivedAt === null && board.ownerId === person.id)
       .map((board) => boardRecord(data, board));
   };

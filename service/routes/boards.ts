@@ -8,6 +8,7 @@ import { avatarOf } from '../records/people';
 import { startingStateLink } from '../records/surface';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
+import { memberIn } from '../values';
 
 const refusedBoard = (data: Data, board: Board, reason: object) =>
   json(401, {
@@ -91,7 +92,8 @@ const isNameTaken = (data: Data, name: string) =>
 
 function makeBoard(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
-  const { viz, library_id: libraryId = null, wish_arrangement: arrangement } = request.body ?? {};
+  const { viz, library_id: library, wish_arrangement: arrangement } = request.body ?? {};
+  const libraryId = library == null ? null : memberIn(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
   if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
     throw forbidden('You cannot make corkels here.');
@@ -148,10 +150,10 @@ function removeBoard(data: Data, id: number) {
 
 export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/address:{namespace}/{name}', (request) => openBoard(data, request));
-  router.get('/api/*/walls/{id}', (request) => ({
+  router.get('/api/{5|7}/walls/{id}', (request) => ({
     data: boardRecord(data, requireBoard(data, request, request.params.id, 'read')),
   }));
-  router.post('/api/*/walls', (request) => makeBoard(data, request));
+  router.post('/api/7/walls', (request) => makeBoard(data, request));
   router.put('/walls/{id}', (request) => changeBoard(data, realtime, request));
   router.put('/walls/{id}/layout', (request) => {
     const board = requireBoard(data, request, request.params.id, 'administer');
@@ -170,13 +172,13 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
   });
 
   for (const action of ['archive', 'unarchive']) {
-    router.put(`/api/*/walls/{id}/${action}`, (request) => {
+    router.put(`/api/{1|7}/walls/{id}/${action}`, (request) => {
       const board = requireBoard(data, request, request.params.id, 'administer');
       board.archivedAt = action === 'archive' ? new Date().toISOString() : null;
       return {};
     });
   }
-  router.delete('/api/*/walls/{id}/remove_from_recents', (request) => {
+  router.delete('/api/1/walls/{id}/remove_from_recents', (request) => {
     forgetVisit(data, Number(request.params.id), requirePerson(data, request).id);
     return {};
   });

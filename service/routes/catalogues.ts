@@ -89,7 +89,7 @@ export function catalogueRoutes(router: Router) {
   router.get('/api/*/themes/map', () => ({
     data: mapThemes.map((attributes) => ({ attributes })),
   }));
-  router.get('/api/*/wall_layouts', () => ({
+  router.get('/api/7/wall_layouts', () => ({
     simple: formats.simple.map(formatRecord),
     advanced: formats.advanced.map(formatRecord),
   }));

@@ -2,6 +2,7 @@ import { notFound, requirePerson } from '../access';
 import { type Data, newId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
+import { memberIn, numberIn } from '../values';
 
 type Folder = Data['folders'][number];
 
@@ -32,10 +33,10 @@ function wrongName(data: Data, userId: number, name: string, ownId?: number) {
   return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
 }
 
-const nameIn = ({ body }: ServiceRequest) => String(body?.name ?? '').trim();
+const nameIn = (request: ServiceRequest) => memberIn(request, 'name', 'string').trim();
 
 export function folderRoutes(router: Router, data: Data) {
-  router.get('/api/*/folders', (request) => {
+  router.get('/api/7/folders', (request) => {
     const person = requirePerson(data, request);
     return {
       data: data.folders
@@ -74,11 +75,13 @@ export function folderRoutes(router: Router, data: Data) {
 function bookmarkRoutes(router: Router, data: Data) {
   const bookmarkIn = (request: ServiceRequest) => {
     const person = requirePerson(data, request);
-    const boardId = Number(request.query.get('wallId'));
-    const folderId = Number(request.query.get('folderId')) || null;
-    if (!data.boards.some(({ id }) => id === boardId)) {
+    const boardId = numberIn(request, 'wallId');
+    const folderId = numberIn(request, 'folderId') ?? null;
+    if (boardId === undefined || !data.boards.some(({ id }) => id === boardId)) {
       throw notFound('This corkel does not exist.');
     }
+    const isOwnFolder = data.folders.some((one) => one.id === folderId && one.userId === person.id);
+    if (folderId !== null && !isOwnFolder) throw notFound('This folder does not exist.');
     return { userId: person.id, boardId, folderId };
   };
   const remove = (bookmark: Data['bookmarks'][number]) => {
@@ -93,20 +96,20 @@ function bookmarkRoutes(router: Router, data: Data) {
     attributes: { userId, wallId: boardId, folderId },
   });
 
-  router.get('/api/*/bookmarks', (request) => {
+  router.get('/api/7/bookmarks', (request) => {
     const wanted = bookmarkIn(request);
     const found = data.bookmarks.filter(
       ({ userId, boardId }) => userId === wanted.userId && boardId === wanted.boardId,
     );
     return { data: found.map(record) };
   });
-  router.post('/api/*/bookmarks', (request) => {
+  router.post('/api/7/bookmarks', (request) => {
     const bookmark = bookmarkIn(request);
     remove(bookmark);
     data.bookmarks.push(bookmark);
     return { data: record(bookmark) };
   });
-  router.delete('/api/*/bookmarks', (request) => {
+  router.delete('/api/7/bookmarks', (request) => {
     const bookmark = bookmarkIn(request);
     remove(bookmark);
     return { data: record(bookmark) };

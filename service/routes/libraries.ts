@@ -1,8 +1,34 @@
 import { requirePerson } from '../access';
 import type { Data } from '../data/data';
-import { mayMakeBoards } from '../data/libraries';
+import { mayMakeBoards, type Library } from '../data/libraries';
 import { avatarOf } from '../records/people';
 import type { Router } from '../router';
+import { choiceIn } from '../values';
+
+const libraryFilters = [
+  'wall_creatable',
+  'all_walls_viewable',
+  'wall_creatable_and_visible',
+  'all_walls_viewable_and_visible',
+] as const;
+
+const settingOf = ({ id, type, name, slug, avatar }: Library) => ({
+  libraryId: String(id),
+  libraryType: type as string,
+  name,
+  namespace: slug,
+  avatar,
+  visible: true,
+});
+
+const noLibrary: ReturnType<typeof settingOf> = {
+  libraryId: '',
+  libraryType: '',
+  name: '',
+  namespace: '',
+  avatar: '',
+  visible: false,
+};
 
 export function libraryRoutes(router: Router, data: Data) {
   const librariesOf = (person: { id: number }) =>
@@ -13,8 +39,10 @@ export function libraryRoutes(router: Router, data: Data) {
         library: data.libraries.find(({ id }) => id === membership.libraryId)!,
       }));
 
-  router.get('/api/*/dashboard/libraries', (request) => {
-    const mustMakeBoards = request.query.get('filter')?.startsWith('wall_creatable');
+  router.get('/api/1/dashboard/libraries', (request) => {
+    const mustMakeBoards = choiceIn(request, 'filter', libraryFilters)?.startsWith(
+      'wall_creatable',
+    );
     return {
       data: librariesOf(requirePerson(data, request))
         .map(({ library, membership }) => ({
@@ -35,7 +63,7 @@ export function libraryRoutes(router: Router, data: Data) {
     };
   });
 
-  router.get('/api/*/users/*/libraries/memberships', (request) => {
+  router.get('/api/1/users/*/libraries/memberships', (request) => {
     const person = requirePerson(data, request);
     const { id, name, username, email } = person;
     const user = { id, name, username, email, avatar: avatarOf(person) };
@@ -46,27 +74,17 @@ export function libraryRoutes(router: Router, data: Data) {
     };
   });
 
-  router.get('/api/*/dashboard_settings/user_library_settings', (request) => {
-    const none = { libraryId: '', libraryType: '', name: '', namespace: '', avatar: '' };
-    return {
-      data: {
-        attributes: {
-          defaultLibrary: { ...none, visible: false },
-          librarySettings: librariesOf(requirePerson(data, request)).map(({ library }) => ({
-            libraryId: String(library.id),
-            libraryType: library.type,
-            name: library.name,
-            namespace: library.slug,
-            avatar: library.avatar,
-            visible: true,
-          })),
-        },
-      },
-    };
+  router.get('/api/1/dashboard_settings/user_library_settings', (request) => {
+    const person = requirePerson(data, request);
+    const librarySettings = librariesOf(person).map(({ library }) => settingOf(library));
+    const defaultLibrary =
+      librarySettings.find(({ libraryId }) => libraryId === String(person.defaultLibraryId)) ??
+      noLibrary;
+    return { data: { attributes: { defaultLibrary, librarySettings } } };
   });
 
   // The people and libraries that have shared a board with this person.
-  router.get('/api/*/libraries/combined_shared/collections', (request) => {
+  router.get('/api/{1|7}/libraries/combined_shared/collections', (request) => {
     const person = requirePerson(data, request);
     const shared = data.boards.filter(
       ({ ownerId, access }) =>

@@ -4,6 +4,7 @@ import type { Person } from '../data/people';
 import { avatarOf, profileAddress, publicPerson, sessionPerson } from '../records/people';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
+import { numberIn } from '../values';
 
 function personById(data: Data, { params }: ServiceRequest): Person {
   const person = data.people.find(({ id }) => id === Number(params.id));
@@ -38,7 +39,9 @@ function permissionsOf({ role, tenantId }: Person) {
 
 function follow(data: Data, request: ServiceRequest, follows: boolean) {
   const { id: userId } = requirePerson(data, request);
-  const followedId = Number(request.query.get('user_id'));
+  const followedId = numberIn(request, 'user_id') ?? 0;
+  if (!data.people.some(({ id }) => id === followedId))
+    throw notFound('We do not know this person.');
   data.follows = data.follows.filter(
     (one) => one.userId !== userId || one.followedId !== followedId,
   );
@@ -49,19 +52,19 @@ function follow(data: Data, request: ServiceRequest, follows: boolean) {
 export function peopleRoutes(router: Router, data: Data) {
   router.get('/session', (request) => sessionPerson(data, requirePerson(data, request)));
 
-  router.get('/api/*/users/public_profile.json', ({ query }) =>
+  router.get('/api/0.9/users/public_profile.json', ({ query }) =>
     publicPerson(personByName(data, query.get('username'))),
   );
-  router.get('/api/*/users/{id}', (request) => {
+  router.get('/api/7/users/{id}', (request) => {
     const person = personById(data, request);
     const profile = profileAddress(data, person);
     return { data: { attributes: { ...publicPerson(person), profile_url: profile } } };
   });
-  router.get('/api/*/users/{id}/permissions', (request) => ({
+  router.get('/api/7/users/{id}/permissions', (request) => ({
     data: { attributes: { permissions: permissionsOf(personById(data, request)) } },
   }));
 
-  router.get('/api/*/profiles/{username}', (request) => {
+  router.get('/api/1/profiles/{username}', (request) => {
     const person = personByName(data, request.params.username);
     const reader = signedInPerson(data, request);
     const profile = {
@@ -86,7 +89,7 @@ export function peopleRoutes(router: Router, data: Data) {
   router.post('/api/user_follows.json', (request) => follow(data, request, true));
   router.delete('/api/user_follows.json', (request) => follow(data, request, false));
 
-  router.patch('/api/*/dashboard_settings/user', (request) => {
+  router.patch('/api/7/dashboard_settings/user', (request) => {
     const person = requirePerson(data, request);
     const avatar = String(request.body?.data?.attributes?.avatar);
     if (!URL.canParse(avatar)) {

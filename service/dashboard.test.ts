@@ -1,0 +1,161 @@
+import {
+  fetchDashboardSettings,
+  fetchLibraries,
+  fetchLibraryMemberships,
+} from '@/api/accounts/libraries';
+import {
+  fetchDashboardWalls,
+  fetchWallsByFilters,
+  type WallFilter,
+} from '@/api/boards/dashboardWalls';
+import { searchWallsRequest } from '@/api/boards/searchWalls';
+import { fetchWallByUrl } from '@/api/boards/wall';
+import { fetchWallLayoutSections } from '@/api/boards/wallLayouts';
+import {
+  archiveWallRequest,
+  createWallRequest,
+  leaveWallRequest,
+  removeWallFromRecentsRequest,
+} from '@/api/boards/wallOperations';
+import { fetchBookmarks } from '@/api/folders/bookmarks';
+import { createNewFolder, fetchFolders } from '@/api/folders/folders';
+import { fetchSharedCollections } from '@/api/folders/sharedCollections';
+import { fetchFollowers, fetchProfileUserInfo } from '@/api/people/follows';
+import { refusalOf } from '@/core/refusal';
+import type { ApiClient } from '@/core/rest/ApiClient';
+import { Follower } from '@/records/Follower';
+import { seedPeople } from './data/people';
+import { appClients, testService } from './testing';
+
+const service = testService();
+const clientOf = appClients(service);
+
+const filter = 'all_walls_viewable_and_visible';
+
+// Each of these fails when a field is missing or of another kind.
+it('gives everybody a dashboard that the app can read', async () => {
+  for (const { id, username, password, tenantId, isSuspended } of seedPeople()) {
+    if (!password || tenantId !== 1 || isSuspended) continue;
+    const client = await clientOf(username);
+    await client.request(fetchLibraries, { filter });
+    await client.request(fetchLibraryMemberships, { userId: id });
+    await client.request(fetchDashboardSettings);
+    await client.request(fetchFolders);
+    await client.request(fetchSharedCollections, { userId: id });
+    await client.request(fetchProfileUserInfo, { username });
+    for (const list of ['all', 'made', 'archived', 'favorites', 'gallery'] as const) {
+      await client.request(fetchDashboardWalls, { type: 'user', filter: list });
+    }
+  }
+});
+
+it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
+  [
+    'a person and a library of the same number',
+    (client) => client.request(fetchSharedCollections, { userId: 7 }),
+    [
+      { id: 12, type: 'user', name: 'Ann Okafor' },
+      { id: 12, type: 'library', name: 'History Department' },
+    ],
+  ],
+  [
+    'what the library of that number shares',
+    (client) =>
+      client.request(fetchDashboardWalls, { type: 'combinedSharedLibrary', targetId: 12 }),
+    { walls: [{ title: 'Museum partners' }], pageInfo: { hasNextPage: false, nextPage: null } },
+  ],
+  [
+    'the boards of a folder',
+    (client) => client.request(fetchWallsByFilters, { type: 'folder', folderId: 31 }),
+    { walls: [{ title: 'Welcome to Year 5' }], pageInfo: { endCursor: null } },
+  ],
+  [
+    'found boards',
+    (client) => client.request(searchWallsRequest, { query: 'volc' }),
+    {
+      hits: [{ highlightedTitle: '<em>Volc</em>anoes', builder: { displayName: 'Ada Lindqvist' } }],
+    },
+  ],
+  [
+    'a board by its path',
+    (client) => client.request(fetchWallByUrl, { url: '/walls/address:ada/volcanoes' }),
+    { title: 'Volcanoes', background: { dominantColorAsRgb: expect.any(String) } },
+  ],
+  [
+    'formats',
+    (client) => client.request(fetchWallLayoutSections),
+    { simple: [{ name: 'Wall' }, { groupBy: 'section' }, {}, {}], thumbnail: [{}, {}] },
+  ],
+  [
+    'followers',
+    async (client) => (await client.request(fetchFollowers)).map((one) => Follower.parse(one)),
+    [{ displayName: 'Ann Okafor' }],
+  ],
+  [
+    'the folders of a board',
+    (client) => client.request(fetchBookmarks, { wallId: 101 }),
+    [{ folderId: null, userId: 7, wallId: 101 }],
+  ],
+  [
+    'a new board in a library',
+    (client) =>
+      client.request(createWallRequest, { viz: 'grid', libraryId: 7, groupBy: 'section' }),
+    { library_id: 7, namespace: 'science_department', wish_arrangement: { group_by: 'section' } },
+  ],
+])('tells the app %s', async (_, ask, reply) => {
+  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+});
+
+it.each([
+  ['an unknown filter', '/api/7/walls?filter=everything', 422],
+  ['an unknown order', '/api/7/walls?filter=all&sort=updated_at', 422],
+  ['a text for a number', '/api/7/walls?libraryId=seven', 422],
+  ['nobody who shares', '/api/7/walls?filter=combined_shared_user', 422],
+  ['an unknown filter of libraries', '/api/1/dashboard/libraries?filter=all', 422],
+  ['another version of a list', '/api/5/walls?filter=all', 404],
+  ['another version of the libraries', '/api/7/dashboard/libraries', 404],
+  ['a folder of nobody', '/api/7/bookmarks?wallId=101&folderId=999', 404],
+])('refuses %s', async (_, path, status) => {
+  const reply = await service.send(path, { as: 'ada' });
+  expect(reply.status).toBe(status);
+  expect(refusalOf(await reply.json())).toEqual(expect.any(String));
+});
+
+it.each<[string, (client: ApiClient) => Promise<unknown>]>([
+  ['archiving', (client) => client.request(archiveWallRequest, { wallId: 101 })],
+  ['leaving', (client) => client.request(leaveWallRequest, { wallId: 102 })],
+  [
+    'making in a library',
+    (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
+  ],
+])('tells who may not do it, when asked for %s', async (_, ask) => {
+  expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
+});
+
+it('tells why a folder cannot have a name', async () => {
+  const ada = await clientOf('ada');
+  const made = ada.request(createNewFolder, { name: 'BOOK CLUB' });
+  await expect(made).rejects.toThrow('has already been taken');
+});
+
+it('shows a change of one list in the others', async () => {
+  const ada = await clientOf('ada');
+  const titles = async (list: WallFilter) =>
+    (await ada.request(fetchDashboardWalls, { type: 'user', filter: list })).walls.map(
+      ({ title }) => title,
+    );
+  expect(await titles('combined_recents')).toContain('Volcanoes');
+  await ada.request(removeWallFromRecentsRequest, { wallId: 101 });
+  expect(await titles('combined_recents')).not.toContain('Volcanoes');
+  await ada.request(archiveWallRequest, { wallId: 101 });
+  expect(await titles('archived')).toContain('Volcanoes');
+});
+
+it('has an account with 2,000 boards for whoever asks', async () => {
+  service.control.reset({ hasManyBoards: true });
+  const victor = await clientOf('victor');
+  const last = { type: 'user', filter: 'all', pageSize: 100, pageNumber: 20 } as const;
+  const { walls, pageInfo } = await victor.request(fetchDashboardWalls, last);
+  expect(walls).toHaveLength(100);
+  expect(pageInfo.hasNextPage).toBe(false);
+});
