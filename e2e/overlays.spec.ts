@@ -48,6 +48,43 @@ test('a press beside it closes a window too', async ({ page }) => {
   }
 });
 
+// The focus moves into the sheet while it is still below the window.
+test('a sheet with a button rises to the bottom edge and no further', async ({ page }) => {
+  await open(page, 'VerticalDrawer');
+  const newFolder = button(page, 'New folder');
+  await expect(newFolder).toBeFocused();
+  const gap = async () => {
+    const { y, height } = (await newFolder.boundingBox())!;
+    return page.viewportSize()!.height - y - height;
+  };
+  await expect.poll(gap).toBe(16);
+});
+
+test('the second tap of two means nothing to what the first one opened or closed', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.reload();
+  await button(page, 'Twice').scrollIntoViewIfNeeded();
+  // A busy machine may take longer between two taps than a window takes to open, so time stands still.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+
+  await button(page, 'Twice').dispatchEvent('click');
+  const answer = windows(page).getByRole('button', { name: 'Delete' });
+  const { x, y } = (await answer.boundingBox())!;
+  const tapAnswer = () => page.mouse.click(x + 8, y + 8);
+  await tapAnswer();
+  await page.clock.runFor(1000);
+  await expect(page.getByText('0 deleted')).toBeAttached();
+
+  await tapAnswer();
+  await tapAnswer();
+  await answer.dispatchEvent('click'); // as a key does
+  await page.clock.runFor(1000);
+  await expect(windows(page)).toHaveCount(0);
+  await expect(page.getByText('1 deleted')).toBeVisible();
+});
+
 test('Escape closes only what lies on top', async ({ page }) => {
   await open(page, 'SchedulePostDialog');
   await windows(page).getByRole('button', { name: 'Select date and time' }).click();
@@ -110,9 +147,7 @@ test('a prompt is answered from the keyboard', async ({ page }) => {
   const name = page.getByRole('textbox', { name: 'New section' });
   await expect(name).toBeFocused();
   await name.fill('Tuesday');
-  await page.keyboard.press('Tab');
-  await page.keyboard.press('Tab');
-  await page.keyboard.press('Enter');
+  await name.press('Enter');
   await expect(page.getByText('Section “Tuesday” added')).toBeVisible();
 
   await open(page, 'Prompt');

@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType } from 'react';
+import { type ComponentProps, type ComponentType, useContext } from 'react';
 import {
   Pressable as PlainPressable,
   ScrollView as PlainScrollView,
@@ -7,6 +7,7 @@ import {
   type StyleProp,
 } from 'react-native';
 import { SafeAreaView as PlainSafeAreaView } from 'react-native-safe-area-context';
+import { WindowClosingContext } from './dialogs/WindowContent';
 import { Image as PlainImage } from '@/platform/Image';
 import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver';
 import { useTailwind } from './theme/TailwindContainer';
@@ -81,12 +82,14 @@ function ariaStates({ accessibilityRole, accessibilityState = {} }: PressablePro
   };
 }
 
-export function Pressable({ className, style, ...props }: PressableProps) {
+export function Pressable({ className, style, onPress, ...props }: PressableProps) {
   const classStyle = layerStyles(useTailwind(), className);
+  const isWindowClosing = useContext(WindowClosingContext);
   return (
     <PlainPressable
       {...ariaStates(props)}
       {...props}
+      onPress={isWindowClosing ? undefined : onPress}
       style={
         typeof style === 'function' ? (state) => [classStyle, style(state)] : [classStyle, style]
       }

@@ -7,6 +7,7 @@ import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
 import { MODAL_MIN_WIDTH } from './BaseDialog';
 import { Dialog, type DialogProps } from './Dialog';
+import { DialogBody } from './DialogBody';
 import { warningSign } from './warningSign';
 
 type AlertDialogProps = DialogProps & {
@@ -48,33 +49,43 @@ export const AlertDialog = ({
     dialogContainerStyle={[{ padding: 16 }, dialogContainerStyle]}
     dialogStyle={[{ width: '100%', maxWidth: MODAL_MIN_WIDTH }, dialogStyle]}
   >
-    {iconEmoji && <EmojiImage emoji={iconEmoji} />}
-    {title && (
-      <AppText
-        variant={titleVariant}
-        accessibilityRole="header"
-        className={['mt-2.5 text-center', titleClassName]}
-        style={titleStyle}
-      >
-        {title}
-      </AppText>
-    )}
-    {message && (
-      <AppText
-        variant={messageVariant}
-        className={['mt-2.5 text-center', messageClassName]}
-        style={messageStyle}
-      >
-        {message}
-      </AppText>
-    )}
-    <View
-      className={['mt-6 gap-y-2 self-stretch', buttonsContainerClassName]}
-      style={buttonsContainerStyle}
+    <DialogBody
+      buttons={
+        <View
+          className={['mt-6 gap-y-2 self-stretch', buttonsContainerClassName]}
+          style={buttonsContainerStyle}
+        >
+          {buttons.map(({ key, title, onPress, buttonStyle }, index) => (
+            <TextButton
+              key={key ?? index}
+              title={title}
+              buttonStyle={buttonStyle}
+              onPress={onPress}
+            />
+          ))}
+        </View>
+      }
     >
-      {buttons.map(({ key, title, onPress, buttonStyle }, index) => (
-        <TextButton key={key ?? index} title={title} buttonStyle={buttonStyle} onPress={onPress} />
-      ))}
-    </View>
+      {iconEmoji && <EmojiImage emoji={iconEmoji} />}
+      {title && (
+        <AppText
+          variant={titleVariant}
+          accessibilityRole="header"
+          className={['mt-2.5 text-center self-stretch', titleClassName]}
+          style={titleStyle}
+        >
+          {title}
+        </AppText>
+      )}
+      {message && (
+        <AppText
+          variant={messageVariant}
+          className={['mt-2.5 text-center self-stretch', messageClassName]}
+          style={messageStyle}
+        >
+          {message}
+        </AppText>
+      )}
+    </DialogBody>
   </Dialog>
 );

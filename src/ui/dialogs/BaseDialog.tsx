@@ -1,14 +1,16 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, createContext, useContext, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { ButtonStyle } from '../buttons/buttonColors';
 import { TextButton } from '../buttons/TextButton';
 import { EmojiImage } from '../images/EmojiImage';
-import { ScrollView, View } from '../primitives';
+import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { CenterBoxModal } from './CenterBoxModal';
+import { ButtonRow, DialogBody } from './DialogBody';
+import { WindowClosingContext } from './WindowContent';
 
 /** The width of every dialog that asks or tells something, unless its window is narrower. */
 export const MODAL_MIN_WIDTH = 328;
@@ -56,11 +58,14 @@ type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
     onAnswer?: () => void;
   };
 
+/** Presses the dialog's primary button, for the return key of a field in its content. */
+export const SubmitContext = createContext(() => {});
+
 export function BaseDialog({
   emojiIcon,
   CenterImage,
   title,
-  titleVariant = 'heading-3',
+  titleVariant,
   message,
   renderContent,
   Content = renderContent,
@@ -77,68 +82,110 @@ export function BaseDialog({
   return (
     <CenterBoxModal {...box} style={[tailwind('px-4 mx-4'), { width }, style]}>
       {({ onRequestClose }) => (
-        <>
-          <ScrollView
-            className="self-stretch flex-grow-0 flex-shrink"
-            contentContainerClassName="items-center pb-2"
-            keyboardShouldPersistTaps="handled"
-          >
-            {emojiIcon && (
-              <View className="mt-4">
-                <EmojiImage emoji={emojiIcon} />
-              </View>
-            )}
-            {CenterImage && (
-              <View className="mt-4">
-                <Slot content={CenterImage} />
-              </View>
-            )}
-            <View className="mt-4.5 mx-4">
-              <AppText variant={titleVariant} accessibilityRole="header" className="text-center">
-                {title}
-              </AppText>
-              {message && (
-                <AppText variant="body-sm" className="mt-0.5 text-center">
-                  {message}
-                </AppText>
-              )}
-            </View>
-            {Content && (
-              <View className="mt-6 self-stretch">
-                <Slot content={Content} />
-              </View>
-            )}
-          </ScrollView>
-          <DialogButtons
-            key={box.opening}
-            buttons={buttons}
-            axis={buttonAxis}
-            onAnswer={onAnswer}
-            dismissDialog={onRequestClose}
-          />
-        </>
+        <DialogContent
+          key={box.opening}
+          {...{ emojiIcon, CenterImage, title, titleVariant, message, Content }}
+          {...{ buttons, buttonAxis, onAnswer }}
+          dismissDialog={onRequestClose}
+        />
       )}
     </CenterBoxModal>
   );
 }
 
-type DialogButtonsProps = {
-  buttons: AlertButton[];
-  axis?: AlertOptions['buttonAxis'];
-  onAnswer?: () => void;
-  dismissDialog: () => void;
-};
+type DialogContentProps = Pick<
+  BaseDialogProps,
+  | 'emojiIcon'
+  | 'CenterImage'
+  | 'title'
+  | 'titleVariant'
+  | 'message'
+  | 'Content'
+  | 'buttons'
+  | 'buttonAxis'
+  | 'onAnswer'
+> & { dismissDialog: () => void };
 
-function DialogButtons({
+function DialogContent({
+  emojiIcon,
+  CenterImage,
+  title,
+  titleVariant = 'heading-3',
+  message,
+  Content,
   buttons,
-  axis = 'vertical',
+  buttonAxis = 'vertical',
   onAnswer,
   dismissDialog,
-}: DialogButtonsProps) {
+}: DialogContentProps) {
+  const { loadingIndex, press } = useAnswer(dismissDialog, onAnswer);
+  const isDisabled = (button: AlertButton) => button.disabled || loadingIndex !== undefined;
+
+  function submit() {
+    const index = buttons.findIndex(({ style }) => style === 'primary');
+    const button = buttons[index];
+    if (button && !isDisabled(button)) press(button, index);
+  }
+
+  const textButtons = buttons.map((button, index) => (
+    <TextButton
+      key={button.title}
+      testID={button.testID}
+      title={button.title}
+      buttonStyle={button.style}
+      style={{ flexGrow: 1 }}
+      loading={index === loadingIndex}
+      disabled={isDisabled(button)}
+      onPress={() => press(button, index)}
+    />
+  ));
+
+  return (
+    <DialogBody
+      buttons={
+        <View className="mt-6 mb-4 gap-y-3 self-stretch">
+          {buttonAxis === 'horizontal' ? <ButtonRow>{textButtons}</ButtonRow> : textButtons}
+        </View>
+      }
+    >
+      {emojiIcon && (
+        <View className="mt-4">
+          <EmojiImage emoji={emojiIcon} />
+        </View>
+      )}
+      {CenterImage && (
+        <View className="mt-4">
+          <Slot content={CenterImage} />
+        </View>
+      )}
+      <View className="mt-4.5 px-4 self-stretch">
+        <AppText variant={titleVariant} accessibilityRole="header" className="text-center">
+          {title}
+        </AppText>
+        {message && (
+          <AppText variant="body-sm" className="mt-0.5 text-center">
+            {message}
+          </AppText>
+        )}
+      </View>
+      {Content && (
+        <View className="mt-6 self-stretch">
+          <SubmitContext value={submit}>
+            <Slot content={Content} />
+          </SubmitContext>
+        </View>
+      )}
+    </DialogBody>
+  );
+}
+
+/** Runs what a button does, once: a second press finds it running, or the dialog on its way out. */
+function useAnswer(dismissDialog: () => void, onAnswer?: () => void) {
   const [loadingIndex, setLoadingIndex] = useState<number>();
-  const isRow = axis === 'horizontal';
+  const isClosing = useContext(WindowClosingContext);
 
   function press({ onPress, disableDismissDialogOnPress }: AlertButton, index: number) {
+    if (isClosing) return;
     const setLoading = (isLoading: boolean) =>
       setLoadingIndex((current) => {
         if (isLoading) return index;
@@ -153,24 +200,5 @@ function DialogButtons({
     onPress?.({ setLoading, dismissDialog: close });
     if (!disableDismissDialogOnPress) close();
   }
-
-  return (
-    <View
-      className={`mt-4 mb-4 self-stretch ${isRow ? 'flex-row-natural gap-x-3' : 'flex-col gap-y-3'}`}
-    >
-      {buttons.map((button, index) => (
-        <View key={button.title} className={isRow ? 'flex-1' : undefined}>
-          <TextButton
-            testID={button.testID}
-            title={button.title}
-            buttonStyle={button.style}
-            style={{ flexGrow: 1, flexShrink: 1, flexBasis: 'auto' }}
-            loading={index === loadingIndex}
-            disabled={button.disabled || loadingIndex !== undefined}
-            onPress={() => press(button, index)}
-          />
-        </View>
-      ))}
-    </View>
-  );
+  return { loadingIndex, press };
 }

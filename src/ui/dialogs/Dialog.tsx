@@ -8,6 +8,7 @@ import { type ClassName, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
+import { WindowContent } from './WindowContent';
 
 type Mechanism = 'modal' | 'absolute-view';
 
@@ -42,9 +43,7 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
   const { visible, onRequestClose } = props;
   const insets = useSafeAreaInsets();
   const { appearance, isDrawn } = useAppearance(visible);
-  const content = isDrawn && (
-    <DialogContent {...props} mechanism={mechanism} appearance={appearance} />
-  );
+  const content = <DialogContent {...props} mechanism={mechanism} appearance={appearance} />;
 
   if (mechanism === 'absolute-view') {
     return (
@@ -56,12 +55,17 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
         onAccessibilityEscape={onRequestClose}
       >
         {visible && <LayerEvents onShow={onShow} onBack={onRequestClose} />}
-        {content}
+        {isDrawn && <WindowContent isClosing={!visible}>{content}</WindowContent>}
       </View>
     );
   }
   return (
-    <ModalWindow visible={isDrawn} onShow={onShow} onRequestClose={onRequestClose}>
+    <ModalWindow
+      visible={isDrawn}
+      isClosing={!visible}
+      onShow={onShow}
+      onRequestClose={onRequestClose}
+    >
       <View className="flex-1" style={edgePadding(insets)} onAccessibilityEscape={onRequestClose}>
         {content}
       </View>
@@ -80,13 +84,12 @@ function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => v
   return null;
 }
 
-type DialogContentProps = Omit<DialogProps, 'className' | 'style' | 'onShow'> & {
+type DialogContentProps = Omit<DialogProps, 'visible' | 'className' | 'style' | 'onShow'> & {
   mechanism: Mechanism;
   appearance: Animated.Value;
 };
 
 function DialogContent({
-  visible,
   onRequestClose,
   mechanism,
   appearance,
@@ -103,8 +106,7 @@ function DialogContent({
   const fullSize = tailwind('flex-1 items-center justify-center');
 
   return (
-    // What is on its way out takes no press.
-    <View pointerEvents={visible ? 'box-none' : 'none'} style={fullSize}>
+    <View pointerEvents="box-none" style={fullSize}>
       {hasBackdrop && (
         <Backdrop
           appearance={appearance}
@@ -120,7 +122,7 @@ function DialogContent({
         <Animated.View
           accessibilityRole="alert"
           style={[
-            tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl shadow p-4 items-center'),
+            tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl shadow p-4 items-center flex-shrink'),
             {
               opacity: appearance,
               transform: [

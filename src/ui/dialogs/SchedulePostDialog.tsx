@@ -8,8 +8,8 @@ import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
 import { getColor } from '../theme/palette';
-import { useTailwind } from '../theme/TailwindContainer';
 import { Dialog } from './Dialog';
+import { ButtonRow, DialogBody } from './DialogBody';
 
 type SchedulePostDialogProps = {
   visible: boolean;
@@ -55,7 +55,6 @@ function ScheduleForm({
 }: Omit<SchedulePostDialogProps, 'visible'>) {
   const { __ } = useTranslation();
   const { bcp47 } = useLocale();
-  const tailwind = useTailwind();
   const [date, setDate] = useState(
     () => [scheduledPostDate, previousScheduledPostDate].find(isAhead) ?? minutesFromNow(5),
   );
@@ -73,8 +72,25 @@ function ScheduleForm({
   }
 
   return (
-    <>
-      <View className="items-center justify-center">
+    <DialogBody
+      buttons={
+        <View className="mt-6">
+          <ButtonRow>
+            <TextButton title={__('Cancel')} onPress={onRequestClose} />
+            <TextButton
+              title={isScheduled ? __('Update') : __('Set date')}
+              buttonStyle="primary"
+              disabled={!isAhead(date)}
+              // The time may have passed since the button was drawn.
+              onPress={() =>
+                isAhead(date) ? change(date) : setError(__("We aren't time-travellers here"))
+              }
+            />
+          </ButtonRow>
+        </View>
+      }
+    >
+      <View className="items-center justify-center self-stretch">
         <AppText variant="heading-3" accessibilityRole="header" className="text-center mx-10">
           {isScheduled ? __('Edit schedule') : __('Schedule post')}
         </AppText>
@@ -94,7 +110,7 @@ function ScheduleForm({
           : __('Set a future publish date')}
       </AppText>
       <DateTimeField
-        className="mt-6"
+        className="mt-6 self-stretch"
         value={date}
         minimumDate="now"
         maximumDate={nextYear()}
@@ -105,22 +121,9 @@ function ScheduleForm({
         }}
         onError={(failure) => setError(failureText(failure))}
       />
-      <AppText variant="body-sm" className={['mx-4 mt-1', secondaryText]}>
+      <AppText variant="body-sm" className={['px-4 mt-1 self-stretch', secondaryText]}>
         {__('Timezone: %{timezone}', { timezone })}
       </AppText>
-      <View className="mt-6 flex-row-natural gap-x-2">
-        <TextButton title={__('Cancel')} style={tailwind('flex-1')} onPress={onRequestClose} />
-        <TextButton
-          title={isScheduled ? __('Update') : __('Set date')}
-          buttonStyle="primary"
-          disabled={!isAhead(date)}
-          style={tailwind('flex-1')}
-          // The time may have passed since the button was drawn.
-          onPress={() =>
-            isAhead(date) ? change(date) : setError(__("We aren't time-travellers here"))
-          }
-        />
-      </View>
-    </>
+    </DialogBody>
   );
 }

@@ -56,12 +56,15 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     useImperativeHandle(ref, () => ({ dismissDialog }));
 
     return (
-      <ModalWindow visible={visible} onShow={onShow} onRequestClose={dismissDialog}>
+      <ModalWindow
+        visible={visible}
+        isClosing={isClosing}
+        opening={opening}
+        onShow={onShow}
+        onRequestClose={dismissDialog}
+      >
         {/* Before the backdrop, so that the focus goes to the dialog first. */}
-        <View
-          pointerEvents={isClosing ? 'none' : 'box-none'}
-          style={[StyleSheet.absoluteFill, { zIndex: 1 }]}
-        >
+        <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
           <Component
             {...(props as unknown as Props)}
             dialogAnim={dialogAnim}

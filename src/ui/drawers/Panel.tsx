@@ -7,6 +7,7 @@ import { useScreenReaderEnabled } from '@/platform/accessibility';
 import { isIOS } from '@/platform/device';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
+import { WindowContent } from '../dialogs/WindowContent';
 import { type AppearanceConfig, useAppearance } from '../motion/useAppearance';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
@@ -49,7 +50,9 @@ export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...prop
     return (
       isDrawn && (
         <View accessibilityViewIsModal className="absolute inset-0">
-          <PanelContent {...props} appearance={appearance} />
+          <WindowContent isClosing={!visible}>
+            <PanelContent {...props} appearance={appearance} />
+          </WindowContent>
         </View>
       )
     );
@@ -57,6 +60,7 @@ export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...prop
   return (
     <ModalWindow
       visible={isDrawn}
+      isClosing={!visible}
       onRequestClose={onRequestClose}
       onDismiss={windowReportsDismissal ? onDismiss : undefined}
     >
@@ -67,13 +71,15 @@ export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...prop
   );
 }
 
-type PanelContentProps = Omit<PanelProps, 'onDismiss' | 'animationConfig' | 'mechanism'> & {
+type PanelContentProps = Omit<
+  PanelProps,
+  'visible' | 'onDismiss' | 'animationConfig' | 'mechanism'
+> & {
   appearance: Animated.Value;
 };
 
 function PanelContent({
   appearance,
-  visible,
   onRequestClose,
   slideDirection = 'fromBottom',
   expandedWidth = 480,
@@ -99,7 +105,7 @@ function PanelContent({
   const slide = appearance.interpolate({ inputRange: [0, 1], outputRange: [place.hidden, 0] });
 
   return (
-    <View pointerEvents={visible ? 'box-none' : 'none'} className="flex-1">
+    <View pointerEvents="box-none" className="flex-1">
       {!isScreenReaderEnabled && (
         <Backdrop appearance={appearance} onPress={onRequestClose}>
           {isBackgroundBlurred && <ThemedBlurView style={tailwind('absolute inset-0')} />}

@@ -2,6 +2,7 @@ import { TextButton } from '../buttons/TextButton';
 import AlertModule from '../dialogs/AlertDialogContainer';
 import type { AlertOptions } from '../dialogs/BaseDialog';
 import { getErrorAlertOptions } from '../dialogs/getErrorAlertOptions';
+import { warningSign } from '../dialogs/warningSign';
 import { GenericContainer } from '../modalStack/GenericContainer';
 import { push } from '../modalStack/ModalStack';
 import NotificationModule, { showNotification } from '../notifications/NotificationContainer';
@@ -26,6 +27,14 @@ const question: AlertOptions = {
     },
     { title: 'Stay' },
   ],
+};
+
+const longTexts: AlertOptions = {
+  emojiIcon: warningSign,
+  title: 'Bundesausbildungsförderungsgesetz wirklich zurücksetzen?',
+  message: 'Alle Beiträge werden gelöscht. '.repeat(6),
+  buttonAxis: 'horizontal',
+  buttons: [{ title: 'Abbrechen' }, { title: 'Beiträge zurücksetzen', style: 'destructive' }],
 };
 
 async function askForName() {
@@ -60,6 +69,7 @@ export const OverlaySections = () => (
         onPress={() => AlertModule.showAlert(getErrorAlertOptions('The name is taken.'))}
       />
       <TextButton title="Question" onPress={() => AlertModule.showAlert(question)} />
+      <TextButton title="Long texts" onPress={() => AlertModule.showAlert(longTexts)} />
       <TextButton title="Prompt" onPress={askForName} />
     </Section>
     <Section title="Toasts">

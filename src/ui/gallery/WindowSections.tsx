@@ -56,6 +56,7 @@ export const WindowSections = () => (
           />
         )}
       </Opener>
+      <DeleteButton />
       <RenameButton />
       <ScheduleButton />
     </Section>
@@ -76,6 +77,7 @@ export const WindowSections = () => (
             onDismiss={close}
           >
             {lines(4)}
+            <TextButton title="New folder" style={{ margin: 16 }} onPress={close} />
           </VerticalDrawer>
         )}
       </Opener>
@@ -128,6 +130,35 @@ export const WindowSections = () => (
     </Section>
   </>
 );
+
+/** Its answer lies where the button was. */
+function DeleteButton() {
+  const [count, setCount] = useState(0);
+  return (
+    <Opener title="Twice">
+      {({ visible, close }) => (
+        <>
+          <AppText variant="body-copy">{`${count} deleted`}</AppText>
+          <AlertDialog
+            visible={visible}
+            title="Delete this post?"
+            buttons={[
+              {
+                title: 'Delete',
+                buttonStyle: 'destructive',
+                onPress() {
+                  setCount((current) => current + 1);
+                  close();
+                },
+              },
+            ]}
+            onRequestClose={close}
+          />
+        </>
+      )}
+    </Opener>
+  );
+}
 
 function RenameButton() {
   const [name, setName] = useState('5th Period');

@@ -34,9 +34,14 @@ export function ModalStack() {
   return (
     <>
       <Veil isOpen={isOpen} />
-      <ModalWindow visible={isDrawn} onRequestClose={dismiss}>
+      <ModalWindow
+        visible={isDrawn}
+        isClosing={!isOpen}
+        opening={lastSheet}
+        onRequestClose={dismiss}
+      >
         <Animated.View
-          pointerEvents={isOpen ? 'box-none' : 'none'}
+          pointerEvents="box-none"
           style={[
             StyleSheet.absoluteFill,
             {

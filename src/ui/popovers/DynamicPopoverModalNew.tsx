@@ -52,7 +52,7 @@ export function DynamicPopoverModalNew({
         backdropStyle={tailwind('bg-light-modal-popover dark:bg-dark-modal-popover')}
         dialogContainerStyle={tailwind('p-4')}
         dialogStyle={[
-          tailwind('p-0 items-stretch max-w-full max-h-full'),
+          tailwind('p-0 items-stretch max-w-full'),
           { width: preferredSize?.width ?? 320 },
         ]}
         onShow={onShow}

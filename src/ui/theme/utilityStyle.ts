@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { clipped } from '@/platform/clipped';
 import { scaledTextSize } from '@/platform/device';
 import { palette, type PaletteColor } from './palette';
 
@@ -27,7 +28,7 @@ const plainUtilities: Record<string, Styles> = {
   'flex-grow-0': { flexGrow: 0 },
   'flex-shrink': { flexShrink: 1 },
   'flex-shrink-0': { flexShrink: 0 },
-  'overflow-hidden': { overflow: 'hidden' },
+  'overflow-hidden': { ...clipped },
   'aspect-square': { aspectRatio: 1 },
   square: { aspectRatio: 1 },
   shadow: { boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)' }, // of all cards that lie over a screen

@@ -1,0 +1,47 @@
+import { Children, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { textScale } from '@/platform/device';
+import { ScrollView, View } from '../primitives';
+
+type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
+
+/** In a window lower than this, buttons that always stay in sight would leave too little of the text. */
+const roomyHeight = 480;
+
+/**
+ * What a dialog says, and the buttons below it. The text scrolls when the window is too low for it, in a very low
+ * one the buttons with it. Both reach to the sides of a card that has a padding of 16 points.
+ */
+export function DialogBody({ children, buttons }: DialogBodyProps) {
+  const { height } = useWindowDimensions();
+  const isRoomy = height >= roomyHeight * textScale();
+
+  return (
+    <>
+      <ScrollView
+        className="-mx-4 self-stretch flex-grow-0 flex-shrink"
+        contentContainerClassName="px-4 items-center"
+        keyboardShouldPersistTaps="handled"
+      >
+        {children}
+        {!isRoomy && buttons}
+      </ScrollView>
+      {isRoomy && buttons}
+    </>
+  );
+}
+
+/** Buttons of the same width side by side, or below each other when a title needs more than its share. */
+export function ButtonRow({ children }: { children: ReactNode }) {
+  // A little less than the share, since the gaps take theirs too.
+  const minWidth = `${94 / Children.count(children)}%` as const;
+  return (
+    <View className="flex-row-natural flex-wrap gap-3">
+      {Children.map(children, (button) => (
+        <View className="flex-grow" style={{ minWidth, maxWidth: '100%' }}>
+          {button}
+        </View>
+      ))}
+    </View>
+  );
+}
