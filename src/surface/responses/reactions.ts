@@ -1,3 +1,4 @@
+import { accepted } from '@/api/replies/accepted';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 
@@ -13,8 +14,8 @@ export type Reaction = {
   updatedAt: string;
 };
 
-type NewReaction = Pick<Reaction, 'wishId' | 'value' | 'reactionType'>;
-type ChangedReaction = Pick<Reaction, 'id' | 'value' | 'reactionType'>;
+export type NewReaction = Pick<Reaction, 'wishId' | 'value' | 'reactionType'>;
+export type ChangedReaction = Pick<Reaction, 'id' | 'value' | 'reactionType'>;
 
 const path = '/api/7/reactions';
 
@@ -39,6 +40,6 @@ export const deleteWallReaction = createRestRequestData<Pick<Reaction, 'id'>, Re
 });
 
 async function readReaction(response: RestResponse): Promise<Reaction> {
-  const { data } = await response.json();
+  const { data } = await accepted<any>(response.json());
   return toCamelCaseKeys(data.attributes);
 }

@@ -47,3 +47,14 @@ export const fetchWallPrivacyOptions = createRestRequestData<
     (data) => PrivacyOptionsEntry.parse(data).attributes.privacyOptions,
   ),
 });
+
+type PrivacyOptionGroup = Pick<PrivacyOption, 'name' | 'canSet'>;
+
+/** One entry for each name. It can be set when one of its shades can. */
+export function groupPrivacyOptions(options: PrivacyOption[]): PrivacyOptionGroup[] {
+  const groups = new Map<PrivacyOption['name'], PrivacyOptionGroup>();
+  for (const { name, canSet } of options) {
+    groups.set(name, { name, canSet: canSet || Boolean(groups.get(name)?.canSet) });
+  }
+  return [...groups.values()];
+}

@@ -1,0 +1,78 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
+import { useWishDrafts } from './useWishDrafts';
+
+const draft = (id: number) => ({
+  id,
+  attachment: '',
+  attachment_caption: null,
+  author_id: 7,
+  body: null,
+  color: null,
+  created_at: '2026-03-04T10:11:12Z',
+  left: null,
+  location_name: null,
+  location_point: null,
+  sort_index: 1024,
+  subject: `Draft ${id}`,
+  top: null,
+  updated_at: '2026-03-04T10:11:12Z',
+  wall_id: 12,
+  wall_section_id: null,
+  wish_content_id: null,
+  wish_id: null,
+});
+
+const queryClient = new QueryClient();
+afterEach(() => queryClient.clear());
+
+const wrapper = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>
+    <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
+  </QueryClientProvider>
+);
+
+/** Lets the service answer a deletion, which until then is under way. */
+let answerDeletion: (reply: object) => void;
+
+beforeEach(() => {
+  globalThis.fetch = jest.fn(async (_, options) => {
+    const reply =
+      options?.method === 'DELETE'
+        ? await new Promise<object>((resolve) => (answerDeletion = resolve))
+        : { data: [draft(1), draft(2)].map((attributes) => ({ attributes })) };
+    return new Response(JSON.stringify(reply));
+  });
+});
+
+async function openDrafts() {
+  const { result } = renderHook(() => useWishDrafts({ wallId: 12 }), { wrapper });
+  await waitFor(() => expect(result.current.wishDrafts).toHaveLength(2));
+  const ids = () => result.current.wishDrafts.map(({ id }) => id);
+  return { result, ids };
+}
+
+it('takes a draft away before the service answers, and fails when it refuses', async () => {
+  const { result, ids } = await openDrafts();
+
+  const deletion = result.current.deleteWishDraft(1);
+  await waitFor(() => expect(ids()).toEqual([2]));
+  answerDeletion({ error: 'This draft is locked.' });
+  await expect(deletion).rejects.toThrow('This draft is locked.');
+});
+
+it('shows what another device did before the service has sent the new list', async () => {
+  const { result, ids } = await openDrafts();
+  const [known] = result.current.wishDrafts;
+  globalThis.fetch = () => new Promise(() => {});
+
+  void result.current.reportWishDraftUpdated(1, { subject: 'Changed' });
+  void result.current.reportWishDraftAdded(known!);
+  void result.current.reportWishDraftAdded({ ...known!, id: 3 });
+  void result.current.reportWishDraftDeleted(2);
+
+  await waitFor(() => expect(ids()).toEqual([1, 3]));
+  expect(result.current.wishDrafts[0]?.subject).toBe('Changed');
+});

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { Refusal } from '@/core/refusal';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { SurfaceQueryKey } from '../SurfaceQueryKey';
+import { fetchWallPrivacyOptions, groupPrivacyOptions } from './privacyOptions';
+
+/** The privacy settings that a board can take. A refusal counts as an error of the query. */
+export function useSurfacePrivacyOptions(wallId?: number) {
+  const client = useApiClient();
+  const { data: privacyOptions, ...query } = useQuery({
+    queryKey: [SurfaceQueryKey.fetchWallPrivacyOptions],
+    queryFn: async () => {
+      const options = await client.request(fetchWallPrivacyOptions, { wallId: wallId! });
+      if (!Array.isArray(options)) throw new Refusal(options.detail);
+      return options;
+    },
+    enabled: Boolean(wallId),
+  });
+  const privacyOptionGroups = useMemo(
+    () => groupPrivacyOptions(privacyOptions ?? []),
+    [privacyOptions],
+  );
+  return { ...query, privacyOptions, privacyOptionGroups };
+}

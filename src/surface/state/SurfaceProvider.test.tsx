@@ -1,0 +1,179 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
+import { aWall, aWish } from '@/records/fixtures';
+import type { Wall } from '@/records/Wall';
+import { aSurfaceState } from './fixtures';
+import { useSurfaceContext } from './SurfaceContext';
+import { SurfaceProvider } from './SurfaceProvider';
+
+jest.mock('@/platform/deviceId', () => ({ getDeviceId: async () => 'this-device' }));
+
+const startingStateLink = 'https://corkel.test/state?key=signed';
+const wall = aWall();
+const fetchedWall = { ...wall, links: { ...wall.links, starting_state: startingStateLink } };
+
+const profile = (id: number) => ({
+  id,
+  avatar: 'https://static.corkel.test/maple.png',
+  username: `user_${id}`,
+  name: `User ${id}`,
+  short_name: 'User',
+  display_name: `User ${id}`,
+  role: null,
+  registered: true,
+  profile_url: null,
+});
+
+const page = (posts: object[], next: string | null) => ({
+  data: posts.map((attributes) => ({ attributes })),
+  meta: { next },
+});
+
+let replies: Record<string, unknown>;
+let asked: string[];
+
+/** The end of the board's channel, as the service holds it. */
+let channel: { onopen(): void; onmessage(event: { data: string }): void; close: jest.Mock };
+let opened: number;
+
+beforeEach(() => {
+  replies = {
+    'https://corkel.test/walls/address:ms_maple/field-trip': fetchedWall,
+    [startingStateLink]: aSurfaceState({ wall: fetchedWall }),
+    'https://corkel.test/api/7/wishes?wallId=12': page(
+      [aWish(), aWish({ id: 102, author_id: 8 })],
+      'b',
+    ),
+    'https://corkel.test/api/7/wishes?wallId=12&pageStart=b': page(
+      [aWish({ id: 103 }), { id: 104 }],
+      null,
+    ),
+    'https://corkel.test/api/1/wish-drafts?wall_id=12': { data: [] },
+  };
+  asked = [];
+  opened = 0;
+  globalThis.fetch = jest.fn(async (address) => {
+    asked.push(String(address));
+    const id = Number(/users\/(\d+)$/.exec(String(address))?.[1]);
+    const reply = id ? { data: { attributes: profile(id) } } : replies[String(address)];
+    return new Response(JSON.stringify(reply));
+  });
+  globalThis.WebSocket = class {
+    readyState = 1;
+    send = jest.fn();
+    close = jest.fn();
+    constructor() {
+      opened += 1;
+      channel = this as unknown as typeof channel;
+    }
+  } as unknown as typeof WebSocket;
+});
+
+const queryClient = new QueryClient();
+afterEach(() => queryClient.clear());
+
+const onFetchError = jest.fn();
+let isActive: boolean;
+
+function OpenBoard({ children }: PropsWithChildren) {
+  return (
+    <QueryClientProvider client={queryClient}>
+      <ApiClientProvider host="corkel.test">
+        <SurfaceProvider
+          host="corkel.test"
+          token={null}
+          source={{ type: 'wall', wall: wall as Wall }}
+          isActive={isActive}
+          onFetchError={onFetchError}
+        >
+          {children}
+        </SurfaceProvider>
+      </ApiClientProvider>
+    </QueryClientProvider>
+  );
+}
+
+function openBoard() {
+  isActive = true;
+  const { result, rerender } = renderHook(useSurfaceContext, { wrapper: OpenBoard });
+  return {
+    get surface() {
+      return result.current;
+    },
+    get postIds() {
+      return [...result.current.wishes.keys()].sort();
+    },
+    setActive(next: boolean) {
+      isActive = next;
+      rerender({});
+    },
+  };
+}
+
+const tell = (type: string, payload: unknown) =>
+  act(() => channel.onmessage({ data: JSON.stringify({ wallId: 12, type, payload }) }));
+
+it('loads a board with all its posts and their authors, and follows what others do', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const board = openBoard();
+  expect(board.surface.state).toEqual({ wall });
+
+  await waitFor(() => expect(opened).toBe(1));
+  await waitFor(() => expect(board.surface.userProfiles.size).toBe(2));
+  expect(board.surface.state.canIWrite).toBe(true);
+  // The fourth cannot be read, and costs no other.
+  expect(board.postIds).toEqual([101, 102, 103]);
+  expect(warn).toHaveBeenCalledTimes(1);
+
+  tell('add_wish', aWish({ id: 105, author_id: 9 }));
+  tell('edit_wish', aWish({ id: 101, subject: 'Herons' }));
+  tell('delete_wish', { id: 102 });
+  tell('add_wish', aWish({ id: 102 }));
+  expect(board.postIds).toEqual([101, 103, 105]);
+  expect(board.surface.wishes.get(101)?.subject).toBe('Herons');
+  await waitFor(() => expect(board.surface.userProfiles.get(9)?.displayName).toBe('User 9'));
+
+  tell('edit_wall', { ...fetchedWall, title: 'Bird walk' });
+  tell('wall_follows_count', { follows: true });
+  tell('wall_follow', { wall_follow_id: 5, follows: true });
+  tell('wall_follow', { wall_follow_id: 6, follows: false });
+  expect(board.surface.state.wall?.title).toBe('Bird walk');
+  expect(board.surface.state.wallFollows).toEqual({
+    wallFollowsCount: 3,
+    wallFollowId: 5,
+    currentUserFollowsWall: true,
+  });
+});
+
+it('asks for the board again when somebody comes back to it, and not for its posts', async () => {
+  const board = openBoard();
+  await waitFor(() => expect(board.postIds).toHaveLength(3));
+  await waitFor(() => expect(opened).toBe(1));
+
+  board.setActive(false);
+  expect(channel.close).toHaveBeenCalled();
+  asked = [];
+  replies[startingStateLink] = aSurfaceState({ wall: fetchedWall, canIWrite: false });
+  board.setActive(true);
+
+  await waitFor(() => expect(board.surface.state.canIWrite).toBe(false));
+  expect(opened).toBe(2);
+  expect(new Set(asked)).toEqual(
+    new Set([startingStateLink, 'https://corkel.test/walls/address:ms_maple/field-trip']),
+  );
+});
+
+it('keeps what it holds when the starting state cannot be read', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  replies[startingStateLink] = { ...aSurfaceState(), library: null };
+  const board = openBoard();
+
+  await waitFor(() =>
+    expect(warn).toHaveBeenCalledWith('[useSurfaceState] Failed to parse surface state'),
+  );
+  expect(board.surface.state).toEqual({ wall: fetchedWall });
+  expect(onFetchError).not.toHaveBeenCalled();
+  expect(opened).toBe(0);
+});

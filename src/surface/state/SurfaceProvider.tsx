@@ -1,0 +1,51 @@
+import { useMemo, type ReactNode } from 'react';
+import { useWishDraftObservers } from '../drafts/useWishDraftObservers';
+import { useSurfaceUserProfiles } from '../posts/useSurfaceUserProfiles';
+import { useSurfaceWishes } from '../posts/useSurfaceWishes';
+import { useSurfaceRealtime } from '../realtime/useSurfaceRealtime';
+import { SurfaceConnectionContext, SurfaceContext } from './SurfaceContext';
+import { useSurfaceState, type SurfaceSource } from './useSurfaceState';
+import { useSurfaceStateObservers } from './useSurfaceStateObservers';
+
+type SurfaceProviderProps = {
+  /** Only handed on. The provider's own requests go through the nearest API client. */
+  host: string;
+  token: string | null;
+  source: SurfaceSource;
+  /** Without it nothing is fetched and nothing is followed; what is known stays. */
+  isActive?: boolean;
+  onFetchError?: (error: unknown) => void;
+  children: ReactNode;
+};
+
+/** Holds the data of one open board for all views over it, and keeps it current. */
+export function SurfaceProvider(props: SurfaceProviderProps) {
+  const { host, token, source, isActive = true, onFetchError, children } = props;
+  const wallId = source.wall.id;
+
+  const { surfaceState: state, updateSurfaceState } = useSurfaceState({
+    source,
+    isActive,
+    onFetchError,
+  });
+  const { useWallRealtimeMessageListener } = useSurfaceRealtime({
+    vorlinToken: state.vorlinToken,
+    wallId,
+    isActive,
+  });
+  useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
+  useWishDraftObservers({ wallId, useWallRealtimeMessageListener });
+  const { userProfiles, fetchUserProfiles } = useSurfaceUserProfiles();
+  const { wishes } = useSurfaceWishes(wallId, {
+    fetchUserProfiles,
+    useWallRealtimeMessageListener,
+  });
+
+  const connection = useMemo(() => ({ host, token }), [host, token]);
+  const surface = useMemo(() => ({ state, userProfiles, wishes }), [state, userProfiles, wishes]);
+  return (
+    <SurfaceConnectionContext value={connection}>
+      <SurfaceContext value={surface}>{children}</SurfaceContext>
+    </SurfaceConnectionContext>
+  );
+}

@@ -1,0 +1,30 @@
+import { editWallMessage, wallFollowMessage, wallFollowsCountMessage } from '../realtime/messages';
+import type { UseMessageListener } from '../realtime/useSurfaceRealtime';
+import type { UpdateSurfaceState } from './useSurfaceState';
+
+type Observers = {
+  useWallRealtimeMessageListener: UseMessageListener;
+  updateSurfaceState: UpdateSurfaceState;
+};
+
+/** Keeps the board and who follows it as the service has them. */
+export function useSurfaceStateObservers(props: Observers) {
+  const { useWallRealtimeMessageListener, updateSurfaceState } = props;
+
+  useWallRealtimeMessageListener(editWallMessage, (wall) => updateSurfaceState({ wall }));
+
+  useWallRealtimeMessageListener(wallFollowsCountMessage, ({ follows }) =>
+    updateSurfaceState(({ wallFollows }) => {
+      if (!wallFollows) return {};
+      const wallFollowsCount = wallFollows.wallFollowsCount + (follows ? 1 : -1);
+      return { wallFollows: { ...wallFollows, wallFollowsCount } };
+    }),
+  );
+
+  useWallRealtimeMessageListener(wallFollowMessage, ({ wallFollowId, follows }) =>
+    updateSurfaceState(({ wallFollows }) => {
+      if (!wallFollows || wallFollowId !== (wallFollows.wallFollowId ?? wallFollowId)) return {};
+      return { wallFollows: { ...wallFollows, wallFollowId, currentUserFollowsWall: follows } };
+    }),
+  );
+}
