@@ -1,36 +1,14 @@
-import { toSnakeCaseKeys } from './keyCase';
+import { aUser } from './fixtures';
+import { toCamelCaseKeys } from './keyCase';
 import { User } from './User';
 import { UserProfile } from './UserProfile';
 
-const user = {
-  id: 7,
-  hashid: null,
-  name: 'Ms Maple',
-  shortName: 'Maple',
-  username: 'ms_maple',
-  identities: { google: 'maple@school.test' },
-  avatar: 'https://static.corkel.test/maple.png',
-  lang: 'en',
-  status: 'active',
-  role: 'teacher',
-  email: 'maple@school.test',
-  isTeacher: true,
-  bio: null,
-  tenantId: 1,
-  createdAt: '2026-03-04T10:11:12Z',
-  updatedAt: '2026-03-04T10:11:12Z',
-  registeredAt: null,
-  quota: { advertizedMaxUploadMegabytes: 25, maxUploadMegabytes: 26 },
-  tenantType: 'native',
-  visible: true,
-};
-
 it('reads the session user, also one without the newer flags', () => {
-  expect(User.parse(toSnakeCaseKeys(user))).toEqual(user);
+  expect(User.parse(aUser())).toEqual(toCamelCaseKeys(aUser()));
 });
 
 it('reads a status, a role and a kind of organisation that the app does not know', () => {
-  const reply = toSnakeCaseKeys({ ...user, status: 'inactive', role: 'guest', tenantType: 'club' });
+  const reply = { ...aUser(), status: 'inactive', role: 'guest', tenant_type: 'club' };
 
   expect(User.parse(reply)).toMatchObject({
     status: 'unknown',

@@ -1,11 +1,38 @@
 import type { z } from 'zod';
+import type { DashboardWall } from './DashboardWall';
+import type { User } from './User';
 import type { Wall } from './Wall';
 import type { Wish } from './Wish';
 
 // Records as the service sends them, for tests.
 
+type UserReply = z.input<typeof User>;
 type WallReply = z.input<typeof Wall>;
 type WishReply = z.input<typeof Wish>;
+
+export const aUser = (fields: Partial<UserReply> = {}): UserReply => ({
+  id: 7,
+  hashid: null,
+  name: 'Ms Maple',
+  short_name: 'Maple',
+  username: 'ms_maple',
+  identities: { google: 'maple@school.test' },
+  avatar: 'https://static.corkel.test/maple.png',
+  lang: 'en',
+  status: 'active',
+  role: 'teacher',
+  email: 'maple@school.test',
+  is_teacher: true,
+  bio: null,
+  tenant_id: 1,
+  created_at: '2026-03-04T10:11:12Z',
+  updated_at: '2026-03-04T10:11:12Z',
+  registered_at: null,
+  quota: { advertized_max_upload_megabytes: 25, max_upload_megabytes: 26 },
+  tenant_type: 'native',
+  visible: true,
+  ...fields,
+});
 
 const address = 'https://corkel.test/ms_maple/field-trip';
 
@@ -137,5 +164,32 @@ export const aWish = (fields: Partial<WishReply> = {}): WishReply => ({
   label: null,
   attachment_caption: null,
   wish_content: null,
+  ...fields,
+});
+
+export const aDashboardWall = (fields: Partial<DashboardWall> = {}): DashboardWall => ({
+  id: 12,
+  libraryId: null,
+  name: 'field-trip',
+  namespace: 'ms_maple',
+  address: 'ms_maple/field-trip',
+  archivedAt: null,
+  updatedAt: '2026-03-05T10:11:12Z',
+  createdAt: '2026-03-04T10:11:12Z',
+  title: 'Field trip',
+  lastPresentAt: null,
+  builder: { id: 7, displayName: 'Ms Maple', avatar: '', username: 'ms_maple' },
+  background: {
+    dominantColor: [20, 60, 30],
+    dominantColorAsRgb: 'rgb(20,60,30)',
+    fill: 'cover',
+    url: 'https://static.corkel.test/meadow.jpg',
+    effect: null,
+    luminanceName: 'dark',
+  },
+  thumbnail: null,
+  links: { app: address, show: address, permanent: address },
+  viz: 'stream',
+  collaboratorRight: 0,
   ...fields,
 });

@@ -28,12 +28,18 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
     select: wallsOfAllPages,
   });
 
+  async function fetchNextWallsPage() {
+    // A list that is just being refreshed must not stop half way, old and new pages mixed.
+    const isRefreshed =
+      !query.isRefetching || (await query.refetch({ cancelRefetch: false })).isSuccess;
+    if (isRefreshed) await query.fetchNextPage({ cancelRefetch: false });
+  }
+
   return {
     walls: query.data,
     refetchWalls: query.refetch,
     hasNextWallsPage: query.hasNextPage,
-    // A list that is just being refreshed must not stop half way, old and new pages mixed.
-    fetchNextWallsPage: () => query.fetchNextPage({ cancelRefetch: false }),
+    fetchNextWallsPage,
     isFetchingNextWallsPage: query.isFetchingNextPage,
     isFetchingWalls: query.isFetching,
     isLoadingWalls: query.isLoading,

@@ -1,4 +1,5 @@
 import { Fragment, useState } from 'react';
+import { getNamespaceId } from '@/api/accounts/namespaceIds';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { ListItem } from '../lists/ListItem';
@@ -8,10 +9,6 @@ import { Divider } from './panelForm';
 
 /** A place in which a board can be made: somebody's own account, or a library. */
 type Namespace = { id: number; name: string; avatar: string; libraryType?: unknown };
-
-/** People and libraries are counted apart, so the same number can stand for one of each. */
-const keyOf = (namespace: Namespace) =>
-  `${'libraryType' in namespace ? 'library' : 'user'}:${namespace.id}`;
 
 type NamespaceListProps<Choice> = {
   namespaces: readonly Choice[];
@@ -32,11 +29,11 @@ export function NamespaceList<Choice extends Namespace>({
         {__('Select library')}
       </AppText>
       {namespaces.map((namespace, index) => (
-        <Fragment key={keyOf(namespace)}>
+        <Fragment key={getNamespaceId(namespace)}>
           {index > 0 && <Divider />}
           <NamespaceCell
             namespace={namespace}
-            selected={selected && keyOf(namespace) === keyOf(selected)}
+            selected={selected && getNamespaceId(namespace) === getNamespaceId(selected)}
             onSelect={() => {
               setSelected(namespace);
               onSelectNamespace(namespace);

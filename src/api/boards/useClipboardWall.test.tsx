@@ -1,0 +1,45 @@
+import { waitFor } from '@testing-library/react-native';
+import { readClipboard } from '@/platform/clipboard';
+import { aWall } from '@/records/fixtures';
+import { renderForUser } from '../renderForUser';
+import { useClipboardWall } from './useClipboardWall';
+import { extractFetchWallDataUriFromWallUrl, isCorkelWallUrl } from './wallUrl';
+
+jest.mock('@/platform/clipboard');
+
+it.each([
+  ['https://corkel.test/ada/volcanoes', '/walls/address:ada/volcanoes'],
+  ['https://corkel.test/ada/volcanoes/wish/12?from=mail#top', '/walls/address:ada/volcanoes'],
+  ['https://acme.corkel.test/helen/r%2Fd', '/walls/address:helen/r%2Fd'],
+  ['  https://corkel.test/ada/volcanoes\n', '/walls/address:ada/volcanoes'],
+  ['https://corkel.test/ada', undefined],
+  ['https://corkel.test/_/invite?friendly=volcanoes', undefined],
+  ['https://corkel.test/dashboard/team/science', undefined],
+  ['https://foreign.test/ada/volcanoes', undefined],
+  ['https://foreign.test/https://corkel.test/ada/volcanoes', undefined],
+  ['ada/volcanoes', undefined],
+  ['', undefined],
+])('finds the board in "%s"', (text, path) => {
+  expect(isCorkelWallUrl(text)).toBe(path !== undefined);
+  if (path) expect(extractFetchWallDataUriFromWallUrl(text)).toBe(path);
+});
+
+const path = 'GET /walls/address:ada/volcanoes';
+
+it.each([
+  ['offers a board', 'https://corkel.test/ada/volcanoes', aWall(), [path]],
+  [
+    'does not offer a board that is closed to the user',
+    'https://corkel.test/ada/volcanoes',
+    { private: true, message: 'Unauthorized' },
+    [path],
+  ],
+  ['keeps other texts on the device', 'my secret', undefined, []],
+])('%s', async (_, text, reply, requests) => {
+  jest.mocked(readClipboard).mockResolvedValue(text);
+  const { result, sent } = renderForUser(useClipboardWall, { [path]: reply });
+  const offered =
+    reply && 'id' in reply ? expect.objectContaining({ createdAt: reply.created_at }) : null;
+  await waitFor(() => expect(result.current.clipboardWall).toEqual(offered));
+  expect(sent).toEqual(requests);
+});

@@ -1,0 +1,57 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { renderForUser } from '../renderForUser';
+import { useCreateWall } from './useCreateWall';
+import { useDashboardWalls } from './useDashboardWalls';
+import { useWallOperations } from './useWallOperations';
+
+const list = 'GET /api/7/walls?filter=all&page[size]=20&page[number]=0';
+const emptyPage = { data: [], meta: { page: { nextPage: null, hasNextPage: false } } };
+const refusal = { errors: [{ status: '403', title: 'Forbidden', detail: 'Not yours.' }] };
+
+async function openList(answers: Record<string, unknown>) {
+  const useOperationsBesideList = () => {
+    const { walls } = useDashboardWalls({ type: 'user', filter: 'all' });
+    return { walls, ...useWallOperations() };
+  };
+  const { result, sent } = renderForUser(useOperationsBesideList, answers);
+  await waitFor(() => expect(result.current.walls).toEqual([]));
+  sent.length = 0;
+  return { operations: result.current, sent };
+}
+
+it.each([
+  ['archiveWall', 'PUT /api/7/walls/12/archive', true],
+  ['unarchiveWall', 'PUT /api/7/walls/12/unarchive', true],
+  ['removeWallFromRecents', 'DELETE /api/1/walls/12/remove_from_recents', true],
+  ['deleteWall', 'DELETE /walls/12', true],
+  // The dialog of this one closes before the lists may lose the board.
+  ['leaveWall', 'POST /api/7/wall_collaborators/leave', false],
+] as const)('%s counts as done once the service agreed', async (name, request, refreshes) => {
+  const answers: Record<string, unknown> = { [list]: emptyPage, [request]: refusal };
+  const { operations, sent } = await openList(answers);
+  const refused = { onSuccess: jest.fn(), onError: jest.fn() };
+  act(() => operations[name]({ wallId: 12 }, refused));
+  await waitFor(() => expect(refused.onError).toHaveBeenCalled());
+  expect(refused.onSuccess).not.toHaveBeenCalled();
+  expect(sent).toEqual([request]);
+
+  answers[request] = {};
+  sent.length = 0;
+  const onSuccess = jest.fn();
+  act(() => operations[name]({ wallId: 12 }, { onSuccess }));
+  await waitFor(() => expect(onSuccess).toHaveBeenCalled());
+  expect(sent).toEqual(refreshes ? [request, list] : [request]);
+});
+
+it.each([
+  [{ error: 'No more boards.' }, 'No more boards.'],
+  [refusal, 'Not yours.'],
+])('makes no board out of the refusal %j', async (reply, reason) => {
+  const { result } = renderForUser(useCreateWall, { 'POST /api/7/walls': reply });
+  await act(async () => {
+    await expect(result.current.createWall({ viz: 'grid' })).rejects.toThrow(reason);
+  });
+  await waitFor(() => expect(result.current.isCreateWallError).toBe(true));
+  act(() => result.current.resetCreateWall());
+  await waitFor(() => expect(result.current.isCreateWallError).toBe(false));
+});

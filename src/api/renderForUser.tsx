@@ -1,0 +1,37 @@
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
+import { bindStore } from '@/core/store/store';
+import { aUser } from '@/records/fixtures';
+
+/** What the service answers, or a promise of it, by method and path. A change counts from the next request on. */
+type Answers = Record<string, unknown>;
+
+/** For tests: runs a hook for a signed-in user, in front of a service that gives these answers. */
+export function renderForUser<Value>(useValue: () => Value, answers: Answers, user = aUser()) {
+  const sent: string[] = [];
+  globalThis.fetch = async (address, options) => {
+    const { pathname, search } = new URL(String(address));
+    const request = `${options?.method} ${pathname}`;
+    const line = request + decodeURIComponent(search);
+    if (pathname === '/session') return Response.json(user);
+    sent.push(line);
+    return Response.json(await (answers[line] ?? answers[request]));
+  };
+
+  notifyManager.setNotifyFunction((notify) => act(notify));
+  const store = createStore(() => ({ app: { token: 'token', user } }));
+  bindStore(store as never);
+  const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
+      </QueryClientProvider>
+    </Provider>
+  );
+  return { ...renderHook(useValue, { wrapper }), queryClient, sent };
+}
