@@ -1,5 +1,6 @@
+import { isOwnAddress } from '@/core/connection/headersFor';
 import { alert } from '@/core/requests/alerts';
-import { isOwnAddress, withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { __ } from '@/i18n/runtime';
 import { openInBrowser, openInSystem } from '@/platform/links';
 

@@ -1,6 +1,6 @@
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { __ } from '@/i18n/runtime';
 import { openInSystem } from '@/platform/links';
 
