@@ -10,7 +10,13 @@ export const fetchContributorIds = createRestRequestData<{ wallId: number }, num
 });
 
 /** A person in the list of a board's contributors. */
-export type SurfaceUser = { id: number; name?: string; avatar: string; username: string };
+export type SurfaceUser = {
+  id: number;
+  name?: string;
+  avatar: string;
+  /** Empty for people without an account. */
+  username: string | null;
+};
 
 export const fetchSurfaceUser = createRestRequestData<
   { userId: number },

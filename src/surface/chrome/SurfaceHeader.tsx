@@ -1,0 +1,66 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { useLayout } from '@/core/layout/useLayout';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
+import { Pressable, View } from '@/ui/primitives';
+import { SurfaceHeaderTitle, type SurfaceHeaderTitleProps } from './SurfaceHeaderTitle';
+import { SurfaceIconButton } from './SurfaceIconButton';
+
+export type SurfaceHeaderHandle = { collapse: () => void };
+
+type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
+  ref?: Ref<SurfaceHeaderHandle>;
+  onPressBack: () => void;
+  onPressSetting?: () => void;
+};
+
+/** The top of a board. A press folds it to one line and opens it again. */
+export function SurfaceHeader({ ref, onPressBack, onPressSetting, ...title }: SurfaceHeaderProps) {
+  const { __ } = useTranslation();
+  const { rtl } = useLocale();
+  const { isTablet, isLandscape } = useLayout();
+  const isWide = isTablet && isLandscape;
+  const isMotionReduced = useIsMotionReduced();
+  const [isCollapsed, setIsCollapsed] = useState(false);
+
+  function setCollapsed(next: boolean) {
+    if (!isMotionReduced) LayoutAnimation.configureNext(fold(next ? 400 : 300));
+    setIsCollapsed(next);
+  }
+  useImperativeHandle(ref, () => ({ collapse: () => setCollapsed(true) }));
+
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      disabled={isWide}
+      className={['flex-row-natural mx-2', isCollapsed && !isWide ? 'items-center' : 'items-start']}
+      onPress={() => setCollapsed(!isCollapsed)}
+    >
+      <SurfaceIconButton
+        testID="back-button"
+        accessibilityLabel={__('Back')}
+        iconName="chevron_left_left"
+        className={['z-10', title.headerIconUrl ? 'me-1' : 'me-0.5', rtl && 'flip-x']}
+        onPress={onPressBack}
+      />
+      <SurfaceHeaderTitle {...title} isCollapsed={isCollapsed} />
+      {onPressSetting && !isWide && (
+        <View className="absolute end-0">
+          <SurfaceIconButton
+            accessibilityLabel={__('Settings')}
+            iconName="settings"
+            onPress={onPressSetting}
+          />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const fold = (duration: number) => ({
+  duration,
+  create: { type: LayoutAnimation.Types.linear, property: LayoutAnimation.Properties.opacity },
+  update: { type: LayoutAnimation.Types.linear },
+});

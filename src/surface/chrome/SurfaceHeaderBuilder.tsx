@@ -1,0 +1,47 @@
+import { useLocale } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { View } from '@/ui/primitives';
+import { WallSubtitle } from '@/ui/text/WallSubtitle';
+
+type SurfaceHeaderBuilderProps = {
+  username?: string;
+  displayName?: string;
+  /** The builder included. */
+  contributorsCount: number;
+  onPressUsername: () => void;
+  onPressContributors: () => void;
+};
+
+/** Who made a board, and how many others write on it. */
+export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
+  const { username, displayName, contributorsCount, onPressUsername, onPressContributors } = props;
+  const { rtl } = useLocale();
+  const others = contributorsCount - 1;
+
+  return (
+    <View className="flex-row-natural flex-shrink">
+      <PressableOpacity
+        accessibilityRole="link"
+        className="flex-shrink"
+        hitSlop={lineHitSlop}
+        disabled={!username}
+        onPress={onPressUsername}
+      >
+        <WallSubtitle.Text content={displayName || username || ''} />
+      </PressableOpacity>
+      {others > 0 && (
+        <PressableOpacity
+          accessibilityRole="button"
+          hitSlop={lineHitSlop}
+          onPress={onPressContributors}
+        >
+          <WallSubtitle.Text content={rtl ? `${others} +${space}` : `${space}+ ${others}`} />
+        </PressableOpacity>
+      )}
+    </View>
+  );
+}
+
+// A browser drops an ordinary one at the edge of a text.
+const space = '\u00a0';
+const lineHitSlop = { top: 14, bottom: 14 };

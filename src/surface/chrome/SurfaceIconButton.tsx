@@ -1,0 +1,67 @@
+import { PressableOpacity, type PressableOpacityProps } from '@/ui/buttons/PressableOpacity';
+import { resolveHitSlop } from '@/ui/buttons/tappableArea';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Slot, type SlotContent } from '@/ui/Slot';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+
+/** The text colour on the ground that the button stands on. */
+export type OverlayColor = 'white' | 'black';
+
+export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children' | 'style'> & {
+  iconName: IconName;
+  iconColor?: string;
+  /** For a button on a board's own colours. Without it the button has the scheme's ground. */
+  iconBackgroundColor?: OverlayColor;
+  isBackgroundVisible?: boolean;
+  /** In place of the glyph. */
+  IconComponent?: SlotContent;
+  style?: PressableOpacityProps['style'];
+};
+
+/** A round button of the frame around a board. */
+export function SurfaceIconButton({
+  iconName,
+  iconColor,
+  iconBackgroundColor,
+  isBackgroundVisible = false,
+  IconComponent,
+  disabled,
+  className,
+  ...props
+}: SurfaceIconButtonProps) {
+  const { matchThemeColor } = useThemeMatcher();
+  const color =
+    iconColor ??
+    (disabled
+      ? matchThemeColor('dark-text-400', 'light-text-400')
+      : matchThemeColor('dark-text-200', 'light-text-200'));
+
+  return (
+    <PressableOpacity
+      testID={`${iconName}.button`}
+      accessibilityRole="button"
+      hitSlop={resolveHitSlop(40)}
+      {...props}
+      disabled={disabled}
+      className={[
+        'items-center justify-center rounded-2xl',
+        isBackgroundVisible ? 'p-3' : 'p-2',
+        (isBackgroundVisible || disabled) && groundClass(iconBackgroundColor, Boolean(disabled)),
+        ...[className ?? []].flat(),
+      ]}
+    >
+      {IconComponent ? (
+        <Slot content={IconComponent} />
+      ) : (
+        <Icon name={iconName} size={isBackgroundVisible ? 16 : 24} color={color} />
+      )}
+    </PressableOpacity>
+  );
+}
+
+function groundClass(overlay: OverlayColor | undefined, isDisabled: boolean): string {
+  const suffix = isDisabled ? '-disabled' : '';
+  if (!overlay) return `bg-light-button${suffix} dark:bg-dark-button${suffix}`;
+  const scheme = overlay === 'white' ? 'light' : 'dark';
+  return `bg-${scheme}-button${suffix || '-overlay'}`;
+}

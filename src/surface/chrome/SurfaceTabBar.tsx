@@ -1,0 +1,34 @@
+import { View } from '@/ui/primitives';
+import { Slot, type SlotContent } from '@/ui/Slot';
+import { BarButton } from './BarButton';
+import type { OverlayColor, SurfaceIconButtonProps } from './SurfaceIconButton';
+
+type SurfaceTabBarProps = {
+  barButtonBackgroundColor?: OverlayColor;
+  leadingButtons: SurfaceIconButtonProps[];
+  trailingButtons: SurfaceIconButtonProps[];
+  MainButton?: SlotContent;
+};
+
+/** A row of buttons below a board. */
+export function SurfaceTabBar(props: SurfaceTabBarProps) {
+  const { barButtonBackgroundColor, leadingButtons, trailingButtons, MainButton } = props;
+  const renderButtons = (buttons: SurfaceIconButtonProps[], firstPosition: number) =>
+    buttons.map((button, index) => (
+      <BarButton
+        key={button.iconName}
+        {...button}
+        style={{ flex: 1 }}
+        iconBackgroundColor={barButtonBackgroundColor}
+        position={firstPosition + index}
+      />
+    ));
+
+  return (
+    <View className="flex-row-natural items-center pt-1 pb-2 gap-6">
+      {renderButtons(leadingButtons, 1)}
+      <Slot content={MainButton} />
+      {renderButtons(trailingButtons, leadingButtons.length + (MainButton ? 2 : 1))}
+    </View>
+  );
+}

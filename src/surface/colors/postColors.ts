@@ -1,0 +1,58 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { WishColor } from '@/records/WishColor';
+import type { PaletteColor } from '@/ui/theme/palette';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+
+/** Each colour on a light and on a dark board. */
+type Shades = [light: PaletteColor, dark: PaletteColor];
+
+const backgrounds: Record<string, Shades> = {
+  red: ['scarlet-100', 'scarlet-800'],
+  orange: ['canary-100', 'tangerine-800'],
+  green: ['park-100', 'park-800'],
+  blue: ['oceanic-100', 'oceanic-800'],
+  purple: ['grape-100', 'grape-800'],
+};
+const noBackground: Shades = ['light-ui-100', 'dark-ui-100'];
+
+const banners: Record<string, Shades> = {
+  red: ['scarlet-200', 'scarlet-800'],
+  orange: ['canary-200', 'tangerine-800'],
+  green: ['park-200', 'park-800'],
+  blue: ['oceanic-200', 'oceanic-800'],
+  purple: ['grape-200', 'grape-800'],
+};
+const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
+
+/** In the order in which people choose. */
+export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
+
+/** The colours of a card, which follow the scheme of its board. */
+export function useGetPostDisplayColor() {
+  const { matchThemeColor } = useThemeMatcher();
+  return {
+    getPostDisplayColor: (color: WishColor) =>
+      matchThemeColor(...(backgrounds[color ?? ''] ?? noBackground)),
+    getPostBannerDisplayColor: (color: WishColor) =>
+      matchThemeColor(...(banners[color ?? ''] ?? noBanner)),
+  };
+}
+
+export function usePostColorDisplayName(color: WishColor): string {
+  const { __ } = useTranslation();
+  const { matchTheme } = useThemeMatcher();
+  switch (color) {
+    case 'red':
+      return __('Red');
+    case 'orange':
+      return matchTheme(__('Yellow'), __('Orange'));
+    case 'green':
+      return __('Green');
+    case 'blue':
+      return __('Blue');
+    case 'purple':
+      return __('Purple');
+    default:
+      return matchTheme(__('White'), __('Black'));
+  }
+}

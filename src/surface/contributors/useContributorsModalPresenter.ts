@@ -1,0 +1,67 @@
+import { useEffect, useMemo, useState } from 'react';
+import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { push } from '@/core/navigation/service';
+import { pathSegment } from '@/core/rest/pathSegment';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { inOrder } from './contributorOrder';
+
+type ContributorsProps = {
+  wallId: number;
+  /** Absent until the board has loaded. */
+  builderId?: number;
+};
+
+/** Everybody who wrote on a board. */
+export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
+  const { __ } = useTranslation();
+  const client = useApiClient();
+  const { tenant, rootHostName } = useConnectionConfig();
+  const [people, setPeople] = useState<SurfaceUser[]>([]);
+  const [visible, setVisible] = useState(false);
+
+  useEffect(() => {
+    if (!builderId) return;
+    let isOutdated = false;
+    async function fetchContributors() {
+      const ids = await client.request(fetchContributorIds, { wallId });
+      if (!ids) throw new Error('The service refused the list');
+      if (isOutdated) return;
+      setPeople([]);
+      ids.forEach(fetchPerson);
+    }
+    async function fetchPerson(userId: number) {
+      try {
+        const person = await client.request(fetchSurfaceUser, { userId });
+        if ('status' in person) throw new Error(person.detail);
+        if (!isOutdated) setPeople((known) => [...known, person]);
+      } catch (error) {
+        console.log(
+          '[useContributorsModalPresenter][fetchSurfaceUser] fetch surface user errors:',
+          error,
+        );
+      }
+    }
+    fetchContributors().catch((error) =>
+      console.log(
+        '[useContributorsModalPresenter][fetchContributors] fetch Contributors errors:',
+        error,
+      ),
+    );
+    return () => {
+      isOutdated = true;
+    };
+  }, [client, wallId, builderId]);
+
+  const contributors = useMemo(() => inOrder(people, builderId), [people, builderId]);
+
+  const showUserProfile = (username: string) =>
+    push('BlankScreen', {
+      title: __('Profile'),
+      page: 'profile',
+      uri: `https://${tenant?.domainName ?? rootHostName}/${pathSegment(username)}`,
+    });
+
+  return { contributors, visible, setVisible, showUserProfile };
+}
