@@ -3,6 +3,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
+import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 import { WebViewCleaner } from '@/platform/webViewData';
 import { useQuarnelFonts } from '@/ui/fonts';
@@ -50,6 +51,7 @@ const Content = memo(function Content({ setIsReady }: ContentProps) {
       <ModalStack />
       <AppNavigationContainer onReady={onReady}>
         <RootNavigator />
+        <DeepLinkWatcher />
       </AppNavigationContainer>
       <NavBarBackground />
     </AppContainer>

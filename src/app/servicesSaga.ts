@@ -128,8 +128,10 @@ function* onApplicationStateChange(state: string) {
   if (state === 'active') yield spawn(guarded(startServerHealthCheck));
 }
 
-function openDeepLink({ payload }: ReturnType<typeof app.setDeferredLink>) {
-  // Opened once links have their router.
+async function openDeepLink({ payload: { link } }: ReturnType<typeof app.setDeferredLink>) {
+  if (!link) return;
+  const { openURL } = await import('@/links/linkRouter');
+  await openURL(link);
 }
 
 async function loadRemoteConfiguration() {

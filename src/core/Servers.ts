@@ -1,4 +1,5 @@
 import { configuration } from '@/platform/configuration';
+import { AppConstants } from './AppConstants';
 
 export type ServerConfig = {
   rootHostName: string;
@@ -21,8 +22,8 @@ export const Servers = {
     rootHostName: configuration.stagingRootHost,
     tenantedDomainSuffix: configuration.developmentTenantSuffix,
     apiClientInjectedHeaders: {
-      'CF-Access-Client-Secret': configuration.accessGatewayClientSecret,
-      'CF-Access-Client-Id': configuration.accessGatewayClientId,
+      'CF-Access-Client-Secret': AppConstants.cloudflareAccessClientSecret,
+      'CF-Access-Client-Id': AppConstants.cloudflareAccessClientId,
     },
   },
 } satisfies Record<string, ServerConfig>;

@@ -17,7 +17,8 @@ export function whileSamePerson<Answer>(answer: Promise<Answer>): Promise<Answer
   return onlyIf(() => presentPerson() === person, answer);
 }
 
-const onlyIf = <Answer>(isWanted: () => boolean, answer: Promise<Answer>) =>
+/** The same for a condition of one's own, asked when the answer comes. */
+export const onlyIf = <Answer>(isWanted: () => boolean, answer: Promise<Answer>) =>
   new Promise<Answer>((resolve, reject) => {
     answer.then(
       (value) => isWanted() && resolve(value),

@@ -1,5 +1,5 @@
 import { pathSegment } from '@/core/rest/pathSegment';
-import { openCorkel } from './openCorkel';
+import { openLinkedCorkel } from './openLinkedCorkel';
 
 /** Opens the board that an invitation names. One that names none shows nothing. */
 export async function extractAcceptInviteData(inviteUrl: string): Promise<void> {
@@ -10,6 +10,7 @@ export async function extractAcceptInviteData(inviteUrl: string): Promise<void> 
     console.warn('[Links] this invitation names no board');
     return;
   }
-  const address = `${url.origin}/${pathSegment(namespace)}/${pathSegment(name)}`;
-  openCorkel({ url: address }).catch(() => console.warn('[Links] the invited board is not there'));
+  await openLinkedCorkel({
+    url: `${url.origin}/${pathSegment(namespace)}/${pathSegment(name)}`,
+  });
 }

@@ -4,11 +4,15 @@ import { alert } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
 import { aWall } from '@/records/fixtures';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { extractAcceptInviteData } from './extractAcceptInviteData';
+
 import { openCorkel } from './openCorkel';
 
 jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: jest.fn() }));
-jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn(), push: jest.fn() }));
+jest.mock('@/core/navigation/service', () => ({
+  navigate: jest.fn(),
+  push: jest.fn(),
+  navigationRef: {},
+}));
 jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn(async () => {}) }));
 
 const url = 'https://corkel.test/ms_maple/field-trip';
@@ -27,8 +31,7 @@ const theServiceAnswers = (reply: unknown, status = 200) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply), { status }));
 };
 const lookups = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
-const sentToken = () =>
-  new Headers(jest.mocked(fetch).mock.calls[0]![1]!.headers).get('Authorization');
+const sentHeaders = () => jest.mocked(fetch).mock.calls[0]![1]!.headers;
 
 it.each([
   [{}],
@@ -44,7 +47,7 @@ it('looks a linked board up, and tells its page what the link asks for', async (
   const link = `${url}/wish/5?widget_action=open_post_composer`;
   await openCorkel({ url: link, oauth_token: 'linked', params: { postToExpand: 5 } });
   expect(lookups()).toEqual(['https://corkel.test/walls/address:ms_maple/field-trip']);
-  expect(sentToken()).toBe('Bearer linked');
+  expect(sentHeaders()).toMatchObject({ Authorization: 'Bearer linked' });
   expect(push).toHaveBeenCalledWith('CorkelScreen', {
     corkel: wall,
     postToExpand: 5,
@@ -57,7 +60,7 @@ it('looks a linked board up, and tells its page what the link asks for', async (
 
 it('gives no foreign host a token', async () => {
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
-  expect(sentToken()).toBeNull();
+  expect(sentHeaders()).not.toHaveProperty('Authorization');
 });
 
 it.each([
@@ -98,14 +101,4 @@ it.each([
     name: 'field-trip',
     previewMetadata: expect.objectContaining({ title: 'Field trip', luminanceName: 'dark' }),
   });
-});
-
-it.each([
-  ['https://corkel.test/_/invite?friendly=poems&namespace=ann', ['ann/poems']],
-  ['https://corkel.test/_/invite?friendly=poems', []],
-  ['an invitation', []],
-])('opens the board that %s names', async (invitation, boards) => {
-  jest.spyOn(console, 'warn').mockReturnValue();
-  await extractAcceptInviteData(invitation);
-  expect(lookups()).toEqual(boards.map((one) => `https://corkel.test/walls/address:${one}`));
 });

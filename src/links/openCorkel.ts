@@ -1,9 +1,10 @@
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import type { RootStackParams } from '@/core/navigation/routes';
-import { navigate, push } from '@/core/navigation/service';
+import { push } from '@/core/navigation/service';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { alert } from '@/core/requests/alerts';
 import type { BoardRecord } from '@/core/store/appState';
+import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
@@ -13,6 +14,7 @@ import {
 } from '@/records/WallPreviewMetadata';
 import { getConstructedUrlString } from './getConstructedUrlString';
 import { getCorkelByUrl, pathSegments } from './getCorkelByUrl';
+import { type AccessPage, openRequestAccess } from './linkScreens';
 
 /**
  * What is read of a board here. The records of lists, searches and lookups all fit, and a lookup can also
@@ -49,11 +51,13 @@ export type OpenCorkelOptions = {
   hostName?: string;
   /** Counts in place of the stored token. */
   oauth_token?: string;
-  /** Who asks for access, should the board be closed to them. */
-  page?: 'accessUser' | 'accessGuest';
+  /** Who asks for access, should the board be closed to them: whoever uses the app, unless this says otherwise. */
+  page?: AccessPage;
   /** More for the board's web page, such as the post to expand. */
   params?: Partial<ScreenParams>;
   hardBack?: boolean;
+  /** Whose answer the lookup's is: it goes to the screen that asked, unless this says otherwise. */
+  wait?: typeof whileHere;
 };
 
 /**
@@ -61,11 +65,11 @@ export type OpenCorkelOptions = {
  * cannot be found or read fails.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
-  const { corkel, hostName, oauth_token: token } = options;
+  const { corkel, hostName, oauth_token: token, wait = whileHere } = options;
   if (corkel && !hostName) return decide(corkel, options);
   if (corkel && hostName) {
     const address = getConstructedUrlString(corkel.address ?? '', hostName);
-    return decide(await getCorkelByUrl(address), options, { sentCorkelIsFullWall: true });
+    return decide(await wait(getCorkelByUrl(address)), options, { sentCorkelIsFullWall: true });
   }
 
   const url = options.url && URL.canParse(String(options.url)) && new URL(options.url);
@@ -73,7 +77,7 @@ export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const [namespace, name] = pathSegments(url);
   // Below "_" lie the service's own pages.
   if (namespace === '_' || !name) return false;
-  return decide(await getCorkelByUrl(url, token), options, {
+  return decide(await wait(getCorkelByUrl(url, token)), options, {
     sentCorkelIsFullWall: true,
     shouldOpenPostComposerOnMount: url.searchParams.get('widget_action') === 'open_post_composer',
   });
@@ -100,18 +104,13 @@ async function decide(
     return true;
   }
   if (board.message === 'Unauthorized' || board.password || board.private) {
-    openRequestAccess(options);
+    if (!options.url) throw new Error(__('Invalid url.'));
+    openRequestAccess(String(options.url), options.page);
     return true;
   }
   if (!board.id) return false;
   openBoardScreen(board, options, found);
   return true;
-}
-
-function openRequestAccess({ url, page = 'accessUser' }: OpenCorkelOptions) {
-  if (!url) throw new Error(__('Invalid url.'));
-  const title = __('Request access');
-  navigate('BlankScreen', { page, title, canGoForward: true, uri: String(url) });
 }
 
 function openBoardScreen(

@@ -39,6 +39,8 @@ export const configuration = {
   microsoftClientId: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_ID ?? '',
   microsoftClientSecret: process.env.EXPO_PUBLIC_MICROSOFT_CLIENT_SECRET ?? '',
   skoletubeHost: process.env.EXPO_PUBLIC_SKOLETUBE_HOST ?? '',
+  /** Where schools pass their people on to Skoletube. */
+  schoolPortalHost: process.env.EXPO_PUBLIC_SCHOOL_PORTAL_HOST ?? '',
 
   crashReportKey: process.env.EXPO_PUBLIC_CRASH_REPORT_KEY ?? '',
   analyticsUrl: process.env.EXPO_PUBLIC_ANALYTICS_URL ?? '',

@@ -1,10 +1,10 @@
+import { leaveApp } from '@/core/leaveApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
-import { openInSystem } from '@/platform/links';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { openOutside } from './openOutside';
 
 jest.mock('@/core/reporting/errorTracker', () => ({ errorTracker: jest.fn() }));
-jest.mock('@/platform/links', () => ({ openInSystem: jest.fn() }));
+jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn() }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
 it.each([
@@ -13,7 +13,7 @@ it.each([
   ['mailto:ann@example.org', 'mailto:'],
 ])('says so when nothing opens %s, and reports no more than %s', async (url, reported) => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  jest.mocked(openInSystem).mockRejectedValue(new Error('No app'));
+  jest.mocked(leaveApp).mockRejectedValue(new Error('No app'));
   await openOutside(url);
   expect(showSystemAlert).toHaveBeenCalledWith(
     'Oops!',

@@ -1,13 +1,13 @@
+import { leaveApp } from '@/core/leaveApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { withoutQuery } from '@/core/reporting/withoutSecrets';
+import { withoutQuery } from '@/core/requests/send';
 import { __ } from '@/i18n/runtime';
-import { openInSystem } from '@/platform/links';
 
-/** Opens a link with the system. A tablet without a phone app has nothing for a number: then it says so. */
+/** Opens a link outside the app. A tablet without a phone app has nothing for a number: then it says so. */
 export async function openOutside(url: string): Promise<void> {
   try {
-    await openInSystem(url);
+    await leaveApp(url);
   } catch {
     // Android answers beforehand only for links that the app's manifest names, so this is how we know.
     void RequestClass.alert(__("Opening this link isn't supported."));

@@ -1,4 +1,5 @@
 import { RequestClass } from '@/core/requests/RequestClass';
+import { send } from '@/core/requests/send';
 import { answerOf, type Answer } from '../replies/answerOf';
 
 export const WallApi = {
@@ -6,5 +7,5 @@ export const WallApi = {
   fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
 
   fetchSection2: (path: string): Promise<Answer> =>
-    answerOf(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
+    answerOf(send(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() })),
 };

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
+import { lazyView } from '@/ui/lazyView';
 import { Image, View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
@@ -17,6 +18,8 @@ import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';
 import { useSignInButtons } from './useSignInButtons';
 
+const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
+
 export function WelcomeScreen() {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();
@@ -25,6 +28,7 @@ export function WelcomeScreen() {
   const openHelpMenu = useHelpMenu();
   const { logIn, signUp, isExchangingCode } = useSignInButtons();
   const [isGuestPanelOpen, setIsGuestPanelOpen] = useState(false);
+  const [isUrlPromptOpen, setIsUrlPromptOpen] = useState(false);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
 
   return (
@@ -87,11 +91,12 @@ export function WelcomeScreen() {
               title: __('Paste URL'),
               image: 'link',
               testID: 'paste-url-button',
-              action: () => navigation.navigate('BlankScreen', { uri: '', title: __('Enter URL') }),
+              action: () => setIsUrlPromptOpen(true),
             },
           ]}
         />
       )}
+      {isUrlPromptOpen && <EnterUrlModal visible onDismiss={() => setIsUrlPromptOpen(false)} />}
       {isExchangingCode && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
       <OfflineIndicator />
     </View>

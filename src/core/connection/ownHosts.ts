@@ -9,15 +9,6 @@ const nameOf = (host: string) =>
     .replace(/[/?#].*$/, '')
     .replace(/:\d+$/, '');
 
-/** Beside the servers: what every server and organisation shares. */
-const serviceHosts = [
-  configuration.apiHost,
-  configuration.staticHost,
-  configuration.mediaHost,
-  configuration.imageHost,
-  configuration.imageProxyHost,
-];
-
 /** Whether a host belongs to the service. Only such hosts get the token and the app's headers. */
 export function isOwnHost(host: string): boolean {
   const name = nameOf(host);
@@ -26,7 +17,8 @@ export function isOwnHost(host: string): boolean {
   const known = [
     ...roots,
     ...roots.map((root) => `api.${root}`),
-    ...serviceHosts,
+    configuration.apiHost,
+    configuration.staticHost,
     configuration.mediaHost,
     nameOf(getCurrentTenant()?.domainName ?? ''),
   ];

@@ -1,5 +1,4 @@
-import { exchange, type ExchangeOptions } from '../connection/exchange';
-import { hostUrl } from '../connection/hostUrl';
+import { isOwnHost } from '../connection/ownHosts';
 import { withLeadingSlash } from '../rest/VersionedPath';
 import type { HttpEndpoint, HttpRequestSpec } from './createHttpRequestFactory';
 
@@ -15,21 +14,20 @@ export function sendHttpRequest<Result>(
   const abort = new AbortController();
   const run = async () => {
     const request = makeRequest();
+    const response = await fetch(...fetchArguments(request, connection, abort.signal));
     const { processResponse } = request;
-    return exchange(...exchangeArguments(request, connection, abort.signal), async (response) =>
-      typeof processResponse === 'function'
-        ? processResponse(response)
-        : processResponse.parse(await response.json()),
-    );
+    return typeof processResponse === 'function'
+      ? processResponse(response)
+      : processResponse.parse(await response.json());
   };
   return Object.assign(run(), { cancel: () => abort.abort() });
 }
 
-function exchangeArguments(
+function fetchArguments(
   request: HttpRequestSpec<unknown>,
   { host, authToken }: RequestConnection,
   signal: AbortSignal,
-): [string, ExchangeOptions] {
+): [string, RequestInit] {
   const url = new URL(getAddress(request.endpoint, host));
   const params = request.configureSearchParams?.(url.searchParams);
   if (params) url.search = params.toString();
@@ -41,7 +39,7 @@ function exchangeArguments(
   }
 
   let headers = new Headers();
-  if (authToken) headers.set('Authorization', `Bearer ${authToken}`);
+  if (authToken && isOwnHost(url.host)) headers.set('Authorization', `Bearer ${authToken}`);
   headers = request.configureHeaders?.(headers) ?? headers;
   if (request.bodyJson && !headers.has('Content-Type')) {
     headers.set('Content-Type', 'application/json');
@@ -56,5 +54,5 @@ function getAddress(endpoint: HttpEndpoint | string, host?: string | null): stri
   }
   if (endpoint.type === 'absolute') return endpoint.url;
   if (!host) throw new Error('Host is required for relative endpoints');
-  return `${hostUrl(host)}${withLeadingSlash(endpoint.path)}`;
+  return `https://${host}${withLeadingSlash(endpoint.path)}`;
 }

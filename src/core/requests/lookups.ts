@@ -1,24 +1,23 @@
 import { __ } from '@/i18n/runtime';
-import { exchange } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
-import { withoutQuery } from '../reporting/withoutSecrets';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appState';
 import { getApp, getDomain, getTenant, headers, host } from './identity';
 import { get, reportTo, type Callback } from './json';
 import { parseResponse } from './parseResponse';
+import { send, withoutQuery } from './send';
 
 /** Asks the service what a web address is. */
 export async function whois(url: string): Promise<{ response: any }> {
   console.log('[Request] Whois request:', withoutQuery(url));
   try {
-    const request = {
+    const reply = await send(`${Settings.FULL_HOST}/api/whois`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ client_id: Settings.APP_ID, url }),
-    };
-    return { response: await exchange(`${Settings.FULL_HOST}/api/whois`, request, parseResponse) };
+    });
+    return { response: await parseResponse(reply) };
   } catch (error) {
     throw { error };
   }
@@ -48,10 +47,10 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   if (!url) throw __('No URL detected.');
   if (url.includes('about:blank')) throw __('Invalid url.');
   const { host, pathname, search } = new URL(url);
-  const address = `${hostUrl(host)}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
+  const address = `https://${host}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
   console.log('[Request] Getting corkel:', withoutQuery(address));
   try {
-    const board = await exchange(address, { headers: headers() }, parseResponse);
+    const board = await parseResponse(await send(address, { headers: headers() }));
     if (board.error) throw new Refusal(board.error);
     return board;
   } catch (failure) {

@@ -3,7 +3,8 @@ import { createRef } from 'react';
 import type { ApiClient, ApiClientOptions } from './ApiClient';
 import { ApiClientExtensionProvider, ApiClientProvider, useApiClient } from './ApiClientProvider';
 
-const options: ApiClientOptions = { injectedHeaders: { Authorization: 'Bearer user' } };
+const isOwnHost = () => true;
+const options: ApiClientOptions = { isOwnHost, injectedHeaders: { Authorization: 'Bearer user' } };
 const withBoardToken = () => ({ injectedHeaders: { Authorization: 'Bearer board' } });
 
 it('gives a board its own client, and everybody else the same one as before', () => {
@@ -25,7 +26,7 @@ it('gives a board its own client, and everybody else the same one as before', ()
   expect(ref.current).toBe(outer);
   expect(board).toMatchObject({
     host: 'boards.test',
-    options: { injectedHeaders: { Authorization: 'Bearer board' } },
+    options: { isOwnHost, injectedHeaders: { Authorization: 'Bearer board' } },
   });
   expect(afterwards).toEqual([outer, board]);
   expect(afterwards[0]).toBe(outer);

@@ -28,7 +28,7 @@ export type AlertButton = {
   testID?: string;
 };
 
-type AlertActions = {
+export type AlertActions = {
   /** Shows a spinner in the pressed button; until it is gone no button takes a press. */
   setLoading: (isLoading: boolean) => void;
   dismissDialog: () => void;

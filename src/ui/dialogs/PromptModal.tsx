@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { TextFieldProps } from '../fields/TextField';
 import type { SlotContent } from '../Slot';
-import { BaseDialog } from './BaseDialog';
+import { type AlertActions, BaseDialog } from './BaseDialog';
 import { PromptField } from './PromptField';
 import type { ModalHandle } from './withModal';
 
@@ -19,7 +19,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   /** Tells that the text has changed, not what it is. */
   onChangeText?: () => void;
   onPressCancel?: () => void;
-  onPressSubmit?: (text: string) => void;
+  onPressSubmit?: (text: string, dialog: AlertActions) => void;
   disableSubmitButtonCondition?: (text: string) => boolean;
   /** Without it the prompt stays after "Submit", for one that may refuse the text. */
   dismissDialogOnPressSubmit?: boolean;
@@ -56,8 +56,8 @@ export function PromptModal({
     [navigation],
   );
 
-  function submit() {
-    onPressSubmit?.(text);
+  function submit(actions: AlertActions) {
+    onPressSubmit?.(text, actions);
     if (!dismissDialogOnPressSubmit) return;
     if (!value) setText('');
     onDismiss();

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { getLaunchUrl, onIncomingUrl } from '@/platform/links';
+import { handleLink } from './handleLink';
+
+/** Follows the links that start the app, or reach it while it runs. To be mounted once the stored state is back. */
+export function DeepLinkWatcher() {
+  useEffect(() => {
+    void getLaunchUrl().then((url) => url && follow(url));
+    return onIncomingUrl(follow);
+  }, []);
+  return null;
+}
+
+function follow(url: string) {
+  // Here a browser sign-in comes back, which waits for it by itself.
+  if (!url.includes('corkel://?code=')) void handleLink(url);
+}

@@ -1,0 +1,44 @@
+import { Settings } from '@/core/Settings';
+import { configuration } from '@/platform/configuration';
+
+export enum UrlType {
+  NONE,
+  HOME,
+  RESET_PASSWORD,
+  KINDLE_LOGIN,
+  SKOLETUBE_LOGIN,
+  TODAY_EXTENSION,
+  HELP_DOCS,
+  CORKEL_APP,
+  UNKNOWN,
+  DELETE_ACCOUNT,
+  ACCEPT_INVITE,
+}
+
+/** Marks of the links that the today extension of iOS opens. */
+export const EVENTS = {
+  TODAY_EXT_OPEN_CORKEL: 'today_extension_ios',
+  TODAY_EXT_IDENTIFIER: 'today_extension_ios=yes',
+};
+
+/** Without its last piece: the help pages lie under one name with several endings. */
+const [, helpHost] = /^https?:\/\/([^/]+)\.\w+/.exec(configuration.helpUrl) ?? [];
+
+/** Sorts links by pieces of their text, without asking anybody. The first one found counts. */
+export function getUrlType(url: string): UrlType {
+  if (url.includes('settings/delete')) return UrlType.DELETE_ACCOUNT;
+  if (url.includes('auth/reset_password')) return UrlType.RESET_PASSWORD;
+  if (Settings.isKindle() && url.includes('/auth')) return UrlType.KINDLE_LOGIN;
+  if (url.includes('skoletube')) return UrlType.SKOLETUBE_LOGIN;
+  if (url.includes(EVENTS.TODAY_EXT_IDENTIFIER)) return UrlType.TODAY_EXTENSION;
+  if (helpHost && url.includes(helpHost)) return UrlType.HELP_DOCS;
+  if (url.includes('/_/invite')) return UrlType.ACCEPT_INVITE;
+  return isHomepageURL(url) ? UrlType.HOME : UrlType.CORKEL_APP;
+}
+
+/** Whether nothing follows the host. */
+const isHomepageURL = (url: string) =>
+  url
+    .replace(/^(\w+:)?\/\//, '')
+    .split('/')
+    .filter(Boolean).length === 1;

@@ -1,0 +1,112 @@
+import { leaveApp } from '@/core/leaveApp';
+import * as navigation from '@/core/navigation/service';
+import { alert } from '@/core/requests/alerts';
+import { bindStore } from '@/core/store/store';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { handleAppUrl, openURL } from './linkRouter';
+
+jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn(async () => {}) }));
+jest.mock('@/core/navigation/service', () => ({
+  navigationReady: async () => {},
+  navigate: jest.fn(),
+  push: jest.fn(),
+  resetTo: jest.fn(),
+  navigationRef: {},
+}));
+jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn(async () => {}) }));
+
+const host = 'https://corkel.test';
+const dispatch = jest.fn();
+const signIn = (user: object | null) =>
+  bindStore({ getState: () => ({ app: { user } }), dispatch } as never);
+const guest = () => signIn(null);
+const ada = () => signIn({ id: 7 });
+
+const board = { id: 12, namespace: 'ann', name: 'poems' };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
+  globalThis.fetch = jest.fn(async (address) =>
+    String(address).includes(':nothing/')
+      ? new Response('{"error":"There is no such corkel."}', { status: 404 })
+      : new Response(JSON.stringify(board)),
+  );
+});
+
+/** What the person sees in the end. */
+const seen = () =>
+  [navigation.navigate, navigation.push, navigation.resetTo, alert, leaveApp].flatMap(
+    (way) => jest.mocked(way as jest.Mock).mock.calls,
+  );
+const dashboard = (initialLibrarySlug?: string) => [
+  'DashboardContainer',
+  { isFromLogin: false, initialLibrarySlug, animationDisabled: true },
+];
+const access = (page: string) => ({
+  page,
+  title: 'Request access',
+  canGoForward: true,
+  uri: `${host}/_/approve/3`,
+});
+const boardScreen = ['CorkelScreen', expect.objectContaining({ corkel: board })];
+
+it.each<[string, () => void, unknown[]]>([
+  [host, ada, dashboard()],
+  [`${host}/`, guest, ['Sorry you must be logged in to access the dashboard screen.']],
+  ['https://foreign.test/', ada, ['https://foreign.test/']],
+  ['hello', ada, ['hello']],
+  [`${host}/dashboard/team/science`, ada, dashboard('science')],
+  [`${host}/auth/login`, guest, ['LoginEmailScreen', { loginMode: 'auth', type: 0 }]],
+  [`${host}/auth/signup`, guest, ['LoginEmailScreen', { loginMode: 'auth', type: 2 }]],
+  [`${host}/auth/login`, ada, [expect.any(String), 'You are already logged in']],
+  [`${host}/auth/reset_password?key=1`, guest, [`${host}/auth/reset_password?key=1`]],
+  [`${host}/ann/settings/delete`, ada, [`${host}/ann/settings/delete`]],
+  ['https://help.corkel-tools.test/l/en', ada, ['https://help.corkel-tools.test/']],
+  [`${host}/ann`, ada, ['ProfileScreen', { username: 'ann' }]],
+  [
+    `${host}/ann`,
+    guest,
+    ['BlankScreen', { title: 'Profile', page: 'profile', uri: `${host}/ann` }],
+  ],
+  [`${host}/_/approve/3`, ada, ['BlankScreen', access('accessUser')]],
+  [`${host}/_/approve/3`, guest, ['BlankScreen', access('accessGuest')]],
+  [`${host}/join_by_qr`, guest, ['ScanScreen', { guest: true }]],
+  [`${host}/nothing/here`, ada, [`${host}/nothing/here`]],
+  [`${host}/_/invite?friendly=poems&namespace=ann`, ada, boardScreen],
+  [`${host}/_/invite?friendly=here&namespace=nothing`, ada, ['There is no such corkel.']],
+])('%s leads', async (url, person, end) => {
+  person();
+  await openURL(url);
+  expect(seen()).toEqual([end]);
+});
+
+it.each([`${host}/_/invite?friendly=poems`, 'https://skoletube.test/login?key='])(
+  'nothing comes of %s',
+  async (url) => {
+    guest();
+    await openURL(url);
+    expect([...seen(), ...dispatch.mock.calls]).toEqual([]);
+  },
+);
+
+it('expands the post that a link names', async () => {
+  ada();
+  await handleAppUrl(`${host}/ann/poems/wish/5`);
+  expect(seen()).toEqual([['CorkelScreen', expect.objectContaining({ postToExpand: 5 })]]);
+});
+
+it('signs nobody out for a link to a Skoletube account without asking', async () => {
+  const skoletube = expect.objectContaining({ payload: { key: 'abc', tenantId: 1 } });
+  guest();
+  await openURL('https://skoletube.test/login?key=abc');
+  expect(dispatch).toHaveBeenCalledWith(skoletube);
+
+  ada();
+  dispatch.mockClear();
+  const showAlert = jest.spyOn(AlertModule, 'showAlert');
+  await openURL('https://skoletube.test/login?key=abc');
+  expect(dispatch).not.toHaveBeenCalled();
+  showAlert.mock.calls[0]![0].buttons[0]!.onPress!({} as never);
+  expect(dispatch).toHaveBeenCalledWith(skoletube);
+});

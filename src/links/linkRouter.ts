@@ -1,0 +1,95 @@
+import { isOwnHost } from '@/core/connection/ownHosts';
+import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
+import { AuthScreenType } from '@/core/navigation/authScreens';
+import { navigationReady } from '@/core/navigation/service';
+import { Settings } from '@/core/Settings';
+import { authenticateSkoletube } from '@/core/store/appActions';
+import { getStore } from '@/core/store/store';
+import { whileSamePerson } from '@/core/whileHere';
+import { __ } from '@/i18n/runtime';
+import { configuration } from '@/platform/configuration';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { showInternalWebView } from '@/ui/webView/outsideLinks';
+import { evaluateUrl } from './evaluateUrl';
+import { Result } from './evaluation';
+import { extractAcceptInviteData } from './extractAcceptInviteData';
+import { getUrlType, UrlType } from './getUrlType';
+import {
+  isSignedIn,
+  openAuthScreen,
+  openDashboardScreen,
+  openJoinByQRCode,
+  openRequestAccess,
+} from './linkScreens';
+import { openLinkedCorkel } from './openLinkedCorkel';
+import { openDevMenuCustomServer } from './openDevMenuCustomServer';
+import { openProfileScreen } from './openProfileScreen';
+import { openUrl } from './openUrl';
+
+/** Follows a link that has reached the app from outside. */
+export async function openURL(url: string): Promise<void> {
+  // The link that starts the app is there before its screens are.
+  await navigationReady();
+  switch (getUrlType(url)) {
+    case UrlType.ACCEPT_INVITE:
+      return extractAcceptInviteData(url);
+    case UrlType.DELETE_ACCOUNT:
+      return openUrl(url);
+    case UrlType.HOME:
+      // A code on a poster can name any home page, and even a plain word looks like one.
+      return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
+    case UrlType.RESET_PASSWORD:
+      return showInternalWebView(url);
+    case UrlType.KINDLE_LOGIN:
+      return SendIntentAndroid.forceOpenExternalURL(url, Settings.isKindle());
+    case UrlType.SKOLETUBE_LOGIN:
+      return handleSkoletubeLogin(url);
+    case UrlType.HELP_DOCS:
+      return openUrl(`${configuration.helpUrl}/`);
+    default:
+      return handleAppUrl(url);
+  }
+}
+
+/** Signs in with the key at the link's end. A link can come from anybody, so whoever is signed in is asked. */
+function handleSkoletubeLogin(url: string): void {
+  const key = url.slice(url.lastIndexOf('=') + 1);
+  if (!key) return;
+  const signIn = () => getStore().dispatch(authenticateSkoletube({ key, tenantId: 1 }));
+  if (!isSignedIn()) return void signIn();
+  AlertModule.showAlert({
+    title: __('You are already logged in'),
+    message: __('Looks like you followed a login or signup link, but you are already logged in.'),
+    buttons: [{ title: __('Continue'), onPress: signIn }, { title: __('Cancel') }],
+  });
+}
+
+/** Follows a link to a board, a post, a person or a page of the service. Any other leaves the app. */
+export async function handleAppUrl(url: string): Promise<void> {
+  const { result, extra = {} } = await whileSamePerson(evaluateUrl(url));
+  switch (result) {
+    case Result.CORKEL:
+    case Result.INACCESSIBLE_CORKEL:
+      return openLinkedCorkel({ url: extra.uri });
+    case Result.WISH:
+      return openLinkedCorkel({ url: extra.uri, params: { postToExpand: extra.wishId } });
+    case Result.AUTH_LOGIN:
+      return openAuthScreen(AuthScreenType.PERSONAL_LOGIN);
+    case Result.AUTH_SIGNUP:
+      return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
+    case Result.PROFILE:
+      return openProfileScreen(extra.username!);
+    case Result.APPROVE_REQUEST_ACCESS:
+      return openRequestAccess(url);
+    case Result.JOIN_BY_QR:
+      return openJoinByQRCode();
+    case Result.AUTH_DASHBOARD:
+      return openDashboardScreen(extra.librarySlug);
+    case Result.DEV_MENU_CUSTOM_SERVER:
+      return openDevMenuCustomServer(extra);
+    case Result.DEVELOPMENT_CLIENT:
+      return;
+    default:
+      return openUrl(url);
+  }
+}

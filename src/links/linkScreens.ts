@@ -1,0 +1,40 @@
+import type { AuthScreenType } from '@/core/navigation/authScreens';
+import { navigate, resetTo } from '@/core/navigation/service';
+import { alert } from '@/core/requests/alerts';
+import { getApp } from '@/core/requests/identity';
+import { __ } from '@/i18n/runtime';
+
+// The screens that a link can lead to, for whoever is signed in or not.
+
+export const isSignedIn = () => Boolean(getApp().user?.id);
+
+export function openAuthScreen(type: AuthScreenType): void {
+  if (!isSignedIn()) return navigate('LoginEmailScreen', { loginMode: 'auth', type });
+  void alert(
+    __('Looks like you followed a login or signup link, but you are already logged in.'),
+    __('You are already logged in'),
+  );
+}
+
+export type AccessPage = 'accessUser' | 'accessGuest';
+
+export function openRequestAccess(
+  uri: string,
+  page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',
+): void {
+  navigate('BlankScreen', { page, title: __('Request access'), canGoForward: true, uri });
+}
+
+export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedIn() });
+
+export function openDashboardScreen(initialLibrarySlug?: string): void {
+  if (isSignedIn()) {
+    resetTo('DashboardContainer', {
+      isFromLogin: false,
+      initialLibrarySlug,
+      animationDisabled: true,
+    });
+  } else {
+    void alert(__('Sorry you must be logged in to access the dashboard screen.'));
+  }
+}

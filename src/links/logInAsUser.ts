@@ -1,0 +1,34 @@
+import { accepted } from '@/api/replies/accepted';
+import { logInAsUser as logInAsUserRequest } from '@/api/signIn/logInAsUser';
+import { AppConstants } from '@/core/AppConstants';
+import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { navigate } from '@/core/navigation/service';
+import { logout, setTokenAndUser } from '@/core/store/appActions';
+import { getStore } from '@/core/store/store';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import { isSignedIn } from './linkScreens';
+
+/** Signs in as the person whom a support link is made for, in place of whoever is signed in. */
+export async function logInAsUser(token: string): Promise<void> {
+  const request = { token, clientId: AppConstants.appId };
+  let accessToken: string;
+  try {
+    ({ accessToken } = await accepted(getApiClient().request(logInAsUserRequest, request)));
+  } catch {
+    AlertModule.showAlert({
+      emojiIcon: warningSign,
+      title: 'Invalid token',
+      message: 'The token may have expired, please refresh the page',
+      buttons: [
+        { title: 'Okay', style: 'primary' },
+        { title: 'Retry', onPress: () => void logInAsUser(token) },
+      ],
+    });
+    return;
+  }
+  // Nothing that the last person saw may stay for this one.
+  if (isSignedIn()) getStore().dispatch(logout());
+  else navigate('WelcomeScreen', {});
+  setTimeout(() => getStore().dispatch(setTokenAndUser({ token: accessToken })));
+}

@@ -1,0 +1,20 @@
+import { devModeConfigurator } from '@/core/devMode';
+import { navigate } from '@/core/navigation/service';
+import { Servers } from '@/core/Servers';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { Extra } from './evaluation';
+
+/** Offers the developer another server, built from one of the app's own. */
+export function openDevMenuCustomServer({ host, env = '' }: Extra): void {
+  devModeConfigurator.enableDevMode();
+  if (!host || !Object.hasOwn(Servers, env)) {
+    showSystemAlert('Invalid URL', 'The custom server configuration URL is malformed');
+    return;
+  }
+  const customServer = { ...Servers[env as keyof typeof Servers], rootHostName: host };
+  navigate('DevMenuNavigator', {
+    screen: 'ConnectionConfigScreen',
+    initial: false,
+    params: { customServer, requireConfirmation: true },
+  });
+}

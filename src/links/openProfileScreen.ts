@@ -1,0 +1,12 @@
+import { navigate, push } from '@/core/navigation/service';
+import { host } from '@/core/requests/identity';
+import { pathSegment } from '@/core/rest/pathSegment';
+import { __ } from '@/i18n/runtime';
+import { isSignedIn } from './linkScreens';
+
+/** Shows a person: on a screen of the app, which guests do not have, or on the web page. */
+export function openProfileScreen(username: string): void {
+  if (isSignedIn()) return navigate('ProfileScreen', { username });
+  const uri = `${host()}/${pathSegment(username)}`;
+  push('BlankScreen', { title: __('Profile'), page: 'profile', uri });
+}

@@ -1,0 +1,63 @@
+import { parse } from 'url';
+import { isOwnHost } from '@/core/connection/ownHosts';
+import { Settings } from '@/core/Settings';
+import { Result, type Evaluation } from './evaluation';
+
+// Whatever a link leads to, nobody is asked for it with a token: the link may come from anybody.
+
+export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation> {
+  const { path } = parse(text);
+  if (path?.split('/').length === 2) return parseProfileUri(text);
+  return postOn(text) ? parseWishUri(text) : parseCorkelUri(text);
+}
+
+export async function parseProfileUri(text: string): Promise<Evaluation> {
+  const { hostname, pathname } = parse(text);
+  const username = pathname?.split('/')[1] ?? '';
+  const address = `https://${hostname}/api/0.9/users/public_profile.json?username=${username}`;
+  const headers = isOwnHost(hostname ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
+  try {
+    const { status } = await fetch(address, { headers });
+    if (status === 200) return { result: Result.PROFILE, extra: { username, uri: text } };
+    return { result: Result.UNKNOWN, extra: { error: 'Error while fetching profile data' } };
+  } catch {
+    const error = 'Error while checking if url is a profile';
+    return { result: Result.UNKNOWN, extra: { error } };
+  }
+}
+
+/** The board and the id in a post's address, such as "/ada/volcanoes/wish/123". */
+function postOn(text: string) {
+  const [, board, id] =
+    /^(\/[^/]+\/[^/]+)\/(?:.+\/)?wish\/(?:.+\/)?(\d+)[^/]*$/.exec(parse(text).pathname ?? '') ?? [];
+  return board && { board, id: Number(id) };
+}
+
+export async function parseWishUri(text: string): Promise<Evaluation> {
+  const post = postOn(text);
+  if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
+  const evaluation = await parseCorkelUri(new URL(text).origin + post.board);
+  if (evaluation.result !== Result.CORKEL) return evaluation;
+  return { result: Result.WISH, extra: { ...evaluation.extra, wishId: post.id, uri: text } };
+}
+
+export async function parseCorkelUri(uri: string): Promise<Evaluation> {
+  const { hostname, path } = parse(uri);
+  if (!hostname || !path) {
+    return { result: Result.UNKNOWN, extra: { uri, error: 'Invalid corkel URI' } };
+  }
+  try {
+    const reply = await fetch(`https://${hostname}/walls/address:${path.replace(/^\//, '')}`);
+    if (reply.status === 404) {
+      const error = { message: 'Not a corkel or known url' };
+      return { result: Result.UNKNOWN, extra: { uri, error } };
+    }
+    const answer = await reply.json();
+    if (reply.status === 200) return { result: Result.CORKEL, extra: { uri, corkel: answer } };
+    const result = reply.status === 401 ? Result.INACCESSIBLE_CORKEL : Result.UNKNOWN;
+    return { result, extra: { uri, error: answer } };
+  } catch {
+    const error = 'Error while checking if url is a corkel';
+    return { result: Result.UNKNOWN, extra: { error } };
+  }
+}
