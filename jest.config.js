@@ -25,6 +25,7 @@ module.exports = {
       testEnvironment: 'node',
       roots: ['<rootDir>/service', '<rootDir>/scripts'],
       moduleNameMapper: alias,
+      setupFilesAfterEnv: ['./service/jest.setup.ts'],
       // Every EXPO_PUBLIC_ value is read through this one module, which is shipped as a module only.
       transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
     },

@@ -132,7 +132,7 @@ test('a login without network is told, and works the second time', async ({ page
   const logIn = () => page.getByRole('button', { name: /^log in$/i }).click();
   await page.route('**/api/auth/app_login', (route) => route.abort(), { times: 1 });
   await logIn();
-  await expect(alert(page)).toContainText('Something went wrong. Please try again.');
+  await expect(alert(page)).toContainText('Please check your internet connection and try again');
   await press(page, 'Okay');
   await expect(spinner(page)).toBeHidden();
 

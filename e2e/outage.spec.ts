@@ -69,10 +69,13 @@ test('an unsupported version leads to the store, or may go on', async ({
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Outdated app' })).toBeVisible();
 
+  // A browser has no such store, and its log says what it was to open.
+  const storePage = page.waitForEvent('console', (line) =>
+    line.text().includes('market://details?id=com.kestrovane.Corkel'),
+  );
   await button(page, project.name === 'phone' ? 'UPDATE' : 'UPDATE NOW').click();
-  // A browser has no such store, and says what it was to open.
+  await storePage;
   const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('market://details?id=com.kestrovane.Corkel');
   // A browser closes its own dialogs after a few of these, asked or not.
   for (const key of Array(4).fill('Escape')) await page.keyboard.press(key, { delay: 50 });
   await alert.getByRole('button', { name: 'Ok' }).click();

@@ -16,10 +16,12 @@ export type Fault = {
   method?: string;
   host?: string;
   path?: string;
-  /** With one of these three the route is not asked. */
+  /** With one of these four the route is not asked. */
   status?: number;
   json?: unknown;
   text?: string;
+  /** An address to go on to. */
+  redirect?: string;
   /** Milliseconds to wait first. */
   delay?: number;
   /** Waits until this is done. */

@@ -1,12 +1,14 @@
-import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http';
 import { throughGateway } from './addresses';
 import { describeBody, readBody } from './bodies';
+import { isOwnHost } from './configuration';
 import type { Control, Fault, LoggedRequest } from './control';
-import { json, Refusal, Reply } from './replies';
+import { json, redirect, Refusal, Reply } from './replies';
 import type { Router, ServiceRequest } from './router';
 import type { WebViews } from './web_views';
 
-function replyOf({ status, json: value, text }: Fault): Reply | undefined {
+function replyOf({ status, json: value, text, redirect: address }: Fault): Reply | undefined {
+  if (address !== undefined) return redirect(address);
   if (text !== undefined) return new Reply(status ?? 200, { 'content-type': 'text/plain' }, text);
   if (status === undefined && value === undefined) return undefined;
   return json(status ?? 200, value ?? {});
@@ -26,9 +28,17 @@ async function askRoute(router: Router, request: ServiceRequest): Promise<Reply>
   }
 }
 
+/** What a browser sends by itself, and which app asks. All else is a token or injected by a server's record. */
+const harmless =
+  /^(accept|cache|connection|content|cookie|host|if|kv-mobile|origin|pragma|range|referer|sec|user-agent|x-application-agent)/;
+
+function dropSecrets(headers: IncomingHttpHeaders) {
+  for (const name of Object.keys(headers)) if (!harmless.test(name)) delete headers[name];
+}
+
 /** Stands for every host: finds the route of a request, keeps the log and plays the faults. */
 export class Gateway {
-  /** Addresses that a page was just sent to on another host. */
+  /** Addresses that somebody was just sent to on a host that is not the service's. */
   private followedRedirects = new Set<string>();
 
   constructor(
@@ -46,8 +56,8 @@ export class Gateway {
     const origin = `http://${message.headers.host}`;
     const { searchParams: query } = new URL(message.url ?? '/', origin);
     const headers = this.webViews.headersOf(message);
-    // For the browser all hosts are one, so it repeats the token after a redirect to another.
-    if (this.followedRedirects.delete(message.url ?? '')) delete headers.authorization;
+    // For the browser all hosts are one, so it repeats every header after a redirect. A device drops the secret ones.
+    if (this.followedRedirects.delete(message.url ?? '')) dropSecrets(headers);
 
     const body = await readBody(message);
     const entry: LoggedRequest = {
@@ -81,9 +91,8 @@ export class Gateway {
     const isApp = URL.canParse(location) && new URL(location).origin === origin;
     if (isApp) return location;
     const target = throughGateway(location);
-    if (target.startsWith('/_/') && !target.startsWith(`/_/${host}/`)) {
-      this.followedRedirects.add(target);
-    }
+    const next = URL.canParse(location) ? new URL(location).host : host;
+    if (!isOwnHost(next)) this.followedRedirects.add(target);
     return target;
   }
 }

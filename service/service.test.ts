@@ -12,6 +12,23 @@ it('keeps what each host was sent, foreign ones included', async () => {
   ]);
 });
 
+it('hands no secret on to a foreign host after a redirect, as a device would not', async () => {
+  const headers = {
+    authorization: 'Bearer token',
+    'cf-access-client-secret': 'gateway',
+    'x-application-agent': 'Android 3.12',
+  };
+  for (const redirect of ['https://riverside.corkel.test/a', 'https://foreign.test/a']) {
+    service.control.addFault({ path: '/old', redirect, times: 1 });
+    await fetch(service.at('/old'), { headers });
+  }
+  const [, own, , foreign] = service.control.log;
+  expect(own).toMatchObject({ host: 'riverside.corkel.test', headers });
+  expect(foreign).toMatchObject({ host: 'foreign.test' });
+  expect(foreign!.headers).toHaveProperty('x-application-agent');
+  expect(Object.values(foreign!.headers).join()).not.toMatch(/token|gateway/);
+});
+
 it('goes wrong on request, as often as asked', async () => {
   const { send, control } = service;
   control.addFault({ path: '/api/t*', status: 503, text: 'Bad gateway', times: 1 });

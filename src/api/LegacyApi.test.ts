@@ -1,7 +1,11 @@
+import { NoAnswer } from '@/core/failureText';
 import { bindStore } from '@/core/store/store';
 import { User, Wall } from './LegacyApi';
 
-const sent = () => jest.mocked(fetch).mock.lastCall as [string, { headers: HeadersInit }];
+const sent = () => {
+  const [address, { headers }] = jest.mocked(fetch).mock.lastCall as [string, any];
+  return { address, headers: Object.fromEntries(headers) };
+};
 
 beforeEach(() => {
   globalThis.fetch = jest.fn();
@@ -13,18 +17,17 @@ it('fetches whoever a token belongs to, a refusal included', async () => {
   const refusal = { error: 'Unauthorized' };
   jest.mocked(fetch).mockResolvedValue(Response.json(refusal, { status: 401 }));
   await expect(User.fetchUser('other')).resolves.toEqual({ response: refusal });
-  expect(sent()).toEqual([
-    'https://corkel.test/session',
-    { headers: expect.objectContaining({ Authorization: 'Bearer other' }) },
-  ]);
+  expect(sent()).toEqual({
+    address: 'https://corkel.test/session',
+    headers: expect.objectContaining({ authorization: 'Bearer other' }),
+  });
 });
 
 it('hands failures back, but throws them when they concern the user', async () => {
-  const failure = new TypeError('Network request failed');
-  jest.mocked(fetch).mockRejectedValue(failure);
-  await expect(Wall.fetchWalls()).resolves.toEqual({ error: failure });
-  expect(sent()[0]).toBe('https://corkel.test/users/7/walls');
-  await expect(User.fetchUser()).rejects.toBe(failure);
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
+  await expect(Wall.fetchWalls()).resolves.toEqual({ error: expect.any(NoAnswer) });
+  expect(sent().address).toBe('https://corkel.test/users/7/walls');
+  await expect(User.fetchUser()).rejects.toThrow(NoAnswer);
 });
 
 it('exchanges a device’s management record without the app’s own headers', async () => {
@@ -33,5 +36,5 @@ it('exchanges a device’s management record without the app’s own headers', a
   await expect(User.exchangeMDMTokenForOauth(device)).resolves.toEqual({
     response: { access_token: 'new' },
   });
-  expect(sent()[1].headers).toEqual({ 'Content-Type': 'application/json' });
+  expect(sent().headers).toEqual({ 'content-type': 'application/json' });
 });

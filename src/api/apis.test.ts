@@ -91,9 +91,9 @@ it.each([
     { namespace: 'ms_maple', name: 'field/../trip', hostname: '' },
   ],
   [
-    'GET https://boards.test/walls/address:ms_maple/trip',
+    'GET https://boards.corkel.test/walls/address:ms_maple/trip',
     corkel.fetchWall,
-    { namespace: 'ms_maple', name: 'trip', hostname: 'boards.test' },
+    { namespace: 'ms_maple', name: 'trip', hostname: 'boards.corkel.test' },
   ],
   ['GET /api/8/wall_sections?wall_id=12', corkel.fetchWallSections, { wallId: 12 }],
   ['POST /api/8/bookmarks?wallId=5', corkel.bookmarkWall, { wallId: 5 }],

@@ -1,5 +1,5 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { hostUrl } from '@/core/connection/hostUrl';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
@@ -24,7 +24,7 @@ function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;
   const injectedHeaders = RequestClass.headers(token.oauthToken);
-  return new ApiClient(host, { injectedHeaders, isOwnHost });
+  return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
 /** Fails with the service's reason when it refuses. */

@@ -1,5 +1,4 @@
 import { configuration } from '@/platform/configuration';
-import { AppConstants } from './AppConstants';
 
 export type ServerConfig = {
   rootHostName: string;
@@ -22,8 +21,8 @@ export const Servers = {
     rootHostName: configuration.stagingRootHost,
     tenantedDomainSuffix: configuration.developmentTenantSuffix,
     apiClientInjectedHeaders: {
-      'CF-Access-Client-Secret': AppConstants.cloudflareAccessClientSecret,
-      'CF-Access-Client-Id': AppConstants.cloudflareAccessClientId,
+      'CF-Access-Client-Secret': configuration.accessGatewayClientSecret,
+      'CF-Access-Client-Id': configuration.accessGatewayClientId,
     },
   },
 } satisfies Record<string, ServerConfig>;

@@ -1,5 +1,5 @@
 import { openInBrowser, openInSystem } from '@/platform/links';
-import { isOwnAddress } from './requests/send';
+import { isOwnAddress } from './connection/headersFor';
 
 /**
  * Opens a link in whatever takes it, and fails when nothing does. The system would hand the app's own links and

@@ -72,6 +72,8 @@ it('finds nothing where nobody answers', async () => {
 
 it('tells the app id to the service alone, and a token to nobody', async () => {
   for (const name of ['corkel.test', 'foreign.test']) await evaluateUrl(`https://${name}/alice`);
-  const headers = jest.mocked(fetch).mock.calls.map(([, options]) => options?.headers);
-  expect(headers).toEqual([{ 'App-Id': expect.any(String) }, undefined]);
+  const sent = jest
+    .mocked(fetch)
+    .mock.calls.map(([, options]) => [...new Headers(options?.headers).keys()]);
+  expect(sent).toEqual([['app-id'], []]);
 });

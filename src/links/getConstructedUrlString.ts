@@ -1,6 +1,6 @@
 import { hostUrl } from '@/core/connection/hostUrl';
 import { errorTracker } from '@/core/reporting/errorTracker';
-import { withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 
 /** The whole address of a path on a host. What is an address already stays one. */
 export function getConstructedUrlString(path: string, hostName: string): string {

@@ -1,6 +1,7 @@
+import { exchange } from '@/core/connection/exchange';
+import { hostUrl } from '@/core/connection/hostUrl';
 import { headers } from '@/core/requests/identity';
 import { parseResponse } from '@/core/requests/parseResponse';
-import { send } from '@/core/requests/send';
 import type { OpenableBoard } from './openCorkel';
 
 /** The pieces of an address that name something: namespace and name of a board come first. */
@@ -10,6 +11,6 @@ export const pathSegments = ({ pathname }: URL) => pathname.split('/').filter(Bo
 export async function getCorkelByUrl(url: string | URL, token?: string): Promise<OpenableBoard> {
   const address = new URL(url);
   const [namespace, name] = pathSegments(address);
-  const lookup = `https://${address.hostname}/walls/address:${namespace}/${name}`;
-  return parseResponse(await send(lookup, { headers: headers(token) }));
+  const lookup = `${hostUrl(address.host)}/walls/address:${namespace}/${name}`;
+  return exchange(lookup, { headers: headers(token) }, parseResponse);
 }

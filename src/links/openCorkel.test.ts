@@ -31,7 +31,8 @@ const theServiceAnswers = (reply: unknown, status = 200) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply), { status }));
 };
 const lookups = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
-const sentHeaders = () => jest.mocked(fetch).mock.calls[0]![1]!.headers;
+const sentToken = () =>
+  new Headers(jest.mocked(fetch).mock.calls[0]![1]!.headers).get('Authorization');
 
 it.each([
   [{}],
@@ -47,7 +48,7 @@ it('looks a linked board up, and tells its page what the link asks for', async (
   const link = `${url}/wish/5?widget_action=open_post_composer`;
   await openCorkel({ url: link, oauth_token: 'linked', params: { postToExpand: 5 } });
   expect(lookups()).toEqual(['https://corkel.test/walls/address:ms_maple/field-trip']);
-  expect(sentHeaders()).toMatchObject({ Authorization: 'Bearer linked' });
+  expect(sentToken()).toBe('Bearer linked');
   expect(push).toHaveBeenCalledWith('CorkelScreen', {
     corkel: wall,
     postToExpand: 5,
@@ -60,7 +61,7 @@ it('looks a linked board up, and tells its page what the link asks for', async (
 
 it('gives no foreign host a token', async () => {
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
-  expect(sentHeaders()).not.toHaveProperty('Authorization');
+  expect(sentToken()).toBeNull();
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { leaveApp } from '@/core/leaveApp';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { alert } from '@/core/requests/alerts';
-import { withoutQuery } from '@/core/requests/send';
 import { __ } from '@/i18n/runtime';
 
 /** Opens any link outside the app, and says so when nothing takes it. */

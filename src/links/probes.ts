@@ -1,4 +1,5 @@
 import { parse } from 'url';
+import { exchange } from '@/core/connection/exchange';
 import { isOwnHost } from '@/core/connection/ownHosts';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
@@ -17,7 +18,7 @@ export async function parseProfileUri(text: string): Promise<Evaluation> {
   const address = `https://${hostname}/api/0.9/users/public_profile.json?username=${username}`;
   const headers = isOwnHost(hostname ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
   try {
-    const { status } = await fetch(address, { headers });
+    const status = await exchange(address, { headers }, (reply) => reply.status);
     if (status === 200) return { result: Result.PROFILE, extra: { username, uri: text } };
     return { result: Result.UNKNOWN, extra: { error: 'Error while fetching profile data' } };
   } catch {
@@ -46,16 +47,18 @@ export async function parseCorkelUri(uri: string): Promise<Evaluation> {
   if (!hostname || !path) {
     return { result: Result.UNKNOWN, extra: { uri, error: 'Invalid corkel URI' } };
   }
+  const lookup = `https://${hostname}/walls/address:${path.replace(/^\//, '')}`;
   try {
-    const reply = await fetch(`https://${hostname}/walls/address:${path.replace(/^\//, '')}`);
-    if (reply.status === 404) {
-      const error = { message: 'Not a corkel or known url' };
-      return { result: Result.UNKNOWN, extra: { uri, error } };
-    }
-    const answer = await reply.json();
-    if (reply.status === 200) return { result: Result.CORKEL, extra: { uri, corkel: answer } };
-    const result = reply.status === 401 ? Result.INACCESSIBLE_CORKEL : Result.UNKNOWN;
-    return { result, extra: { uri, error: answer } };
+    return await exchange(lookup, {}, async (reply) => {
+      if (reply.status === 404) {
+        const error = { message: 'Not a corkel or known url' };
+        return { result: Result.UNKNOWN, extra: { uri, error } };
+      }
+      const answer = await reply.json();
+      if (reply.status === 200) return { result: Result.CORKEL, extra: { uri, corkel: answer } };
+      const result = reply.status === 401 ? Result.INACCESSIBLE_CORKEL : Result.UNKNOWN;
+      return { result, extra: { uri, error: answer } };
+    });
   } catch {
     const error = 'Error while checking if url is a corkel';
     return { result: Result.UNKNOWN, extra: { error } };

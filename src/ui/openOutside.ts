@@ -1,7 +1,7 @@
 import { leaveApp } from '@/core/leaveApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { __ } from '@/i18n/runtime';
 
 /** Opens a link outside the app. A tablet without a phone app has nothing for a number: then it says so. */

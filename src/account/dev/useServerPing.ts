@@ -2,8 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ping } from '@/api/ping';
 import { getCurrentServer } from '@/core/connection/connectionConfig';
-import { RequestClass } from '@/core/requests/RequestClass';
-import { withoutCredentials } from '@/core/requests/send';
+import { agentHeaders, headers as selectedHeaders } from '@/core/requests/identity';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { isServerNowOnline } from '@/core/serverHealth';
 import type { ServerConfig } from '@/core/Servers';
@@ -39,7 +38,7 @@ export function useServerPing(server: ServerConfig): PingStatus {
 
 async function statusOf(client: ApiClient): Promise<PingStatus> {
   try {
-    const { statusCode } = await client.request(ping);
+    const { statusCode } = await client.request(ping, undefined, { trustedHost: client.host });
     return isServerNowOnline(statusCode)
       ? { kind: 'stable', lastPing: Date.now() }
       : { kind: 'unreachable' };
@@ -48,17 +47,13 @@ async function statusOf(client: ApiClient): Promise<PingStatus> {
   }
 }
 
-/**
- * The server is not the selected one yet, so the client cannot know whether its host is the service's own:
- * the token and the selected server's headers go along only when the host is the selected one.
- */
+/** The token and the selected server's headers go along only when it is that server that is tried. */
 export function pingHeaders({
   rootHostName,
   apiClientInjectedHeaders = {},
 }: ServerConfig): Headers {
   const isSelected = rootHostName === getCurrentServer().rootHostName;
-  const selectedHeaders = RequestClass.headers();
-  const headers = new Headers(isSelected ? selectedHeaders : withoutCredentials(selectedHeaders));
+  const headers = new Headers(isSelected ? selectedHeaders() : agentHeaders);
   for (const [name, value] of Object.entries(apiClientInjectedHeaders)) headers.set(name, value);
   return headers;
 }

@@ -1,5 +1,4 @@
 import { RequestClass } from '@/core/requests/RequestClass';
-import { send } from '@/core/requests/send';
 import { answerOf, type Answer } from '../replies/answerOf';
 
 export const WallApi = {
@@ -7,5 +6,5 @@ export const WallApi = {
   fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
 
   fetchSection2: (path: string): Promise<Answer> =>
-    answerOf(send(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() })),
+    answerOf(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
 };

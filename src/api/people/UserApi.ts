@@ -1,6 +1,6 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { exchange } from '@/core/connection/exchange';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { send } from '@/core/requests/send';
 import { Settings } from '@/core/Settings';
 import type { StoredUser } from '@/core/store/appState';
 import {
@@ -15,18 +15,16 @@ type DeviceManagement = { host: string; user: string; hash: string };
 export const UserApi = {
   /** Signs in whoever the device's management names. */
   exchangeMDMTokenForOauth: (device: DeviceManagement): Promise<Answer> =>
-    answerOf(
-      send(`${RequestClass.host()}/auth/mdm_exchange`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body: JSON.stringify({
-          corkel_mdm_host: device.host,
-          corkel_mdm_user: device.user,
-          corkel_mdm_hash: device.hash,
-          client_id: Settings.APP_ID,
-        }),
+    answerOf(`${RequestClass.host()}/auth/mdm_exchange`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        corkel_mdm_host: device.host,
+        corkel_mdm_user: device.user,
+        corkel_mdm_hash: device.hash,
+        client_id: Settings.APP_ID,
       }),
-    ),
+    }),
 
   /** Exchanges the code of a provider's sign-in for a token. A failed request is thrown. */
   async requestOauthToken(code: string): Promise<Answer<OauthToken>> {
@@ -44,9 +42,9 @@ export const UserApi = {
 
   /** The signed-in user, or whoever the token belongs to. A refusal comes back as a "user", too. */
   async fetchUser(token?: string): Promise<{ response: StoredUser }> {
-    const reply = await send(`${RequestClass.host()}/session`, {
-      headers: RequestClass.headers(token),
-    });
-    return { response: await reply.json() };
+    const request = { headers: RequestClass.headers(token) };
+    return exchange(`${RequestClass.host()}/session`, request, async (reply) => ({
+      response: await reply.json(),
+    }));
   },
 };

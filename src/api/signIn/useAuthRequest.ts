@@ -1,6 +1,7 @@
 import type { AuthRequest, AuthSessionResult } from 'expo-auth-session';
 import { coolDownAsync, warmUpAsync } from 'expo-web-browser';
 import { useEffect, useRef, useState } from 'react';
+import { hostUrl } from '@/core/connection/hostUrl';
 import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
 import { isAndroid } from '@/platform/device';
@@ -29,7 +30,7 @@ export function useAuthRequest(options: Options) {
   const { clientId, clientSecret, type = 'login', scheme = 'corkel' } = options;
   const { hostname = Servers.live.rootHostName } = options;
   const page = type === 'login' ? 'login' : 'signup';
-  const authorizationEndpoint = `https://${hostname}/auth/${page}`;
+  const authorizationEndpoint = `${hostUrl(hostname)}/auth/${page}`;
 
   const [request, setRequest] = useState<AuthRequest | null>(null);
   const [result, setResult] = useState<AuthResult | null>(null);

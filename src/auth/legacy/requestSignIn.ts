@@ -1,6 +1,6 @@
+import { exchange } from '@/core/connection/exchange';
 import { parseResponse } from '@/core/requests/parseResponse';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { send } from '@/core/requests/send';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
 import { appHeaders } from '../appHeaders';
@@ -20,7 +20,7 @@ type Outcome = { token: string } | { message: string } | { error: unknown };
 
 /** Sends a login or, with an empty password, the wish for a new one. */
 export async function requestSignIn(path: string, account: Account): Promise<Outcome> {
-  const reply = await send(RequestClass.host() + path, {
+  const request = {
     method: 'POST',
     headers: appHeaders,
     body: JSON.stringify({
@@ -31,8 +31,8 @@ export async function requestSignIn(path: string, account: Account): Promise<Out
       password: account.password,
       tenant_id: account.tenantId,
     }),
-  });
-  return readOutcome(await parseResponse(reply));
+  };
+  return readOutcome(await exchange(RequestClass.host() + path, request, parseResponse));
 }
 
 /** A token, a message to show, or the reason for a refusal. */

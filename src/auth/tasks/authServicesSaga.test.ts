@@ -69,8 +69,12 @@ it.each([
     },
     'The code was used',
   ],
-  ['Microsoft', { '/auth/ms_graph/exchange': '<html>' }, generic],
-  ['Skoletube', {}, generic],
+  [
+    'Microsoft',
+    { '/auth/ms_graph/exchange': '<html>' },
+    'There was an issue with your request. Please try again later!',
+  ],
+  ['Skoletube', {}, 'Please check your internet connection and try again'],
 ] as const)('tells why %s did not work: %j', async (provider, answers, message) => {
   const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
   const onFinishRequest = jest.fn();

@@ -1,7 +1,7 @@
 import { fetchTenantLoginMethods } from '@/api/organisations/tenants';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { exchange } from '@/core/connection/exchange';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { send } from '@/core/requests/send';
 import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
 import type { AuthServices } from '@/records/signInReplies';
@@ -14,10 +14,8 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     subdomain: withSuffix(typedHost),
     client_id: Settings.APP_ID,
   });
-  const reply = await send(`${RequestClass.host()}/api/tenants?${query}`, {
-    headers: appHeaders,
-  });
-  const tenants = await reply.json();
+  const address = `${RequestClass.host()}/api/tenants?${query}`;
+  const tenants = await exchange(address, { headers: appHeaders }, (reply) => reply.json());
   if (!Array.isArray(tenants) || tenants.length === 0) return undefined;
 
   const [tenant] = tenants;

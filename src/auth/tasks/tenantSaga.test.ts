@@ -103,7 +103,12 @@ describe('the question how an account signs in', () => {
   it.each([
     ['an account', services, ['success', services], []],
     ['no account', noUser, ['failure', noUser], []],
-    ['a failed request', undefined, ['error'], ['Something went wrong. Please try again']],
+    [
+      'a failed request',
+      undefined,
+      ['error'],
+      ['Please check your internet connection and try again'],
+    ],
   ])('tells the screen of %s', async (_, reply, expected, shown) => {
     const answers = reply && { '/api/auth/app_login': reply };
     const { dispatch, asked } = startSignInTask(watchTenantSaga, answers ?? {});
@@ -165,7 +170,7 @@ describe.each([
     const { dispatch } = startSignInTask(watchTenantSaga, {});
     dispatch(send());
     await settle();
-    expect(alerts()).toEqual(['Something went wrong. Please try again']);
+    expect(alerts()).toEqual(['Please check your internet connection and try again']);
     expect(onFinishRequest).toHaveBeenCalledTimes(1);
     expect(handleError).not.toHaveBeenCalled();
   });

@@ -63,13 +63,17 @@ it('does not bring back who signed out while the service was asked', async () =>
 });
 
 it.each([
-  ['no network', {}],
-  ['a page instead of a user', { '/session': '<html>' }],
-])('says that something went wrong when there is %s, and keeps the token', async (_, answers) => {
+  ['no network', {}, 'Please check your internet connection and try again'],
+  [
+    'a page instead of a user',
+    { '/session': '<html>' },
+    'There was an issue with your request. Please try again later!',
+  ],
+])('says so when there is %s, and keeps the token', async (_, answers, message) => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, answers);
   dispatch(app.setTokenAndUser({ token: 'new' }));
   await settle();
-  expect(alerts()).toEqual([genericAlert]);
+  expect(alerts()).toEqual([['Oops!', message]]);
   expect(getState().app).toMatchObject({ token: 'new', user: null, logInProcess: 'NONE' });
 });
 

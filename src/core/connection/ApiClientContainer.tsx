@@ -6,7 +6,7 @@ import { ApiClientProvider } from '../rest/ApiClientProvider';
 import { selectToken } from '../store/selectors';
 import { getStore } from '../store/store';
 import { useConnectionConfig } from './connectionConfig';
-import { isOwnHost } from './ownHosts';
+import { hostUrl } from './hostUrl';
 
 const apiClientRef = createRef<ApiClient>();
 
@@ -37,13 +37,13 @@ export function ApiClientContainer({ children }: { children: ReactNode }) {
     injectedHeaders.append('X-Application-Agent', AppConstants.applicationAgent(version));
     if (token) injectedHeaders.append('Authorization', `Bearer ${token}`);
     injectedHeaders.append('KV-Mobile-Version', AppVersion.current.toString());
-    return { injectedHeaders, isOwnHost };
+    return { injectedHeaders };
   }, [apiClientInjectedHeaders, token]);
 
   return (
     <ApiClientProvider
       ref={apiClientRef}
-      host={tenant?.domainName ?? rootHostName}
+      host={hostUrl(tenant?.domainName ?? rootHostName)}
       options={options}
     >
       {children}

@@ -12,6 +12,7 @@ it.each([
   ['corkel.test', true],
   ['api.corkel.test', true],
   ['Riverside.Corkel.test:443', true],
+  ['riverside.corkel-dev.test', true],
   ['boards.riverside.test', true],
   ['localhost:4600', true],
   ['corkel.test.evil.test', false],

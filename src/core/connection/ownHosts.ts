@@ -9,6 +9,15 @@ const nameOf = (host: string) =>
     .replace(/[/?#].*$/, '')
     .replace(/:\d+$/, '');
 
+/** Beside the servers: what every server and organisation shares. */
+const serviceHosts = [
+  configuration.apiHost,
+  configuration.staticHost,
+  configuration.mediaHost,
+  configuration.imageHost,
+  configuration.imageProxyHost,
+];
+
 /** Whether a host belongs to the service. Only such hosts get the token and the app's headers. */
 export function isOwnHost(host: string): boolean {
   const name = nameOf(host);
@@ -17,8 +26,7 @@ export function isOwnHost(host: string): boolean {
   const known = [
     ...roots,
     ...roots.map((root) => `api.${root}`),
-    configuration.apiHost,
-    configuration.staticHost,
+    ...serviceHosts,
     configuration.mediaHost,
     nameOf(getCurrentTenant()?.domainName ?? ''),
   ];

@@ -1,4 +1,5 @@
-import { isOwnHost } from '../connection/ownHosts';
+import { exchange, type ExchangeOptions } from '../connection/exchange';
+import { hostUrl } from '../connection/hostUrl';
 import { withLeadingSlash } from '../rest/VersionedPath';
 import type { HttpEndpoint, HttpRequestSpec } from './createHttpRequestFactory';
 
@@ -14,20 +15,21 @@ export function sendHttpRequest<Result>(
   const abort = new AbortController();
   const run = async () => {
     const request = makeRequest();
-    const response = await fetch(...fetchArguments(request, connection, abort.signal));
     const { processResponse } = request;
-    return typeof processResponse === 'function'
-      ? processResponse(response)
-      : processResponse.parse(await response.json());
+    return exchange(...exchangeArguments(request, connection, abort.signal), async (response) =>
+      typeof processResponse === 'function'
+        ? processResponse(response)
+        : processResponse.parse(await response.json()),
+    );
   };
   return Object.assign(run(), { cancel: () => abort.abort() });
 }
 
-function fetchArguments(
+function exchangeArguments(
   request: HttpRequestSpec<unknown>,
   { host, authToken }: RequestConnection,
   signal: AbortSignal,
-): [string, RequestInit] {
+): [string, ExchangeOptions] {
   const url = new URL(getAddress(request.endpoint, host));
   const params = request.configureSearchParams?.(url.searchParams);
   if (params) url.search = params.toString();
@@ -39,7 +41,7 @@ function fetchArguments(
   }
 
   let headers = new Headers();
-  if (authToken && isOwnHost(url.host)) headers.set('Authorization', `Bearer ${authToken}`);
+  if (authToken) headers.set('Authorization', `Bearer ${authToken}`);
   headers = request.configureHeaders?.(headers) ?? headers;
   if (request.bodyJson && !headers.has('Content-Type')) {
     headers.set('Content-Type', 'application/json');
@@ -54,5 +56,5 @@ function getAddress(endpoint: HttpEndpoint | string, host?: string | null): stri
   }
   if (endpoint.type === 'absolute') return endpoint.url;
   if (!host) throw new Error('Host is required for relative endpoints');
-  return `https://${host}${withLeadingSlash(endpoint.path)}`;
+  return `${hostUrl(host)}${withLeadingSlash(endpoint.path)}`;
 }

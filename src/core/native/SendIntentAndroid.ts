@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { openDownloads, openInBrowser, openInSystem } from '@/platform/links';
 import { shareFile, shareText } from '@/platform/shareSheet';
-import { withoutQuery } from '../requests/send';
+import { withoutQuery } from '../reporting/withoutSecrets';
 
 type Outcome = void | Promise<void>;
 

@@ -30,3 +30,6 @@ function hide(value: unknown): unknown {
     ]),
   );
 }
+
+/** What a log or a message may tell of an address: its query can hold a token. */
+export const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');

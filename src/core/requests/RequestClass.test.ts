@@ -1,5 +1,6 @@
 import { showSystemAlert } from '@/platform/systemAlert';
 import { ConnectionConfigStore } from '../connection/connectionConfig';
+import { NoAnswer } from '../failureText';
 import { getStore } from '../store/store';
 import { RequestClass } from './RequestClass';
 
@@ -15,7 +16,11 @@ const server = {
 const signIn = (app: object) =>
   jest.mocked(getStore).mockReturnValue({ getState: () => ({ app }) } as never);
 const answer = (body: unknown) => jest.mocked(fetch).mockResolvedValue(Response.json(body));
-const sent = () => jest.mocked(fetch).mock.lastCall as [string, RequestInit];
+const sent = () => {
+  const [address, { method, headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
+  return { address, method, headers: Object.fromEntries(headers), body };
+};
+const asSent = (headers: Record<string, string>) => Object.fromEntries(new Headers(headers));
 
 beforeEach(() => {
   globalThis.fetch = jest.fn();
@@ -62,23 +67,20 @@ it('sends JSON, and tells the callback before the promise', async () => {
   });
 
   expect(callback.mock.calls).toEqual([[{ id: 5 }, null]]);
-  expect(sent()).toEqual([
-    'https://riverside.corkel.test/walls/5',
-    {
-      method: 'PUT',
-      headers: { ...RequestClass.headers(), 'Content-Type': 'application/json' },
-      body: '{"title":"Plants"}',
-    },
-  ]);
+  expect(sent()).toEqual({
+    address: 'https://riverside.corkel.test/walls/5',
+    method: 'PUT',
+    headers: asSent({ ...RequestClass.headers(), 'Content-Type': 'application/json' }),
+    body: '{"title":"Plants"}',
+  });
 });
 
-it('hands the platform’s own failure to both, and lets a row of deletions go on', async () => {
-  const failure = new TypeError('Network request failed');
-  jest.mocked(fetch).mockRejectedValue(failure);
+it('tells both of a failure, and lets a row of deletions go on', async () => {
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
   const callback = jest.fn();
-  await expect(RequestClass.get('/walls/5', callback)).rejects.toBe(failure);
-  expect(callback.mock.calls).toEqual([[null, failure]]);
-  await expect(RequestClass.delSync('/wishes/5')).resolves.toBe(failure);
+  await expect(RequestClass.get('/walls/5', callback)).rejects.toThrow(NoAnswer);
+  expect(callback.mock.calls).toEqual([[null, expect.any(NoAnswer)]]);
+  await expect(RequestClass.delSync('/wishes/5')).resolves.toBeInstanceOf(NoAnswer);
 });
 
 it.each([
@@ -122,17 +124,16 @@ describe('a board behind the address of its page', () => {
   it('is asked for on that host, without credentials when it is a foreign one', async () => {
     answer({ id: 5 });
     await RequestClass.getCorkel('https://boards.test/rosa/plants?from=/home');
-    const [address, { headers }] = sent();
-    expect(address).toBe('https://boards.test/walls/address:rosa/plants?from=/home');
-    expect(Object.keys(headers!)).toEqual([
-      'X-Application-Agent',
-      'User-Agent',
-      'KV-Mobile-Version',
+    expect(sent().address).toBe('https://boards.test/walls/address:rosa/plants?from=/home');
+    expect(Object.keys(sent().headers)).toEqual([
+      'kv-mobile-version',
+      'user-agent',
+      'x-application-agent',
     ]);
 
     answer({ id: 5 });
     await RequestClass.getCorkel('https://riverside.corkel.test/rosa/plants');
-    expect(sent()[1].headers).toEqual(RequestClass.headers());
+    expect(sent().headers).toEqual(asSent(RequestClass.headers()));
   });
 
   it('is refused with the reason, or with one text for all reasons', async () => {
@@ -149,7 +150,7 @@ describe('a board behind the address of its page', () => {
 it('searches for what was typed', async () => {
   answer([]);
   await RequestClass.search('R&D #1');
-  expect(sent()[0]).toBe(
+  expect(sent().address).toBe(
     'https://riverside.corkel.test/search/corkels.json?q=R%26D%20%231&access_tags=user_7',
   );
 });

@@ -1,6 +1,7 @@
+import { exchange } from '../connection/exchange';
+import { withoutQuery } from '../reporting/withoutSecrets';
 import { headers, url } from './identity';
 import { parseResponse } from './parseResponse';
-import { send, withoutQuery } from './send';
 
 /** The older screens hear of an outcome here first, and then through the promise. */
 export type Callback<Answer = any> = (answer: Answer | null, failure: unknown) => void;
@@ -32,12 +33,12 @@ async function request(method: keyof typeof logTexts, text: string, body?: unkno
   const address = url(text);
   if (sent) console.log(sent, withoutQuery(address));
   try {
-    const reply = await send(address, {
+    const request = {
       method,
       headers: { ...headers(), ...(method !== 'GET' && { 'Content-Type': 'application/json' }) },
       body: body === undefined ? undefined : JSON.stringify(body),
-    });
-    return await parseResponse(reply);
+    };
+    return await exchange(address, request, parseResponse);
   } catch (failure) {
     if (failed) console.warn(failed, failure);
     throw failure;

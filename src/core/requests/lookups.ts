@@ -1,23 +1,24 @@
 import { __ } from '@/i18n/runtime';
+import { exchange } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
+import { withoutQuery } from '../reporting/withoutSecrets';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appState';
 import { getApp, getDomain, getTenant, headers, host } from './identity';
 import { get, reportTo, type Callback } from './json';
 import { parseResponse } from './parseResponse';
-import { send, withoutQuery } from './send';
 
 /** Asks the service what a web address is. */
 export async function whois(url: string): Promise<{ response: any }> {
   console.log('[Request] Whois request:', withoutQuery(url));
   try {
-    const reply = await send(`${Settings.FULL_HOST}/api/whois`, {
+    const request = {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ client_id: Settings.APP_ID, url }),
-    });
-    return { response: await parseResponse(reply) };
+    };
+    return { response: await exchange(`${Settings.FULL_HOST}/api/whois`, request, parseResponse) };
   } catch (error) {
     throw { error };
   }
@@ -47,10 +48,10 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   if (!url) throw __('No URL detected.');
   if (url.includes('about:blank')) throw __('Invalid url.');
   const { host, pathname, search } = new URL(url);
-  const address = `https://${host}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
+  const address = `${hostUrl(host)}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
   console.log('[Request] Getting corkel:', withoutQuery(address));
   try {
-    const board = await parseResponse(await send(address, { headers: headers() }));
+    const board = await exchange(address, { headers: headers() }, parseResponse);
     if (board.error) throw new Refusal(board.error);
     return board;
   } catch (failure) {

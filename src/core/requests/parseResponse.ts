@@ -2,7 +2,7 @@ import { __ } from '@/i18n/runtime';
 import { contactSupportText } from '@/i18n/texts';
 import { configuration } from '@/platform/configuration';
 import { checkServerHealth } from '../serverHealth';
-import { withoutQuery } from './send';
+import { withoutQuery } from '../reporting/withoutSecrets';
 
 /** The failure of a request that got no reply. Callers that catch it show no alert of their own. */
 export const HANDLED_EXCEPTION = __(

@@ -42,12 +42,12 @@ it('posts the form to the address it was given, without credentials on a foreign
 
   const [address, { headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
   expect(address).toBe('https://files.test/new');
-  expect(Object.keys(headers)).toEqual([
-    'X-Application-Agent',
-    'User-Agent',
-    'KV-Mobile-Version',
-    'Content-Type',
-    'Transfer-Encoding',
+  expect([...headers.keys()]).toEqual([
+    'content-type',
+    'kv-mobile-version',
+    'transfer-encoding',
+    'user-agent',
+    'x-application-agent',
   ]);
   const parts = [...body.entries()];
   const [fileName, file] = parts.pop();

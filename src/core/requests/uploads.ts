@@ -1,12 +1,13 @@
 import { __ } from '@/i18n/runtime';
 import { formFile } from '@/platform/localFiles';
+import { exchange } from '../connection/exchange';
+import { isOwnAddress } from '../connection/headersFor';
 import { Refusal } from '../refusal';
 import { alert } from './alerts';
 import { getFileName, sanitizeFileName } from './files';
 import { getApp, headers } from './identity';
 import { get, reportTo, type Callback } from './json';
 import { canUploadNatively, MultipartRequest } from './MultipartRequest';
-import { isOwnAddress, send } from './send';
 
 /** A picked, drawn or shared file. Its bytes are `data`, or lie at `origURL` or `uri`. */
 export type UploadDescription = {
@@ -82,7 +83,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
     form.append('key', `${key}/${safeName}`);
     form.append('file_size', String(size));
     form.append(safeName, await formFile(bytes, safeName, file.contentType ?? undefined));
-    const reply = await send(start.url, {
+    const request = {
       method: 'POST',
       headers: {
         ...headers(),
@@ -90,9 +91,12 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
         'Transfer-Encoding': 'Chunked',
       },
       body: form,
+      timeLimit: null,
+    };
+    return await exchange(start.url, request, (reply) => {
+      console.log('[Request] Multi-part post response:', reply.status);
+      return parseFetchBlobResponse(reply);
     });
-    console.log('[Request] Multi-part post response:', reply.status);
-    return await parseFetchBlobResponse(reply);
   } catch (error) {
     console.warn('[Request] Multi-part post error:', error);
     throw error;

@@ -62,7 +62,6 @@ it.each([
 
 it('shows a foreign host neither the token nor the gateway secret', async () => {
   const options = {
-    isOwnHost: (host: string) => host === 'corkel.test',
     injectedHeaders: {
       'CF-Access-Client-Secret': 'gateway',
       Authorization: 'Bearer stored',

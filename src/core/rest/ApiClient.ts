@@ -1,4 +1,6 @@
 import { toCamelCaseKeys } from '@/records/keyCase';
+import { exchange, type ExchangeOptions } from '../connection/exchange';
+import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import type { RestRequestData } from './createRestRequestData';
 import { leaveOutSecrets } from './leaveOutSecrets';
@@ -10,18 +12,13 @@ export type ApiClientOptions = {
   logger?: (level: string, label: string, ...values: unknown[]) => void;
   useUnsecuredHttp?: boolean;
   apiVersion?: number;
-  /** Given, the token and the server's own headers go to these hosts only. */
-  isOwnHost?: (host: string) => boolean;
 };
 
 type RequestArguments<Props> = undefined extends Props
-  ? [props?: Props, fetchOptions?: RequestInit]
-  : [props: Props, fetchOptions?: RequestInit];
+  ? [props?: Props, fetchOptions?: ExchangeOptions]
+  : [props: Props, fetchOptions?: ExchangeOptions];
 
 const methodsWithBody = ['post', 'put', 'patch', 'delete'];
-
-/** These say which app asks. All others that a client injects are for the service alone. */
-const agentHeaders = ['user-agent', 'x-application-agent', 'kv-mobile-version'];
 
 /** Runs the requests that are declared as records, on one host. */
 export class ApiClient {
@@ -46,7 +43,7 @@ export class ApiClient {
   ): Promise<Reply> {
     const url = this.getUrl(data, props as Props);
     const method = (data.method ?? 'get').toUpperCase();
-    const headers = this.getHeaders(data, props as Props, url);
+    const headers = this.getHeaders(data, props as Props);
     const body = addBody(headers, data, props as Props);
     this.log('info', 'REST Request:', url.origin + url.pathname);
     this.log('info', '- Method:', method);
@@ -54,13 +51,13 @@ export class ApiClient {
     this.logContent('- Body:', body);
 
     const address = url.href.replace(/\/+$/, '');
-    const response = await fetch(address, { method, headers, body, ...fetchOptions });
-
     const { processResponse } = data;
-    const reply =
+    const request = { method, headers, body, ...fetchOptions };
+    const reply = await exchange(address, request, (response) =>
       typeof processResponse === 'function'
-        ? await processResponse(response)
-        : await this.readJson(response, processResponse);
+        ? processResponse(response)
+        : this.readJson(response, processResponse),
+    );
     this.logContent('Reply:', reply);
     return reply as Reply;
   }
@@ -94,29 +91,22 @@ export class ApiClient {
 
   private getUrl<Props>(data: RestRequestData<Props, any>, props: Props): URL {
     const host = this.getRestRequestHostname(data, props);
-    const url = new URL(this.scheme + host + this.getRestRequestPath(data, props));
+    const origin = host === this.host ? this.scheme + host : hostUrl(host);
+    const url = new URL(origin + this.getRestRequestPath(data, props));
     for (const [name, value] of Object.entries(evaluate(data.searchParams, props) ?? {})) {
       if (value != null) url.searchParams.append(name, String(value));
     }
     return url;
   }
 
-  private getHeaders<Props>(data: RestRequestData<Props, any>, props: Props, url: URL): Headers {
+  private getHeaders<Props>(data: RestRequestData<Props, any>, props: Props): Headers {
     const headers = this.combineHeaders(evaluate(data.extraHeaders, props));
     const authorization = evaluate(data.authorization, props);
     if (authorization?.type === 'forceUnauthorized') headers.delete('Authorization');
     if (authorization?.type === 'manual') {
       headers.set('Authorization', authorization.Authorization);
     }
-    if (this.options?.isOwnHost?.(url.host) === false) this.dropCredentials(headers);
     return headers;
-  }
-
-  private dropCredentials(headers: Headers) {
-    headers.delete('Authorization');
-    new Headers(this.options?.injectedHeaders).forEach((_, name) => {
-      if (!agentHeaders.includes(name.toLowerCase())) headers.delete(name);
-    });
   }
 
   private async readJson(response: Response, preset = 'none'): Promise<unknown> {

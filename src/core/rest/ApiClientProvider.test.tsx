@@ -3,8 +3,7 @@ import { createRef } from 'react';
 import type { ApiClient, ApiClientOptions } from './ApiClient';
 import { ApiClientExtensionProvider, ApiClientProvider, useApiClient } from './ApiClientProvider';
 
-const isOwnHost = () => true;
-const options: ApiClientOptions = { isOwnHost, injectedHeaders: { Authorization: 'Bearer user' } };
+const options: ApiClientOptions = { injectedHeaders: { Authorization: 'Bearer user' } };
 const withBoardToken = () => ({ injectedHeaders: { Authorization: 'Bearer board' } });
 
 it('gives a board its own client, and everybody else the same one as before', () => {
@@ -26,7 +25,7 @@ it('gives a board its own client, and everybody else the same one as before', ()
   expect(ref.current).toBe(outer);
   expect(board).toMatchObject({
     host: 'boards.test',
-    options: { isOwnHost, injectedHeaders: { Authorization: 'Bearer board' } },
+    options: { injectedHeaders: { Authorization: 'Bearer board' } },
   });
   expect(afterwards).toEqual([outer, board]);
   expect(afterwards[0]).toBe(outer);

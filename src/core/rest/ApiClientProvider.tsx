@@ -6,6 +6,7 @@ import {
   type PropsWithChildren,
   type Ref,
 } from 'react';
+import { hostUrl } from '../connection/hostUrl';
 import { ApiClient, type ApiClientOptions } from './ApiClient';
 
 const ApiClientContext = createContext<ApiClient | null>(null);
@@ -41,13 +42,13 @@ export function ApiClientExtensionProvider(props: ApiClientExtensionProviderProp
   const { host, options: extend, children } = props;
   const client = useApiClient();
   const options = useMemo(() => {
-    const { options = {} } = client;
-    // Whatever the extension leaves out, a foreign host still gets no credentials.
-    return extend ? { isOwnHost: options.isOwnHost, ...extend(options) } : options;
+    // Another host may need another scheme, and says so itself.
+    const { useUnsecuredHttp, ...options } = client.options ?? {};
+    return extend ? extend(options) : options;
   }, [client, extend]);
 
   return (
-    <ApiClientProvider host={host || client.host} options={options}>
+    <ApiClientProvider host={host ? hostUrl(host) : client.scheme + client.host} options={options}>
       {children}
     </ApiClientProvider>
   );

@@ -5,7 +5,7 @@ import {
   View,
   type MeasureInWindowOnSuccessCallback,
 } from 'react-native';
-import { withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
 import { WebView } from '@/platform/webView';

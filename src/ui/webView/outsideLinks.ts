@@ -1,4 +1,4 @@
-import { withoutQuery } from '@/core/requests/send';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { Servers } from '@/core/Servers';
 import { openOutside } from '../openOutside';
 

@@ -1,4 +1,4 @@
-import { isOwnAddress } from '@/core/requests/send';
+import { isOwnAddress } from '@/core/connection/headersFor';
 import type { PageSource } from '@/platform/webViewTypes';
 
 export type PageProps = {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { send } from '@/core/requests/send';
+import { exchange } from '@/core/connection/exchange';
 import { Settings } from '@/core/Settings';
 import { configuration } from '@/platform/configuration';
 
@@ -22,7 +22,7 @@ export const AzureAuth = {
     })}`,
 
   async getTokenFromCode(code: string): Promise<{ accessToken: string; refreshToken: string }> {
-    const reply = await send(`${endpoint}/token`, {
+    const request = {
       method: 'POST',
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       body: new URLSearchParams({
@@ -34,8 +34,10 @@ export const AzureAuth = {
         response_mode: 'form_post',
         nonce: randomUUID(),
       }).toString(),
+    };
+    return exchange(`${endpoint}/token`, request, async (reply) => {
+      const { access_token: accessToken, refresh_token: refreshToken } = await reply.json();
+      return { accessToken, refreshToken };
     });
-    const { access_token: accessToken, refresh_token: refreshToken } = await reply.json();
-    return { accessToken, refreshToken };
   },
 };
