@@ -23,11 +23,7 @@ import {
 import { fetchWallAccess, updateWallAccess } from './boards/access';
 import { fetchMapThemes, fetchWallpapers } from './boards/backgrounds';
 import { bookmarkWall, checkBookmarking, unbookmarkWall } from './folders/bookmarks';
-import {
-  leaveAsCollaborator,
-  resendCollaborationInvite,
-  searchCollaborators,
-} from './boards/collaborators';
+import { resendCollaborationInvite, searchCollaborators } from './boards/collaborators';
 import { deleteWishComment, updateWishComment } from './posts/comments';
 import {
   fetchContributorIds,
@@ -35,8 +31,9 @@ import {
   reportContributingStatus,
 } from './boards/contributors';
 import { createWallSection, fetchWallSections } from './boards/sections';
-import { deleteCorkel, fetchWall, updateWall } from './boards/wall';
-import { fetchSharedCollections } from './accounts/sharedCollections';
+import { fetchWall, updateWall } from './boards/wall';
+import { deleteCorkel, leaveWallRequest } from './boards/wallOperations';
+import { fetchSharedCollectionsOrError } from './folders/sharedCollections';
 import { deleteFolder, renameFolder } from './folders/folders';
 import { fetchUserPermissions } from './people/permissions';
 import { fetchLink } from './links/links';
@@ -67,7 +64,7 @@ export const apis = {
   dashboard: {
     deleteCorkel,
     deleteFolder,
-    fetchSharedCollections,
+    fetchSharedCollections: fetchSharedCollectionsOrError,
     fetchUserPermissions,
     renameFolder,
   },
@@ -83,7 +80,7 @@ export const apis = {
     fetchWallAccess,
     fetchWallSections,
     fetchWallpapers,
-    leaveAsCollaborator,
+    leaveAsCollaborator: leaveWallRequest,
     reportContributingStatus,
     resendCollaborationInvite,
     searchCollaborators,

@@ -1,6 +1,7 @@
 import type { BoardRecord } from '@/core/store/appState';
 import type { Wall } from '@/records/Wall';
-import { deleteCorkel, updateWall } from './boards/wall';
+import { updateWall } from './boards/wall';
+import { deleteWallRequest } from './boards/wallOperations';
 import { bookmarkWall, unbookmarkWall } from './folders/bookmarks';
 import { apiFetch, jsonApiFetch, request } from './serverClient';
 
@@ -12,7 +13,7 @@ export async function fetchWall(id: number): Promise<BoardRecord> {
 }
 
 export const saveWall = (wall: Wall) => request(updateWall, { wallId: wall.id, wall });
-export const deleteWall = (id: number) => request(deleteCorkel, { corkelId: id });
+export const deleteWall = (id: number) => request(deleteWallRequest, { wallId: id });
 
 // A liked board is one that is bookmarked outside all folders.
 const asSent = { processResponse: 'none' } as const;

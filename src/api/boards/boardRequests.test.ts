@@ -1,7 +1,7 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { RequestClass } from '@/core/requests/RequestClass';
 import * as requests from './boardRequests';
-import { deleteCorkel } from './wall';
+import { deleteWallRequest } from './wallOperations';
 
 jest.mock('@/core/connection/ApiClientContainer', () => ({ getApiClient: jest.fn() }));
 
@@ -20,7 +20,7 @@ it('tells a waiting screen, once, that a board may not be deleted', async () => 
     requests.deleteCorkel(board, (...result) => resolve(result)),
   );
   expect(outcome).toEqual([null, new Error(refusal.message)]);
-  expect(request).toHaveBeenCalledWith(deleteCorkel, { corkelId: 12 });
+  expect(request).toHaveBeenCalledWith(deleteWallRequest, { wallId: 12 });
 });
 
 it('archives by id or record, and nothing else', async () => {

@@ -4,13 +4,13 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { accepted } from '../replies/accepted';
 import { tell } from '../replies/tell';
 import type { Board } from './Board';
-import { deleteCorkel as deleteCorkelRequest } from './wall';
+import { deleteWallRequest } from './wallOperations';
 
 const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
 
 export async function deleteCorkelAsync(corkel: Board) {
   if (!corkel.id) throw new Error(nothingToDelete);
-  return accepted(getApiClient().request(deleteCorkelRequest, { corkelId: corkel.id }));
+  return accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id }));
 }
 
 export function deleteCorkel(corkel: Board, callback: Callback): void {

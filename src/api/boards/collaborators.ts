@@ -1,5 +1,4 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { versionedPath } from '@/core/rest/VersionedPath';
 import type { WallCollaborator } from './access';
 
 /** People to invite to a board. */
@@ -18,10 +17,4 @@ export const resendCollaborationInvite = createRestRequestData<{
   method: 'post',
   path: ({ privacyPolicyId }) => `/privacy_policies/${privacyPolicyId}/reinvite`,
   body: ({ userId }) => ({ invite_user_id: userId }),
-});
-
-export const leaveAsCollaborator = createRestRequestData<{ wallId: number }>({
-  method: 'post',
-  path: versionedPath('/wall_collaborators/leave'),
-  body: ({ wallId }) => ({ wall_id: wallId }),
 });

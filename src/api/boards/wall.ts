@@ -66,9 +66,3 @@ export const updateWall = Object.assign(
   }),
   { isSuccessReply: isSuccessUpdateWallReply, isFailureReply: isFailureUpdateWallReply },
 );
-
-/** Deletes a board with everything on it. */
-export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
-  method: 'delete',
-  path: ({ corkelId }) => `/walls/${corkelId}`,
-});

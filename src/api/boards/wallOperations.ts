@@ -23,9 +23,18 @@ export const removeWallFromRecentsRequest = createRestRequestData<WallProps>({
   processResponse: (response) => response.json().catch(() => ({})),
 });
 
+const boardPath = (id: number) => `/walls/${id}`;
+
+/** Deletes a board with everything on it. */
 export const deleteWallRequest = createRestRequestData<WallProps>({
   method: 'delete',
-  path: ({ wallId }) => `/walls/${wallId}`,
+  path: ({ wallId }) => boardPath(wallId),
+});
+
+/** The same, for whoever calls a board's number its corkel id. */
+export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
+  method: 'delete',
+  path: ({ corkelId }) => boardPath(corkelId),
 });
 
 export const leaveWallRequest = createRestRequestData<WallProps>({

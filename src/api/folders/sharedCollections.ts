@@ -1,6 +1,13 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { SharedCollection } from '@/records/SharedCollection';
+import { versionedPath } from '@/core/rest/VersionedPath';
 import { readListOf } from '../replies/dashboardReplies';
+import {
+  attributesOfEach,
+  readUnlessRefused,
+  type Entry,
+  type ResponseError,
+} from '../replies/readUnlessRefused';
 
 export const fetchSharedCollections = createRestRequestData<{ userId: number }, SharedCollection[]>(
   {
@@ -9,3 +16,15 @@ export const fetchSharedCollections = createRestRequestData<{ userId: number }, 
     processResponse: readListOf(SharedCollection),
   },
 );
+
+/** The same for whoever takes a refusal for an answer. */
+export const fetchSharedCollectionsOrError = createRestRequestData<
+  { userId: number },
+  (SharedCollection & { wallIds: number[] })[] | ResponseError
+>({
+  path: versionedPath('/libraries/combined_shared/collections'),
+  searchParams: (props) => props,
+  processResponse: readUnlessRefused((data: Entry<SharedCollection>[]) =>
+    attributesOfEach(data).map((collection) => ({ ...collection, wallIds: [] })),
+  ),
+});
