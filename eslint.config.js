@@ -8,6 +8,40 @@ module.exports = defineConfig([
   { rules: { 'import/namespace': 'off' } },
   // A record's schema and its type share one name.
   { rules: { '@typescript-eslint/no-redeclare': 'off' } },
+  {
+    files: ['src/**'],
+    ignores: ['src/platform/**', '**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Platform'],
+          message: 'Only src/platform/device.ts knows the system, so that a browser can play it.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
+    // Reports and settings travel in the background, to hosts that know nobody.
+    ignores: [
+      'src/platform/**',
+      'src/core/connection/exchange.ts',
+      'src/core/{remoteConfig,reporting}/**',
+      'src/core/serverHealth.ts',
+      '**/*.test.*',
+    ],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        {
+          name: 'fetch',
+          message: 'Use `exchange`: it ends in time and sends no secret to a foreign host.',
+        },
+      ],
+    },
+  },
   { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
   {
     // A browser test's fixtures hand their value to a function that happens to be called `use`.

@@ -1,13 +1,10 @@
+import { withoutSecrets } from '@/core/reporting/withoutSecrets';
 import { selectToken } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 
-const hidden = '•••';
-// As it stands in JSON text: "authToken":"…"
-const secretMember = /("\w*(?:token|secret|password)":\s*)"(?:[^"\\]|\\.)*"/gi;
-
-/** A text of the query cache as it may be shown: keys and replies hold the person's token. */
+/** A text of the query cache as it may be shown: the person's token also stands in keys that have no name. */
 export function maskSecrets(text: string): string {
   const token = selectToken(getStore().getState());
-  const masked = text.replace(secretMember, `$1"${hidden}"`);
-  return token ? masked.replaceAll(token, hidden) : masked;
+  const masked = withoutSecrets(text);
+  return token ? masked.replaceAll(token, '•••') : masked;
 }

@@ -4,6 +4,8 @@ it.each([
   ['Failed: https://corkel.test/a/b?email=ann#top again', 'Failed: https://corkel.test/a/b again'],
   ['corkel://?code=abc&state=1', 'corkel://'],
   ['{"access_token":"abc","user":7}', '{"access_token":"•••","user":7}'],
+  ['{"password":"my \\"dog\\" Rex"}', '{"password":"•••"}'],
+  ['{"authCode":"a","errorCode":"NO_USER"}', '{"authCode":"•••","errorCode":"NO_USER"}'],
   ['/oauth?code=abc&state=1', '/oauth?code=•••&state=1'],
   ['Authorization: Bearer abc.def', 'Authorization: Bearer •••'],
   ['Request failed with code: 503', 'Request failed with code: 503'],

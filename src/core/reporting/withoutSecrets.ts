@@ -1,18 +1,30 @@
 const hidden = '•••';
-const secretName = /(token|secret|password|verifier|authorization|cookie)$|^code$/i;
+// How the names of secret fields end, wherever they are written: `access_token`, `authCode`, `CF-Access-Client-Secret`.
+const secretName =
+  '(?:[\\w-]*(?:token|secret|password|verifier|authorization|cookie|signature|auth_?code|(?:api-|_)key)|\\bcode)';
+const isSecretName = new RegExp(`^${secretName}$`, 'i');
 
 // A query or fragment can hold anything: a sign-in code, an e-mail address, a search.
 const queryOfAddress = /\b([a-z][a-z\d+.-]*:\/\/[^\s"'<>?#]*)[?#][^\s"'<>]*/gi;
 const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
-// As in `token=…`, `"access_token":"…"` or `code: …`; a short number is a status.
-const named =
-  /((?:[\w-]*(?:token|secret|password|verifier|authorization)|\bcode)["']?\s*[:=]\s*["']?)(?!\d{1,3}\b|bearer\b)[^\s"'&,;}]+/gi;
+// As in `"access_token":"…"`, and as in `token=…` or `code: …`, where a short number is a status.
+const quoted = new RegExp(`(${secretName}"\\s*:\\s*)"(?:[^"\\\\]|\\\\.)*"`, 'gi');
+const named = new RegExp(
+  `(${secretName}["']?\\s*[:=]\\s*["']?)(?!\\d{1,3}\\b|bearer\\b)[^\\s"'&,;}]+`,
+  'gi',
+);
 
 const hideInText = (text: string) =>
-  text.replace(queryOfAddress, '$1').replace(bearer, `$1${hidden}`).replace(named, `$1${hidden}`);
+  text
+    .replace(queryOfAddress, '$1')
+    .replace(bearer, `$1${hidden}`)
+    .replace(quoted, `$1"${hidden}"`)
+    .replace(named, `$1${hidden}`);
 
-const isPlainRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+function isPlainRecord(value: unknown): value is Record<string, unknown> {
+  const kind = Object.prototype.toString.call(value);
+  return kind === '[object Object]' && !Object.getPrototypeOf(Object.getPrototypeOf(value) ?? {});
+}
 
 /** A copy in which no text, at any depth, tells a token, a code, a password or an address's query. */
 export function withoutSecrets<Value>(value: Value): Value {
@@ -26,7 +38,7 @@ function hide(value: unknown): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([name, member]) => [
       name,
-      typeof member === 'string' && secretName.test(name) ? hidden : hide(member),
+      typeof member === 'string' && isSecretName.test(name) ? hidden : hide(member),
     ]),
   );
 }

@@ -2,8 +2,8 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import { exchange, type ExchangeOptions } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
+import { withoutSecrets } from '../reporting/withoutSecrets';
 import type { RestRequestData } from './createRestRequestData';
-import { leaveOutSecrets } from './leaveOutSecrets';
 import { withLeadingSlash } from './VersionedPath';
 
 export type ApiClientOptions = {
@@ -86,7 +86,8 @@ export class ApiClient {
   }
 
   private logContent(label: string, content: unknown) {
-    if (this.options?.logger) this.log('info', label, leaveOutSecrets(content));
+    if (this.options?.logger)
+      this.log('info', label, content instanceof FormData ? '(form)' : withoutSecrets(content));
   }
 
   private getUrl<Props>(data: RestRequestData<Props, any>, props: Props): URL {

@@ -1,4 +1,5 @@
 import { z } from 'zod';
+import { exchange } from '@/core/connection/exchange';
 import { configuration } from '@/platform/configuration';
 import type { User } from '@/records/User';
 
@@ -13,13 +14,13 @@ export type BeamerFeed = z.infer<typeof BeamerFeed>;
 
 /** Asks the outside service that keeps the announcements. It knows people by their number here. */
 export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {
-  const reply = await fetch(feedAddress(user), {
-    headers: {
-      'Content-Type': 'application/json',
-      'Beamer-Api-Key': configuration.announcementKey,
-    },
-  });
-  return BeamerFeed.parse(await reply.json());
+  const headers = {
+    'Content-Type': 'application/json',
+    'Beamer-Api-Key': configuration.announcementKey,
+  };
+  return exchange(feedAddress(user), { headers }, async (reply) =>
+    BeamerFeed.parse(await reply.json()),
+  );
 }
 
 export function feedAddress({ id, name, lang, email }: User): string {

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { fetchWall } from '@/api/boards/wall';
+import { exchange } from '@/core/connection/exchange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
@@ -102,8 +103,8 @@ async function fetchStartingState({ links }: Wall): Promise<SurfaceState | null>
     console.warn('[useSurfaceState] No starting state URL found for wall');
     return null;
   }
-  const response = await fetch(links.starting_state);
-  const { data = null } = SurfaceState.safeParse(await response.json());
+  const reply = await exchange(links.starting_state, {}, (response) => response.json());
+  const { data = null } = SurfaceState.safeParse(reply);
   if (!data) console.warn('[useSurfaceState] Failed to parse surface state');
   return data;
 }
