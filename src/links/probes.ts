@@ -1,5 +1,6 @@
 import { parse } from 'url';
 import { exchange } from '@/core/connection/exchange';
+import { hostUrl } from '@/core/connection/hostUrl';
 import { isOwnHost } from '@/core/connection/ownHosts';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
@@ -13,10 +14,10 @@ export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation>
 }
 
 export async function parseProfileUri(text: string): Promise<Evaluation> {
-  const { hostname, pathname } = parse(text);
+  const { host, pathname } = parse(text);
   const username = pathname?.split('/')[1] ?? '';
-  const address = `https://${hostname}/api/0.9/users/public_profile.json?username=${username}`;
-  const headers = isOwnHost(hostname ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
+  const address = `${hostUrl(host ?? '')}/api/0.9/users/public_profile.json?username=${username}`;
+  const headers = isOwnHost(host ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
   try {
     const status = await exchange(address, { headers }, (reply) => reply.status);
     if (status === 200) return { result: Result.PROFILE, extra: { username, uri: text } };
@@ -43,11 +44,11 @@ export async function parseWishUri(text: string): Promise<Evaluation> {
 }
 
 export async function parseCorkelUri(uri: string): Promise<Evaluation> {
-  const { hostname, path } = parse(uri);
-  if (!hostname || !path) {
+  const { host, path } = parse(uri);
+  if (!host || !path) {
     return { result: Result.UNKNOWN, extra: { uri, error: 'Invalid corkel URI' } };
   }
-  const lookup = `https://${hostname}/walls/address:${path.replace(/^\//, '')}`;
+  const lookup = `${hostUrl(host)}/walls/address:${path.replace(/^\//, '')}`;
   try {
     return await exchange(lookup, {}, async (reply) => {
       if (reply.status === 404) {

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { hostUrl } from '@/core/connection/hostUrl';
 import { push } from '@/core/navigation/service';
 import { pathSegment } from '@/core/rest/pathSegment';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
@@ -60,7 +61,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     push('BlankScreen', {
       title: __('Profile'),
       page: 'profile',
-      uri: `https://${tenant?.domainName ?? rootHostName}/${pathSegment(username)}`,
+      uri: `${hostUrl(tenant?.domainName ?? rootHostName)}/${pathSegment(username)}`,
     });
 
   return { contributors, visible, setVisible, showUserProfile };
