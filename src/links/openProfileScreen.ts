@@ -6,7 +6,12 @@ import { isSignedIn } from './linkScreens';
 
 /** Shows a person: on a screen of the app, which guests do not have, or on the web page. */
 export function openProfileScreen(username: string): void {
-  if (isSignedIn()) return navigate('ProfileScreen', { username });
+  if (isSignedIn()) navigate('ProfileScreen', { username });
+  else openProfilePage(username);
+}
+
+/** Shows a person's page of the web, to everybody. */
+export function openProfilePage(username: string): void {
   const uri = `${host()}/${pathSegment(username)}`;
   push('BlankScreen', { title: __('Profile'), page: 'profile', uri });
 }

@@ -1,9 +1,16 @@
 import { shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
+import { isIOS } from './device';
 
 /** Hands a text or an address to another app. */
 export const shareText = async (text: string, title?: string): Promise<void> =>
   void (await Share.share({ message: text, title }, { dialogTitle: title }));
+
+/** The same with an address, which iOS can also open and preview. */
+export const shareUrl = (url: string, title?: string): Promise<void> =>
+  isIOS
+    ? Share.share({ url, title }, { dialogTitle: title }).then(() => {})
+    : shareText(url, title);
 
 /** Hands a file of the device to another app. */
 export const shareFile = (location: string, title?: string): Promise<void> =>

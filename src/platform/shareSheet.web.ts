@@ -16,8 +16,10 @@ export async function shareText(text: string, title?: string): Promise<void> {
   }
 }
 
+export { shareText as shareUrl };
+
 export async function shareFile(location: string, title?: string): Promise<void> {
-  const name = location.split('/').pop()!;
+  const name = location.split(/[/#]/).pop()!;
   await ask(title, name, __('Done'), () => {
     const link = document.createElement('a');
     link.href = location;

@@ -1,11 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
-import { useConnectionConfig } from '@/core/connection/connectionConfig';
-import { hostUrl } from '@/core/connection/hostUrl';
-import { push } from '@/core/navigation/service';
-import { pathSegment } from '@/core/rest/pathSegment';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { openProfilePage } from '@/links/openProfileScreen';
 import { inOrder } from './contributorOrder';
 
 type ContributorsProps = {
@@ -16,9 +12,7 @@ type ContributorsProps = {
 
 /** Everybody who wrote on a board. */
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
-  const { __ } = useTranslation();
   const client = useApiClient();
-  const { tenant, rootHostName } = useConnectionConfig();
   const [people, setPeople] = useState<SurfaceUser[]>([]);
   const [visible, setVisible] = useState(false);
 
@@ -57,12 +51,5 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
 
   const contributors = useMemo(() => inOrder(people, builderId), [people, builderId]);
 
-  const showUserProfile = (username: string) =>
-    push('BlankScreen', {
-      title: __('Profile'),
-      page: 'profile',
-      uri: `${hostUrl(tenant?.domainName ?? rootHostName)}/${pathSegment(username)}`,
-    });
-
-  return { contributors, visible, setVisible, showUserProfile };
+  return { contributors, visible, setVisible, showUserProfile: openProfilePage };
 }

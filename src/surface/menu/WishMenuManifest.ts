@@ -34,3 +34,37 @@ export type WishMenuManifest = {
   /** Tells the page that the menu closed without a choice. */
   cancel_action?: WishMenuAction;
 };
+
+/** Where the menu lies on a tablet, in window coordinates. */
+export type MenuPopoverOptions = { triggerRect: MenuRect; placement: 'sideBySide' | 'bottom' };
+
+/** The question that stands before a deletion. Each answer is an action for the page. */
+export type DeletionManifest = {
+  type: string;
+  title: string;
+  body: string;
+  buttons: { title: string; style?: string; action: WishMenuAction }[];
+};
+
+/** What the page wants copied or moved to another board. Only the panel for it looks inside. */
+export type WishEditManifest = Record<string, unknown>;
+
+/** The entries that the app carries out itself. */
+export type NativeMenuAction =
+  | {
+      message_type:
+        | 'copy_post_link_to_clipboard'
+        | 'share_post_link'
+        | 'share_static_attachment'
+        | 'share_attachment_link'
+        | 'start_slideshow';
+      url: string;
+    }
+  | { message_type: 'ask_to_delete'; launch_manifest: DeletionManifest }
+  | { message_type: 'copy_post' | 'transfer_post'; launch_manifest: WishEditManifest }
+  | { message_type: 'report_post'; wall_public_key: string; wish_id: number }
+  | {
+      message_type: 'open_location_in_map_app';
+      location_point: { latitude: number; longitude: number };
+      location_name: string;
+    };

@@ -1,0 +1,92 @@
+import { alert } from '@/core/requests/alerts';
+import { ShareManager } from '@/core/ShareManager';
+import { shareLink } from '@/core/shareLink';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { writeClipboard } from '@/platform/clipboard';
+import { isIOS } from '@/platform/device';
+import { openUrl } from '@/links/openUrl';
+import { shareText } from '@/platform/shareSheet';
+import type {
+  DeletionManifest,
+  NativeMenuAction,
+  WishEditManifest,
+  WishMenuAction,
+} from '@/surface/menu/WishMenuManifest';
+import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
+
+export type MenuActionHost = {
+  /** Tells the board's page what to do. */
+  dispatchNativeBridgeAction: (action: WishMenuAction) => void;
+  showNotification: (options: NotificationOptions) => void;
+  showAlert: (options: AlertOptions) => void;
+  showReportPanel: (wallPublicKey: string, wishId: number) => void;
+  handleWishEditManifest: (manifest: WishEditManifest) => void;
+  setSlideshowUrl: (url: string) => void;
+};
+
+/** Carries out what the page leaves to the app. Gives whether the page waits for nothing more. */
+export function useNativeMenuActions(host: MenuActionHost) {
+  const { __ } = useTranslation();
+
+  return async function runNatively(menuAction: WishMenuAction): Promise<boolean> {
+    const action = menuAction as NativeMenuAction;
+    switch (action.message_type) {
+      case 'copy_post_link_to_clipboard':
+        await writeClipboard(action.url);
+        host.showNotification({ text: __('Link copied to clipboard'), icon: 'checkmark' });
+        return true;
+      case 'share_post_link':
+        void shareLink(action.url);
+        return true;
+      case 'share_static_attachment':
+        host.showNotification({ text: __('Downloading...') });
+        void ShareManager.download(action.url);
+        return true;
+      case 'share_attachment_link':
+        shareText(action.url).catch(alert);
+        return true;
+      case 'copy_post':
+      case 'transfer_post':
+        host.handleWishEditManifest(action.launch_manifest);
+        return true;
+      case 'start_slideshow':
+        host.setSlideshowUrl(action.url);
+        return true;
+      case 'report_post':
+        host.showReportPanel(action.wall_public_key, action.wish_id);
+        return true;
+      case 'open_location_in_map_app':
+        void openUrl(mapAddress(action));
+        return true;
+      case 'ask_to_delete':
+        host.showAlert(deletionAlert(action.launch_manifest, host.dispatchNativeBridgeAction));
+        return false; // the answer tells the page
+      default:
+        return false;
+    }
+  };
+}
+
+/** The maps apps take the place's name as it is. */
+function mapAddress({ location_point: { latitude, longitude }, location_name: name }: MapAction) {
+  return isIOS
+    ? `maps://0,0?q=${name}@${latitude},${longitude}`
+    : `geo:0,0?q=${latitude},${longitude}(${name})`;
+}
+type MapAction = Extract<NativeMenuAction, { message_type: 'open_location_in_map_app' }>;
+
+const deletionAlert = (
+  { type, title, body, buttons }: DeletionManifest,
+  answer: (action: WishMenuAction) => void,
+): AlertOptions => ({
+  emojiIcon: type === 'alert' ? warningSign : undefined,
+  title,
+  message: body,
+  buttons: buttons.map(({ title, style, action }) => ({
+    title,
+    style: style === 'cancel' ? 'secondary' : style === 'destructive' ? 'destructive' : undefined,
+    onPress: () => answer(action),
+  })),
+});

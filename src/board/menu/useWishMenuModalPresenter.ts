@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useFormFactor } from '@/core/layout/useLayout';
+import type {
+  MenuPopoverOptions,
+  WishMenuColor,
+  WishMenuColorItem,
+  WishMenuItem,
+  WishMenuManifest,
+} from '@/surface/menu/WishMenuManifest';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { useNativeMenuActions, type MenuActionHost } from './useNativeMenuActions';
+
+type WishMenuHost = MenuActionHost & {
+  /** Told before the page is asked to open the post for editing. */
+  onEditWish?: (wishId: number) => void;
+};
+
+/** The menu of a post: the page says what is in it, and hears what was chosen. */
+export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost) {
+  const { dispatchNativeBridgeAction } = host;
+  const runNatively = useNativeMenuActions(host);
+  const formFactor = useFormFactor();
+  const [manifest, setManifest] = useState<WishMenuManifest | null>(null);
+  const [popoverOptions, setPopoverOptions] = useState<MenuPopoverOptions | null>(null);
+
+  function hide() {
+    setManifest(null);
+    setPopoverOptions(null);
+  }
+
+  function cancel() {
+    if (manifest?.cancel_action) dispatchNativeBridgeAction(manifest.cancel_action);
+  }
+
+  return {
+    visible: manifest !== null,
+    manifest,
+    showAsPopover: formFactor === 'tablet' && popoverOptions !== null,
+    triggerRect: popoverOptions?.triggerRect,
+    placement: popoverOptions?.placement,
+    setPopoverOptions,
+
+    showWishMenu(next: WishMenuManifest, options?: MenuPopoverOptions) {
+      if (options) setPopoverOptions(options);
+      setManifest(next);
+    },
+
+    onRequestClose() {
+      cancel();
+      hide();
+    },
+
+    onPressActionItem({ action, actionHandledNatively }: WishMenuItem) {
+      if (actionHandledNatively) {
+        runNatively(action)
+          .then((isDone) => isDone && cancel())
+          .catch((error) => host.showAlert(getErrorAlertOptions(error)));
+      } else {
+        if (action.message_type === 'edit_post') onEditWish?.(action.post_id as number);
+        dispatchNativeBridgeAction(action);
+      }
+      hide();
+    },
+
+    onPressColorItem(_item: WishMenuColorItem, { action }: WishMenuColor) {
+      dispatchNativeBridgeAction(action);
+      hide();
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { isIOS } from '@/platform/device';
+import type { DownloadOptions } from '@/platform/downloadOptions';
+import { downloadFile } from '@/platform/downloads';
+import { shareFile } from '@/platform/shareSheet';
+import { __ } from '@/i18n/runtime';
+import { exchange } from './connection/exchange';
+import { downloadName } from './downloadName';
+import { SendIntentAndroid } from './native/SendIntentAndroid';
+import { alert } from './requests/alerts';
+import { withoutQuery } from './reporting/withoutSecrets';
+
+/** Brings a file from the web to the device and hands it to other apps. */
+export const ShareManager = {
+  getFileDetails: (address: string) =>
+    exchange(address, { method: 'HEAD' }, ({ headers }) =>
+      downloadName(address, {
+        disposition: headers.get('Content-Disposition'),
+        type: headers.get('Content-Type'),
+      }),
+    ),
+
+  /** Completes when the file has been handed on, or the person has been told why not. */
+  async download(address: string, options: DownloadOptions = {}): Promise<void> {
+    try {
+      const { name, appendExt } = await ShareManager.getFileDetails(address);
+      const url = withoutQuery(address);
+      console.log('[ShareManager] saving type as extension:', { url, appendExt });
+      await ShareManager.share(await downloadFile(address, name, options));
+    } catch (error) {
+      ShareManager.error(options.signal?.aborted ? new Error('canceled') : error);
+    }
+  },
+
+  share: async (localPath: string): Promise<void> =>
+    isIOS ? ShareManager.shareiOS(localPath) : ShareManager.shareAndroid(localPath),
+
+  shareiOS: (localPath: string) => shareFile(localPath, __('Share')),
+
+  shareAndroid: async (localPath: string) =>
+    localPath.endsWith('.pdf')
+      ? SendIntentAndroid.sendPdf({ localPath })
+      : SendIntentAndroid.sendImage({ localPath }),
+
+  error(error: unknown) {
+    console.log('[ShareManager] error:', error);
+    if ((error as Error | undefined)?.message !== 'canceled') void alert(error);
+  },
+};

@@ -1,0 +1,21 @@
+import { downloadName } from './downloadName';
+
+const name = (segment: string, type?: string, disposition?: string) =>
+  downloadName(`https://files.test/a.b/${segment}`, { type, disposition }).name;
+
+it.each([
+  ['photo.JPG', 'image/jpeg', undefined, 'photo.jpg'],
+  ['photo.png?w=1', 'image/jpeg; charset=x', undefined, 'photo.jpg'],
+  ['film.mp4', 'application/x-unknown', undefined, 'film.mp4'],
+  ['notes', 'application/pdf', undefined, 'notes.pdf'],
+  ['notes.p%20f', undefined, undefined, 'notes'],
+  ['1', 'application/pdf', 'attachment; filename="report.pdf"', 'report.pdf.pdf'],
+  ['report.pdf', 'application/pdf', 'attachment; filename="../../etc/hosts"', 'hosts.pdf'],
+  ['report.pdf', 'application/pdf', 'attachment; filename=..', 'report.pdf'],
+])('%s of the type %s with %s is kept as %s', (segment, type, disposition, expected) => {
+  expect(name(segment, type, disposition)).toBe(expected);
+});
+
+it('names a file without a name after the time', () => {
+  expect(name('', 'image/png')).toMatch(/^corkel_\d{14}\.png$/);
+});

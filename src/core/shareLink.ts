@@ -1,0 +1,13 @@
+import { __ } from '@/i18n/runtime';
+import { shareUrl } from '@/platform/shareSheet';
+import { alert } from './requests/alerts';
+
+/** Hands an address to another app. */
+export async function shareLink(address?: string | null): Promise<void> {
+  if (!address) return;
+  try {
+    await shareUrl(address, __('Share'));
+  } catch (error) {
+    await alert(error);
+  }
+}

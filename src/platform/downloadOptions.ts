@@ -1,0 +1,4 @@
+export type DownloadOptions = {
+  signal?: AbortSignal;
+  progressListener?: (received: number, total: number) => void;
+};
