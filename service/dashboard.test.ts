@@ -132,6 +132,14 @@ it.each<[string, (client: ApiClient) => Promise<unknown>]>([
   expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
 });
 
+it('plays a foreign service whose boards lead back to it', async () => {
+  const path = '/walls/address:ada/volcanoes';
+  const { title, ...board } = await service.ask(path, { host: 'foreign.test' });
+  expect(title).toBe('Volcanoes');
+  const hosts = JSON.stringify(board).match(/(?<=https:\/\/)[^/"]+/g);
+  expect(new Set(hosts)).toEqual(new Set(['foreign.test']));
+});
+
 it('tells why a folder cannot have a name', async () => {
   const ada = await clientOf('ada');
   const made = ada.request(createNewFolder, { name: 'BOOK CLUB' });

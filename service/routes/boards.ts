@@ -1,4 +1,5 @@
 import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
+import { isOwnHost } from '../configuration';
 import { type Board, newBoardSettings } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
@@ -6,7 +7,7 @@ import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import { startingStateLink } from '../records/surface';
-import { json } from '../replies';
+import { json, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { memberIn } from '../values';
 
@@ -39,6 +40,13 @@ function openBoard(data: Data, request: ServiceRequest) {
   const record = boardRecord(data, board);
   const starting_state = startingStateLink(data, board, person);
   return { ...record, links: { ...record.links, starting_state } };
+}
+
+/** What somebody else's service answers that works like this one: all its addresses lead back to it. */
+function openForeignBoard(data: Data, request: ServiceRequest) {
+  const found = openBoard(data, { ...request, headers: {} });
+  if (found instanceof Reply) return found;
+  return JSON.parse(JSON.stringify(found).replace(/https:\/\/[^/"]+/g, `https://${request.host}`));
 }
 
 function rememberVisit(data: Data, { id: boardId }: Board, userId: number) {
@@ -149,7 +157,9 @@ function removeBoard(data: Data, id: number) {
 }
 
 export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
-  router.get('/walls/address:{namespace}/{name}', (request) => openBoard(data, request));
+  router.get('/walls/address:{namespace}/{name}', (request) =>
+    isOwnHost(request.host) ? openBoard(data, request) : openForeignBoard(data, request),
+  );
   router.get('/api/{5|7}/walls/{id}', (request) => ({
     data: boardRecord(data, requireBoard(data, request, request.params.id, 'read')),
   }));

@@ -69,5 +69,7 @@ function elsewhere(request: ServiceRequest) {
 
 export function pageRoutes(router: Router) {
   for (const { path, ...text } of texts) router.get(path, () => textPage(text));
+  // A push message names such an address for when it is tapped.
+  router.post('/notifications/*/opened', () => ({}));
   router.get('/**', elsewhere);
 }
