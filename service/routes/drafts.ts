@@ -1,4 +1,4 @@
-import { notFound, requireBoard, requirePerson } from '../access';
+import { notFound, requireBoard, requirePerson, signedInPerson } from '../access';
 import { type Draft, emptyContent } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { draftRecord } from '../records/surface';
@@ -26,10 +26,10 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
 
   const path = '/api/*/wish-drafts';
   router.get(path, (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const person = signedInPerson(data, request);
     const { id } = requireBoard(data, request, request.query.get('wall_id'), 'read');
     const own = data.drafts.filter(
-      ({ boardId, authorId }) => boardId === id && authorId === userId,
+      ({ boardId, authorId }) => boardId === id && authorId === person?.id,
     );
     return { data: own.map((draft) => ({ attributes: draftRecord(draft) })) };
   });

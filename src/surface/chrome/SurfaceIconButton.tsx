@@ -7,7 +7,7 @@ import { useThemeMatcher } from '@/ui/theme/useTheme';
 /** The text colour on the ground that the button stands on. */
 export type OverlayColor = 'white' | 'black';
 
-export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children' | 'style'> & {
+export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
   /** For a button on a board's own colours. Without it the button has the scheme's ground. */
@@ -15,7 +15,6 @@ export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children' | 's
   isBackgroundVisible?: boolean;
   /** In place of the glyph. */
   IconComponent?: SlotContent;
-  style?: PressableOpacityProps['style'];
 };
 
 /** A round button of the frame around a board. */

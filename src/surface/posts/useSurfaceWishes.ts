@@ -1,12 +1,12 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Wish } from '@/records/Wish';
 import { addWishMessage, deleteWishMessage, editWishMessage } from '../realtime/messages';
 import type { UseMessageListener } from '../realtime/useSurfaceRealtime';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchWishes } from './fetchWishes';
-import { PersistentMap } from './PersistentMap';
+import { noWishes, withoutWish, withPages, withWish, type WishPages } from './heldWishes';
 
 type SurfaceWishesOptions = {
   fetchUserProfiles: (userIds: number[]) => Promise<void>;
@@ -33,7 +33,7 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
   }, [hasNextPage, isFetching, isError, fetchNextPage]);
 
   const pagesMet = useRef(0);
-  const meetAuthors = useEffectEvent((pages: { wishes: Wish[] }[]) => {
+  const meetAuthors = useEffectEvent((pages: WishPages) => {
     // A board that was opened before begins with all its pages at once.
     const newPages = pages.slice(Math.min(pagesMet.current, pages.length - 1));
     pagesMet.current = pages.length;
@@ -45,13 +45,9 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     if (pages) meetAuthors(pages);
   }, [pages]);
 
-  // What the channel told wins over every page, and a deleted post (undefined) stays away.
-  const [changes, setChanges] = useState<ReadonlyMap<number, Wish | undefined>>(new Map());
-  const put = (wish: Wish) =>
-    setChanges((held) => {
-      const isDeleted = held.has(wish.id) && !held.get(wish.id);
-      return isDeleted ? held : new Map(held).set(wish.id, wish);
-    });
+  const [held, setHeld] = useState(noWishes);
+  if (pages && pages !== held.pages) setHeld(withPages(held, pages));
+  const put = (wish: Wish) => setHeld((now) => withWish(now, wish));
 
   useWallRealtimeMessageListener(addWishMessage, (wish) => {
     put(wish);
@@ -59,13 +55,7 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
   });
   useWallRealtimeMessageListener(editWishMessage, put);
   useWallRealtimeMessageListener(deleteWishMessage, ({ id }) =>
-    setChanges((held) => new Map(held).set(id, undefined)),
+    setHeld((now) => withoutWish(now, id)),
   );
-
-  const fetched = useMemo(() => {
-    const wishes = (pages ?? []).flatMap((page) => page.wishes);
-    return PersistentMap.empty<Wish>().with(wishes.map((wish) => [wish.id, wish]));
-  }, [pages]);
-  const wishes = useMemo(() => fetched.with(changes), [fetched, changes]);
-  return { wishes };
+  return { wishes: held.wishes };
 }
