@@ -3,6 +3,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { DashboardSettings } from '@/records/DashboardSettings';
 import { Library, type LibraryFilter } from '@/records/Library';
 import { LibraryMembership } from '@/records/LibraryMembership';
+import { zEntries } from '@/records/zEntries';
 import { readListOf, readReplyOf } from '../replies/dashboardReplies';
 
 export const fetchLibraries = createRestRequestData<{ filter: LibraryFilter }, Library[]>({
@@ -10,9 +11,7 @@ export const fetchLibraries = createRestRequestData<{ filter: LibraryFilter }, L
   searchParams: ({ filter }) => ({ filter }),
   processResponse: readReplyOf(
     'libraries',
-    z
-      .object({ data: z.array(z.object({ attributes: Library })) })
-      .transform(({ data }) => data.map(({ attributes }) => attributes)),
+    z.object({ data: zEntries(Library) }).transform(({ data }) => data),
   ),
 });
 

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { DashboardWall } from '@/records/DashboardWall';
+import { zReadable } from '@/records/zEntries';
 import { readReplyOf } from '../replies/dashboardReplies';
 
 /** The service's names for the lists of a person or a library. */
@@ -44,7 +45,7 @@ const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
     'walls',
     z
       .object({
-        data: z.array(
+        data: zReadable(
           z
             .object({ id: z.string(), attributes: z.looseObject({}) })
             .transform(({ id, attributes }) => ({ id: parseInt(id, 10), ...attributes }))

@@ -71,6 +71,18 @@ it('finishes a refresh before it goes on', async () => {
   expect(sent).toEqual([address(0), address(2)]);
 });
 
+it('leaves out a board that it cannot read, and never shows an unreadable page as an empty one', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const first = page([1, 2], null);
+  first.data[0]!.attributes.title = undefined as never;
+  const { result } = renderForUser(useList, { [address(0)]: first });
+  await waitFor(() => expect(result.current.walls).toMatchObject([{ id: 2 }]));
+
+  first.data.pop();
+  const { result: next } = renderForUser(useList, { [address(0)]: first });
+  await waitFor(() => expect(next.current.isWallsError).toBe(true));
+});
+
 it('asks for nothing before there is a choice', async () => {
   const { result, sent } = renderForUser(() => useDashboardWalls(), {});
   await waitFor(() => expect(result.current.walls).toEqual([]));

@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { Bookmark } from '@/records/Bookmark';
+import { zEntries } from '@/records/zEntries';
 import { accepted } from '../replies/accepted';
 import {
   attributesOf,
@@ -42,15 +43,13 @@ export const checkBookmarking = createRestRequestData<
 
 // The same for whoever wants a refusal to fail.
 
-const BookmarkEntry = z.object({ attributes: Bookmark });
-const OneBookmark = z.object({ data: BookmarkEntry });
-const Bookmarks = z.object({ data: z.array(BookmarkEntry) });
+const OneBookmark = z.object({ data: z.object({ attributes: Bookmark }) });
+const Bookmarks = z.object({ data: zEntries(Bookmark) });
 
 export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
   path,
   searchParams: ({ wallId }) => ({ wallId }),
-  processResponse: async (response) =>
-    attributesOfEach(Bookmarks.parse(await accepted(response.json())).data),
+  processResponse: async (response) => Bookmarks.parse(await accepted(response.json())).data,
 });
 
 export const bookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark>({

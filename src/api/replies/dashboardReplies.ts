@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { Refusal } from '@/core/refusal';
 import type { RestResponse } from '@/core/rest/createRestRequestData';
+import { zEntries } from '@/records/zEntries';
 
 /** One reason for a refusal. */
 export const DashboardResponseError = z.object({
@@ -26,12 +27,12 @@ export const readReplyOf =
 /** Makes a reader of lists that fails with the service's own words. */
 export function readListOf<Attributes>(attributes: z.ZodType<Attributes>) {
   const List = z.object({
-    data: z.array(z.object({ attributes })),
+    data: zEntries(attributes),
     errors: z.array(DashboardResponseError).optional(),
   });
   return async (response: RestResponse): Promise<Attributes[]> => {
     const { data, errors: [error] = [] } = List.parse(await response.json());
     if (error) throw new Refusal(error.detail ?? '');
-    return data.map((entry) => entry.attributes);
+    return data;
   };
 }
