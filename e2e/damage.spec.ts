@@ -17,9 +17,13 @@ test.beforeEach(async ({ page }) => {
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'ada' });
 });
 
-for (const [title, fault] of [
-  ['no network', { drop: 'request' }],
-  ['an unreadable answer', { path: '/session', status: 502, text: '<h1>Bad gateway</h1>' }],
+for (const [title, fault, advice] of [
+  ['no network', { drop: 'request' }, 'check your internet connection'],
+  [
+    'an unreadable answer',
+    { path: '/session', status: 502, text: '<h1>Bad gateway</h1>' },
+    'Please try again later!',
+  ],
 ] as const) {
   test(`a start with ${title} says so once, and costs nothing`, async ({ page, service, log }) => {
     service.control.addFault(fault);
@@ -27,7 +31,7 @@ for (const [title, fault] of [
     log.clear();
     await page.reload();
     const alert = page.getByRole('alertdialog');
-    await expect(alert).toContainText('Something went wrong. Please try again.');
+    await expect(alert).toContainText(advice);
     await alert.getByRole('button', { name: 'Ok' }).click();
     await expect(home(page)).toBeVisible();
 
