@@ -3,11 +3,14 @@ import { Refusal } from './refusal';
 
 /** No answer came, or none that the app can read. Its message is for people, the cause for reports. */
 export class NoAnswer extends Error {
-  constructor(reason: 'unreachable' | 'unreadable', cause?: unknown) {
+  constructor(
+    readonly reason: 'unreachable' | 'late' | 'unreadable',
+    cause?: unknown,
+  ) {
     super(
-      reason === 'unreachable'
-        ? __('Please check your internet connection and try again')
-        : __('There was an issue with your request. Please try again later!'),
+      reason === 'unreadable'
+        ? __('There was an issue with your request. Please try again later!')
+        : __('Please check your internet connection and try again'),
       { cause },
     );
   }

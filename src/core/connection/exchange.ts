@@ -30,7 +30,7 @@ export async function exchange<Answer>(
   const end = new Promise<never>((_, reject) => {
     if (timeLimit === null) return;
     timer = setTimeout(() => {
-      reject(new NoAnswer('unreachable', `nothing within ${timeLimit} ms`));
+      reject(new NoAnswer('late'));
       abort.abort();
     }, timeLimit);
   });

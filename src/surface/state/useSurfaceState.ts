@@ -72,8 +72,6 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
       const state = await queryClient.fetchQuery({
         queryKey: [SurfaceQueryKey.fetchWallStartingState, wall.id],
         queryFn: () => fetchStartingState(wall),
-        // A phone that has just been woken needs a moment to find its network.
-        retry: 3,
       });
       if (state && !isOutdated) setSurfaceState(state);
     };
