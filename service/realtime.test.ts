@@ -29,12 +29,15 @@ beforeAll(() => {
 });
 
 /** A board as one device has it, kept by nothing but the channel. */
-async function openBoard(as: string) {
+async function openBoard(as: string, lastMessage?: number) {
   const state = await ask('/api/1/corkel-starting-state/ada/volcanoes', { as });
   const settings = { host: 'corkel.test', accessToken: state.vorlinToken, clientId: as };
   const client = new VorlinRealtimeClient(settings);
   clients.push(client);
-  const channel = client.createWallChannel(boardId);
+  const channel = client.createWallChannel(
+    boardId,
+    new Map(lastMessage ? [[boardId, lastMessage]] : []),
+  );
 
   const posts = new Map<number, string>();
   const news: string[] = [];
@@ -125,4 +128,11 @@ it('goes on after messages that say nothing, or say it twice', async () => {
   expect(news).toEqual(['true', 'false']);
   expect(posts).toEqual(before);
   expect(warn).toHaveBeenCalledTimes(2);
+});
+
+it('follows a service that has forgotten what it told', async () => {
+  const { posts } = await openBoard('ada', 999);
+  const { id } = await write('Etna');
+  await until(() => posts.has(id));
+  expect(posts).toEqual(await postsOnService());
 });

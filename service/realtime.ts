@@ -76,12 +76,14 @@ export class Realtime {
   }
 
   private join(socket: WebSocket, text: string) {
-    const { token, wallId, since } = parse(text);
+    const { token, wallId, since: last } = parse(text);
     const pass = this.data.channelPasses.get(token);
     if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');
 
     const { boardId, userId, number } = pass;
     const listener = { socket, boardId, userId };
+    // After a new start of the service its numbers begin again, and the listener with them.
+    const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
     send(listener, { type: 'joined', number: start });
     if (since === undefined) this.greet(listener);

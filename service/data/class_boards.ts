@@ -117,8 +117,8 @@ export const classBoards: BoardSeed[] = [
       [
         'ada',
         'Permission slips',
-        'Three are still missing. I will write to the families today.',
-        { section: 'Before we go', color: 'red' },
+        'Three are still missing. Please send yours by email.',
+        { section: 'Before we go', color: 'red', link: 'mailto:ada@corkel.test' },
       ],
       [
         'ann_okafor',
@@ -130,7 +130,11 @@ export const classBoards: BoardSeed[] = [
         'mateo',
         'Question for the guide',
         'How did sailors know where they were at night?',
-        { section: 'At the museum', comments: [['priya', 'With the stars, I think.']] },
+        {
+          section: 'At the museum',
+          link: 'tel:+15550100',
+          comments: [['priya', 'With the stars, I think.']],
+        },
       ],
       [
         'chloe',

@@ -10,7 +10,7 @@ export type LastMessages = Map<number, number>;
 const Message = z.object({
   wallId: z.number(),
   type: z.string(),
-  payload: z.unknown(),
+  payload: z.unknown().optional(),
   /** Counts up on each board. The posts and sections that greet a new channel have none. */
   number: z.int().optional(),
 });
