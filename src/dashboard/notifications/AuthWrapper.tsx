@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { exchange } from '@/core/connection/exchange';
+import { headers } from '@/core/requests/identity';
+import { handleLink } from '@/links/handleLink';
+import type { PushMessage } from '@/platform/pushTypes';
+import { useNotificationTokenRegistration } from './useNotificationTokenRegistration';
+import { usePushNotifications } from './usePushNotifications';
+
+/** Lets the service notify whoever is signed in, for as long as the dashboard stands. */
+export function AuthWrapper({ children }: { children: ReactNode }) {
+  useNotificationTokenRegistration();
+  usePushNotifications(follow);
+  return children;
+}
+
+function follow({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
+  if (typeof uri !== 'string') return;
+  void handleLink(uri);
+  if (typeof successUri === 'string') void reportOpened(successUri);
+}
+
+async function reportOpened(address: string) {
+  try {
+    const status = await exchange(
+      address,
+      { method: 'POST', headers: headers() },
+      (reply) => reply.status,
+    );
+    console.log('[Push] told that a notification was opened:', status);
+  } catch (error) {
+    console.warn('[Push] could not tell that a notification was opened:', error);
+  }
+}
