@@ -18,9 +18,10 @@ export function DialogBody({ children, buttons }: DialogBodyProps) {
 
   return (
     <>
+      {/* Reaches below its text, where a field's message would be cut off. */}
       <ScrollView
-        className="-mx-4 self-stretch flex-grow-0 flex-shrink"
-        contentContainerClassName="px-4 items-center"
+        className="-mx-4 -mb-4 self-stretch flex-grow-0 flex-shrink"
+        contentContainerClassName="px-4 pb-4 items-center"
         keyboardShouldPersistTaps="handled"
       >
         {children}
