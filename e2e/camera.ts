@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 
 type Camera = { show: (picture: string) => Promise<void> };
+type Code = 'custom_server' | 'plain_text' | 'private_board' | 'foreign_board';
 declare const testCamera: Camera;
 
 /** Gives the page a camera that sees nothing yet. To be called before the page is opened. */
@@ -26,7 +27,7 @@ export async function plugInCamera(page: Page) {
 }
 
 /** Holds one of the QR codes in `codes/` in front of the camera. */
-export async function showCode(page: Page, name: 'custom_server' | 'plain_text') {
+export async function showCode(page: Page, name: Code) {
   const picture = readFileSync(`e2e/codes/${name}.png`, 'base64');
   await page.evaluate((data) => testCamera.show(`data:image/png;base64,${data}`), picture);
 }

@@ -77,8 +77,15 @@ export async function openScreen(page: Page, name: RouteName, params?: object) {
   });
 }
 
+/** The screen in front, with its parameters. */
+export const currentRoute = (page: Page) =>
+  page.evaluate(() => corkelNavigation.getRootState()?.routes.at(-1));
+
 export const currentScreen = (page: Page) =>
   page.evaluate(() => corkelNavigation.getCurrentRoute()?.name);
+
+/** For screens whose own way back is not the matter. */
+export const leaveScreen = (page: Page) => page.evaluate(() => corkelNavigation.goBack());
 
 /** Every screen that can be opened now, signed in or out. */
 export const openableScreens = (page: Page) =>

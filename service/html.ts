@@ -99,3 +99,19 @@ export const card = (options: PageOptions, body: Html) =>
       <svg class="mark" viewBox="0 0 44 44" aria-hidden="true">${appMark}</svg>${body}
     </main>`,
   );
+
+/** Ends what a page is for by telling the app, which holds the page in a web view or opened its window. */
+export function tellApp(message: object) {
+  // "<" must not end the script early.
+  const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));
+  return card(
+    { title: 'Back to Corkel' },
+    html`<h1>Back to Corkel</h1>
+      <p class="soft">You can close this page now.</p>
+      <script>
+        const message = ${text};
+        window.ReactNativeWebView?.postMessage(message);
+        window.opener?.postMessage(message, location.origin);
+      </script>`,
+  );
+}

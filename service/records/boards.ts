@@ -15,12 +15,15 @@ const namespaceOf = (data: Data, board: Board) =>
 export const addressOf = (data: Data, board: Board) =>
   `${namespaceOf(data, board)}/${board.settings.name}`;
 
-export const findBoard = (data: Data, namespace: string, name: string) =>
-  data.boards.find(
-    (board) => board.settings.name === name && namespaceOf(data, board) === namespace,
-  );
-
 const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
+
+/** Below "wall" the app's own links find a board by its key. */
+export const findBoard = (data: Data, namespace: string, name: string) =>
+  data.boards.find((board) =>
+    namespace === 'wall'
+      ? publicKeyOf(board) === name
+      : board.settings.name === name && namespaceOf(data, board) === namespace,
+  );
 
 function linksOf(data: Data, board: Board) {
   const host = `https://${hostOf(data, board.tenantId)}`;
@@ -40,7 +43,7 @@ function linksOf(data: Data, board: Board) {
     list: `${page}.csv`,
     screenshot: `${host}/_/exports/screenshot_status?public_key=${key}`,
     document: `${host}/_/exports/document_status?public_key=${key}`,
-    deeplink: `corkel://${addressOf(data, board)}`,
+    deeplink: `corkel://corkel/${key}`,
     qr_code: `https://${staticHost}/qr_codes/${key}.png`,
     slideshow_qr_code: `https://${staticHost}/qr_codes/${key}_slideshow.png`,
     bot_viewable: `${page}?bot=1`,

@@ -23,9 +23,11 @@ import { pictureRoutes } from './pictures';
 import { postRoutes, sectionRoutes } from './posts';
 import { providerSignInRoutes } from './provider_sign_in';
 import { commentRoutes, reactionRoutes } from './responses';
+import { settingsPageRoutes } from './settings_pages';
 import { supportRoutes } from './support';
 import { surfaceRoutes } from './surface';
 import { uploadRoutes } from './uploads';
+import { visitorPageRoutes } from './visitor_pages';
 
 export function createRoutes(data: Data, control: Control, realtime: Realtime): Router {
   const router = new Router();
@@ -57,6 +59,8 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   supportRoutes(router, data);
   announcementRoutes(router, data);
   accountPageRoutes(router, data);
-  pageRoutes(router); // knows an answer for every address, so it comes last
+  settingsPageRoutes(router, data);
+  visitorPageRoutes(router, data);
+  pageRoutes(router, data); // knows an answer for every address, so it comes last
   return router;
 }

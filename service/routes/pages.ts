@@ -1,9 +1,11 @@
 import { isOwnHost } from '../configuration';
+import type { Data } from '../data/data';
 import { card, html, page } from '../html';
 import { scene } from '../pictures/drawings';
 import { jpeg } from '../pictures/render';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
+import { visitorPage } from './visitor_pages';
 
 type Text = { path: string; title: string; text: string[] };
 
@@ -52,12 +54,14 @@ const textPage = ({ title, text }: Omit<Text, 'path'>) =>
 const wantsPage = ({ headers }: ServiceRequest) => !!headers.accept?.includes('text/html');
 
 /** What no other route knows: some picture or page of the wide world, or a refusal of our own. */
-function elsewhere(request: ServiceRequest) {
+function elsewhere(data: Data, request: ServiceRequest) {
   const { host, path } = request;
   if (isOwnHost(host)) {
-    return wantsPage(request)
-      ? card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
-      : json(404, { error: 'Not found' });
+    if (!wantsPage(request)) return json(404, { error: 'Not found' });
+    return (
+      visitorPage(data, request) ??
+      card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
+    );
   }
   if (/\.(jpe?g|png|webp)$/i.test(path)) return jpeg(scene(path));
   return card(
@@ -67,9 +71,9 @@ function elsewhere(request: ServiceRequest) {
   );
 }
 
-export function pageRoutes(router: Router) {
+export function pageRoutes(router: Router, data: Data) {
   for (const { path, ...text } of texts) router.get(path, () => textPage(text));
   // A push message names such an address for when it is tapped.
   router.post('/notifications/*/opened', () => ({}));
-  router.get('/**', elsewhere);
+  router.get('/**', (request) => elsewhere(data, request));
 }

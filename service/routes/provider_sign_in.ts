@@ -19,7 +19,7 @@ import {
   takeCode,
 } from '../data/data';
 import type { Person, SignInRoad } from '../data/people';
-import { card, Html, html } from '../html';
+import { card, html, tellApp } from '../html';
 import { avatarOf } from '../records/people';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -56,22 +56,6 @@ const accountChooser = (
         )}
       </form>`,
   );
-
-/** Ends a sign-in page by telling the app, which holds the page in a web view or opened its window. */
-function tellApp(message: object) {
-  // "<" must not end the script early.
-  const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));
-  return card(
-    { title: 'Back to Corkel' },
-    html`<h1>Back to Corkel</h1>
-      <p class="soft">You can close this page now.</p>
-      <script>
-        const message = ${text};
-        window.ReactNativeWebView?.postMessage(message);
-        window.opener?.postMessage(message, location.origin);
-      </script>`,
-  );
-}
 
 const chosen = (data: Data, { body }: ServiceRequest) =>
   data.people.find(({ id }) => id === Number(body?.account));

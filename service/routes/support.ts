@@ -16,9 +16,6 @@ export function supportRoutes(router: Router, data: Data) {
   router.post('/api/device_tokens', changeToken);
   router.put('/api/device_tokens', changeToken);
 
-  // The app tells that somebody has opened a notification.
-  router.post('/api/notifications/{id}/opened', () => ({}));
-
   router.post('/api/contact-us/mail', (request) => {
     const { email, message } = request.body ?? {};
     if (!email || !message) return json(422, { error: 'Please fill in your email and message.' });

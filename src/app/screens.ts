@@ -15,6 +15,8 @@ const row = (
 
 const withHeader = { hasHeader: true };
 
+const WebPage = lazyView(() => import('@/board/webPage/BlankScreen'), 'BlankScreen');
+
 export const signedInScreens = [
   row('DashboardContainer'),
   row('SettingsScreen', undefined, withHeader),
@@ -79,8 +81,11 @@ export const sharedScreens = [
   row('ContactSupportScreen'),
   row('CorkelScreen'),
   row('SurfaceScreen'),
-  row('ScanScreen'),
-  row('BlankScreen', undefined, withHeader),
+  row(
+    'ScanScreen',
+    lazyView(() => import('@/account/ScanScreen'), 'ScanScreen'),
+  ),
+  row('BlankScreen', WebPage, withHeader),
 ];
 
 export const modalScreens = [
@@ -108,7 +113,7 @@ export const modalScreens = [
     'OfflineScreen',
     lazyView(() => import('@/account/status/OfflineScreen'), 'OfflineScreen'),
   ),
-  row('BlankModal', undefined, withHeader),
+  row('BlankModal', WebPage, withHeader),
   row('ShareScreen', undefined, withHeader),
   row(
     'AccessibilityWebScreen',

@@ -1,0 +1,77 @@
+import { signedInPerson } from '../access';
+import { throughGateway } from '../addresses';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { card, html, page, type Html } from '../html';
+import { avatarOf } from '../records/people';
+import type { Router, ServiceRequest } from '../router';
+
+type Panel = { title: string; text: string; content?: (person: Person) => Html };
+
+/** A button that only the app can answer: a page cannot open the device's photos. */
+const appButton = (text: string, type: string) =>
+  html`<button
+    onclick="ReactNativeWebView.postMessage(JSON.stringify({ message_type: '${type}' }))"
+  >
+    ${text}
+  </button>`;
+
+const panels: Record<string, Panel> = {
+  basic: {
+    title: 'Basic info',
+    text: 'How other people see you.',
+    content: (person) =>
+      html`<div class="row">
+          <img src="${throughGateway(avatarOf(person))}" alt="Your picture" />
+          <span>${person.name}</span>
+        </div>
+        ${appButton('Choose a picture', 'browse_file')}
+        ${appButton('Take a picture', 'open_camera')}`,
+  },
+  password: { title: 'Password', text: 'A good password is long, and used nowhere else.' },
+  communication: { title: 'Communication', text: 'We write only when something happens.' },
+};
+
+const loggedOut = card({ title: 'Settings', status: 401 }, html`<h1>You need to log in first</h1>`);
+
+const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
+  html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
+
+export function settingsPageRoutes(router: Router, data: Data) {
+  router.get('/dashboard/settings', (request) => {
+    if (!signedInPerson(data, request)) return loggedOut;
+    return page(
+      { title: 'Settings' },
+      html`<main>
+        <h1>Settings</h1>
+        ${Object.entries(panels).map(([name, { title }]) =>
+          linkTo(request, `/dashboard/settings/${name}`, title),
+        )}
+        ${linkTo(request, '/dashboard/settings/delete', 'Delete account')}
+      </main>`,
+    );
+  });
+
+  router.get('/dashboard/settings/{panel}', (request) => {
+    const person = signedInPerson(data, request);
+    const panel = panels[request.params.panel ?? ''];
+    if (!person) return loggedOut;
+    if (!panel) return card({ title: 'Settings', status: 404 }, html`<h1>No such settings</h1>`);
+    const { title, text, content } = panel;
+    return page(
+      {
+        title,
+        head: html`<script>
+          window.ReactNativeWebView?.postMessage(
+            JSON.stringify({ message_type: 'set_title_bar', title: document.title }),
+          );
+        </script>`,
+      },
+      html`<main>
+        <h1>${title}</h1>
+        <p>${text}</p>
+        ${content?.(person)}
+      </main>`,
+    );
+  });
+}

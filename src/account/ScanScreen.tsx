@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { delayVisualFeedback } from '@/core/delayVisualFeedback';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
+import { cameraPermissionText } from '@/i18n/texts';
+import { handleLink } from '@/links/handleLink';
+import { openCorkel } from '@/links/openCorkel';
+import { isIOS } from '@/platform/device';
+import { openAppSettings } from '@/platform/links';
+import { QrCamera, useCameraPermissions } from '@/platform/qrCamera';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+
+const statusTexts = {
+  waiting: N__('No QR code detected.'),
+  reading: N__('QR code detected.'),
+  opened: N__('QR code detected.'),
+  failed: N__('Invalid QR code detected.'),
+};
+
+/** Opens the board, or whatever else a QR code names. */
+export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
+  const { __ } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsScreenFocused();
+  const [permission, requestPermission] = useCameraPermissions();
+  const [status, setStatus] = useState<keyof typeof statusTexts>('waiting');
+
+  useEffect(() => {
+    // The screen is still opening.
+    delayVisualFeedback(() => void requestPermission());
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the screen opens
+  }, []);
+
+  // Whoever leaves while a code is looked up hears no more of it.
+  useEffect(
+    () =>
+      navigation.addListener('focus', () =>
+        setStatus((last) => (last === 'reading' ? 'waiting' : last)),
+      ),
+    [navigation],
+  );
+
+  async function read(text: string) {
+    setStatus('reading');
+    const page = route.params?.guest ? 'accessGuest' : 'accessUser';
+    try {
+      if (await openCorkel({ url: text, page })) return setStatus('opened');
+      setStatus('waiting');
+    } catch (error) {
+      console.warn('[ScanScreen] the code names no board:', error);
+      setStatus('failed');
+    }
+    void handleLink(text);
+  }
+
+  const canRead = status === 'waiting' || status === 'failed';
+  return (
+    <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
+      {isFocused && permission?.granted && (
+        <QrCamera
+          ratio="16:9"
+          onRead={canRead ? read : undefined}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {!permission?.granted && (
+        <View className="absolute inset-0 items-center justify-center gap-6 p-8">
+          <AppText variant="body-copy" className="text-center text-corkel-pink-400">
+            {__(cameraPermissionText)}
+          </AppText>
+          {permission?.canAskAgain ? (
+            <TextButton
+              title={__('Request permission')}
+              buttonStyle="primary"
+              onPress={() => void requestPermission()}
+            />
+          ) : (
+            isIOS && (
+              <TextButton
+                title={__('Tap to open settings')}
+                buttonStyle="primary"
+                onPress={() => void openAppSettings()}
+              />
+            )
+          )}
+        </View>
+      )}
+      <PressableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={__('Close')}
+        className="absolute rounded-xl p-3"
+        style={[styles.dimmed, { top, left: 12 }]}
+        onPress={() => navigation.goBack()}
+      >
+        <ImIcon name="close" size={25} color="white" />
+      </PressableOpacity>
+      <View
+        accessibilityLiveRegion="polite"
+        className="absolute bottom-8 min-h-12 w-72 items-center justify-center self-center rounded-full px-4"
+        style={styles.dimmed}
+      >
+        <AppText variant="body-sm" className="text-center text-white">
+          {__(statusTexts[status])}
+        </AppText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' } });

@@ -1,0 +1,77 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { Settings } from '@/core/Settings';
+import { selectToken } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { View } from '@/ui/primitives';
+import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
+import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { useWebPage } from './useWebPage';
+
+/** One of the service's own pages, such as the account's settings. */
+export const BlankScreen = (props: ScreenProps<'BlankScreen'>) => (
+  // A link can lead from one page to another while the screen stays.
+  <WebPage key={props.route.params.uri} {...props} />
+);
+
+function WebPage(props: ScreenProps<'BlankScreen'>) {
+  const { navigation, route } = props;
+  const { title = '', canGoForward = false, backgroundColor = '#2A363B' } = route.params;
+  const { __ } = useTranslation();
+  const token = useSelector(selectToken);
+  const { webView, shownUrl, isLoading, onMove, onMessage, refresh } = useWebPage(props);
+  useReturn(refresh);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title,
+      headerTitleAlign: 'center',
+      headerBackVisible: false,
+      headerLeft: () => (
+        <IconButton
+          testID="back-button"
+          icon="back"
+          className="mx-2"
+          buttonStyle="secondary"
+          accessibilityLabel={__('Back')}
+          onPress={() => navigation.goBack()}
+        />
+      ),
+    });
+  }, [navigation, title, __]);
+
+  return (
+    <View className="flex-1">
+      <WebViewAndroid
+        ref={webView}
+        uri={shownUrl}
+        token={token}
+        userAgent={Settings.USER_AGENT}
+        backgroundColor={backgroundColor}
+        accessibilityLabel={title}
+        overrideUrlLoading={!canGoForward}
+        onNavigationStateChange={onMove}
+        onMessage={onMessage}
+      />
+      {isLoading && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
+    </View>
+  );
+}
+
+/** Runs whenever somebody comes back to the screen. */
+function useReturn(onReturn: () => void) {
+  const latest = useRef(onReturn);
+  const isNew = useRef(true);
+  useLayoutEffect(() => {
+    latest.current = onReturn;
+  });
+  useFocusEffect(
+    useCallback(() => {
+      if (!isNew.current) latest.current();
+      isNew.current = false;
+    }, []),
+  );
+}

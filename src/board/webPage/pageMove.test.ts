@@ -1,0 +1,28 @@
+import { pageMove, type PageMove } from './pageMove';
+
+const host = 'https://corkel.test';
+const settings = `${host}/dashboard/settings`;
+const onPhone = { kind: 'accessUser', shownUrl: settings, isTablet: false };
+const onTablet = { ...onPhone, isTablet: true };
+const guest = { ...onPhone, kind: 'accessGuest' };
+const profile = { ...onPhone, kind: 'profile', shownUrl: `${host}/ann` };
+
+it.each<[string, typeof onPhone, PageMove]>([
+  [`${host}/auth/login?from=x`, guest, 'log in'],
+  [`${host}/auth/signup`, guest, 'sign up'],
+  [`${host}/ann/poems`, guest, 'open board'],
+  [`${host}/auth/switch`, onPhone, 'switch user'],
+  [`${host}/ann/poems/_/request_confirmed`, onPhone, 'access requested'],
+  [settings, onPhone, undefined],
+  [`${settings}/basic`, onPhone, 'open next page'],
+  [`${settings}/basic`, onTablet, 'load here'],
+  [`${settings}#plan`, onPhone, 'load here'],
+  [`${settings}/delete`, onTablet, 'delete account'],
+  [`${host}/dashboard/people`, onPhone, undefined],
+  [`${host}/ann/poems`, onPhone, 'open board'],
+  [`${host}/ann`, profile, undefined],
+  [`${host}/ann/poems`, profile, 'open board'],
+  [`${host}/dashboard`, { ...profile, kind: 'other' }, 'first screen'],
+])('a page that moves to %s means, with %j: %s', (url, page, move) => {
+  expect(pageMove(url, page)).toBe(move);
+});

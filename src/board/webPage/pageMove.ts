@@ -1,0 +1,42 @@
+export type PageKind = 'profile' | 'user' | 'accessUser' | 'accessGuest';
+
+/** What the app does when a page moves to another address. */
+export type PageMove =
+  | 'open board'
+  | 'log in'
+  | 'sign up'
+  | 'switch user'
+  | 'access requested'
+  | 'delete account'
+  | 'load here'
+  | 'open next page'
+  | 'first screen'
+  | undefined;
+
+type Page = { kind: string; shownUrl?: string; isTablet: boolean };
+
+export function pageMove(url: string, { kind, shownUrl, isTablet }: Page): PageMove {
+  switch (kind as PageKind) {
+    case 'accessGuest':
+      if (url.includes('login')) return 'log in';
+      return url.includes('signup') ? 'sign up' : 'open board';
+    case 'accessUser':
+      if (url.includes('auth/switch') || url.includes('auth/login')) return 'switch user';
+      if (url.includes('_/request_confirmed')) return 'access requested';
+      if (url.includes('/settings')) return settingsMove(url, shownUrl, isTablet);
+      return url.includes('/people') ? undefined : 'open board';
+    case 'profile':
+    case 'user':
+      // Coming back from a board to its page must not open it once more.
+      return url === shownUrl ? undefined : 'open board';
+    default:
+      return url.includes('/dashboard') ? 'first screen' : undefined;
+  }
+}
+
+function settingsMove(url: string, shownUrl: string | undefined, isTablet: boolean): PageMove {
+  if (url === shownUrl) return undefined;
+  if (url.includes('/delete')) return 'delete account';
+  const fitsHere = isTablet || url.endsWith('/settings') || url.includes('#');
+  return fitsHere ? 'load here' : 'open next page';
+}

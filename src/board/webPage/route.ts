@@ -1,0 +1,43 @@
+import { Corkel } from '@/api/boards/Corkel';
+import type { useRootNavigation } from '@/core/navigation/service';
+import { url as serviceUrl } from '@/core/requests/identity';
+import { __ } from '@/i18n/runtime';
+import { openOutside } from '@/ui/openOutside';
+
+type Navigation = Pick<ReturnType<typeof useRootNavigation>, 'push'>;
+
+/** What a page sends when somebody follows a link that the app should open. */
+export type LinkMessage = { message_type: string; link_type?: string; url: string };
+type OnError = (text: string) => void;
+
+/** Opens what a page's link leads to: a board, the account's settings, a person, or else a page outside the app. */
+export function route(
+  navigation: Navigation,
+  message: LinkMessage | undefined,
+  onError: OnError = () => {},
+): void {
+  if (message?.message_type !== 'open_link') return;
+  const { link_type: type, url } = message;
+  if (type === 'corkel') corkelLinks(navigation, url, onError);
+  else if (type === 'internal') internalLinks(navigation, url, onError);
+  else if (type === 'profile') profileLinks(navigation, url);
+  else void openOutside(url);
+}
+
+function corkelLinks(navigation: Navigation, url: string, onError: OnError) {
+  void Corkel.openCorkelURL(navigation, url, (text) => {
+    void openOutside(url);
+    onError(text);
+  });
+}
+
+function internalLinks(navigation: Navigation, url: string, onError: OnError) {
+  if (!url.includes('settings')) return corkelLinks(navigation, url, onError);
+  navigation.push('BlankScreen', {
+    title: __('Settings'),
+    uri: serviceUrl('dashboard/settings/basic'),
+  });
+}
+
+const profileLinks = (navigation: Navigation, uri: string) =>
+  navigation.push('BlankScreen', { title: __('User'), page: 'user', uri });

@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { useMediaPicker } from '@/attachments/useMediaPicker';
+import { useFormFactor } from '@/core/layout/useLayout';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { validCorkelURL } from '@/core/requests/addresses';
+import { alert } from '@/core/requests/alerts';
+import {
+  clearCorkels,
+  clearRequestAccess,
+  clearToken,
+  clearUser,
+  requestAccess,
+} from '@/core/store/appActions';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { openCorkel } from '@/links/openCorkel';
+import type { PageState } from '@/platform/webViewTypes';
+import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { pageMove } from './pageMove';
+import { route } from './route';
+import { useUpdateUserInfo } from './useUpdateUserInfo';
+
+type Upload = ReturnType<typeof useMediaPicker>['openCameraAndUpload'];
+
+/** What a page of the service shows and tells, turned into what the app does. */
+export function useWebPage({ navigation, route: { params } }: ScreenProps<'BlankScreen'>) {
+  const { __ } = useTranslation();
+  const dispatch = useDispatch();
+  const user = useSelector(selectCurrentUser);
+  const { page: kind = user?.id ? 'accessUser' : 'accessGuest', canGoForward, isPreview } = params;
+  const isTablet = useFormFactor() === 'tablet';
+  const { openCameraAndUpload, openGalleryAndUpload } = useMediaPicker();
+  const updateUserInfo = useUpdateUserInfo();
+
+  const webView = useRef<WebViewAndroid>(null);
+  const [shownUrl, setShownUrl] = useState<string | undefined>(params.uri);
+  const [isLoading, setIsLoading] = useState(false);
+  /** A page tells each move twice, and goes on for a while after it has been left. */
+  const isOver = useRef(false);
+
+  const reload = () => webView.current?.reload();
+
+  async function openBoard(url: string, oauthToken?: string) {
+    if (!validCorkelURL(url)) return;
+    // Otherwise the page goes there by itself.
+    if (!canGoForward) setShownUrl(url);
+    setIsLoading(true);
+    try {
+      await openCorkel({ url, oauth_token: oauthToken });
+    } catch (error) {
+      console.warn('[BlankScreen] this page is no board:', error);
+    }
+    setIsLoading(false);
+  }
+
+  function askToSignIn(flow: 'login' | 'signup') {
+    if (!shownUrl) return;
+    dispatch(requestAccess(flow, shownUrl));
+    navigation.popToTop();
+  }
+
+  function switchUser() {
+    isOver.current = true;
+    if (shownUrl) dispatch(requestAccess('login', shownUrl));
+    WebViewAndroid.clearCache(() => {
+      // Without a user the app goes to its welcome screen by itself.
+      for (const clear of [clearUser, clearToken, clearCorkels]) dispatch(clear());
+    });
+  }
+
+  function tellOfRequest() {
+    isOver.current = true;
+    navigation.popToTop();
+    dispatch(clearRequestAccess());
+    void alert(__('Your request to access this corkel is on its way.'), __('Done!'));
+  }
+
+  async function changePicture(upload: Upload) {
+    try {
+      const avatar = await upload({ onStartUploading: () => setIsLoading(true) });
+      if (avatar) {
+        await updateUserInfo(avatar);
+        reload();
+      }
+    } catch (error) {
+      console.warn('[BlankScreen] no picture could be taken:', error);
+    }
+    setIsLoading(false);
+  }
+
+  function onMove({ url, loading }: PageState) {
+    if (!url || isPreview || isOver.current) return;
+    // Only once the page is there can it have let somebody in.
+    if (loading && url === shownUrl) return;
+    switch (pageMove(url, { kind, shownUrl, isTablet })) {
+      case 'open board':
+        return void openBoard(url);
+      case 'log in':
+        return askToSignIn('login');
+      case 'sign up':
+        return askToSignIn('signup');
+      case 'switch user':
+        return switchUser();
+      case 'access requested':
+        return tellOfRequest();
+      case 'delete account':
+        return navigation.navigate('DeleteAccountSettings');
+      case 'load here':
+        return setShownUrl(url);
+      case 'open next page':
+        return navigation.push('BlankScreen', { title: '', uri: url });
+      case 'first screen':
+        return navigation.popToTop();
+    }
+  }
+
+  function onMessage({ data }: PageMessage) {
+    if (isPreview) return;
+    switch (data?.message_type) {
+      case 'open_link':
+        return route(navigation, data, (text) => console.warn('[BlankScreen] open link:', text));
+      case 'post_surface_state':
+        if (!kind.startsWith('access') || !shownUrl) return;
+        return void openBoard(shownUrl, data.surface_state?.oauth_token);
+      case 'set_title_bar':
+        return navigation.setOptions({ title: data.title });
+      case 'change_language':
+        return reload();
+      case 'browse_file':
+        return void changePicture(openGalleryAndUpload);
+      case 'open_camera':
+        return void changePicture(openCameraAndUpload);
+    }
+  }
+
+  /** For whoever comes back to the page: what it began then no longer counts. */
+  function refresh() {
+    setIsLoading(false);
+    reload();
+  }
+
+  return { webView, shownUrl, isLoading, onMove, onMessage, refresh };
+}
