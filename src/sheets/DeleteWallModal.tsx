@@ -3,9 +3,10 @@ import { MODAL_MIN_WIDTH } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
+import { ButtonRow, DialogBody } from '@/ui/dialogs/DialogBody';
 import { PromptField } from '@/ui/dialogs/PromptField';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
-import { ScrollView, View } from '@/ui/primitives';
+import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { ModalHeader, type ModalHeaderProps } from './ModalHeader';
 import { useRandomCode } from './useRandomCode';
@@ -55,38 +56,37 @@ export function DeleteWallModal({
       style={{ width: MODAL_MIN_WIDTH, maxWidth: '90%' }}
     >
       <ModalHeader {...wallInfo} />
-      <View className="flex-shrink self-stretch rounded-2xl bg-light-ui dark:bg-dark-ui">
-        <ScrollView
-          className="flex-grow-0 flex-shrink"
-          contentContainerClassName="px-4 pt-5 pb-4"
-          keyboardShouldPersistTaps="handled"
+      <View className="flex-shrink self-stretch px-4 rounded-2xl bg-light-ui dark:bg-dark-ui">
+        <DialogBody
+          buttons={
+            <View className="mt-4 mb-4 self-stretch">
+              <ButtonRow>
+                <TextButton title={__('Cancel')} onPress={cancel} />
+                <TextButton title={__('Delete')} buttonStyle="destructive" onPress={confirm} />
+              </ButtonRow>
+            </View>
+          }
         >
-          <AppText variant="heading-3" accessibilityRole="header">
-            {__('Delete this corkel?')}
-          </AppText>
-          <AppText variant="body-sm" className="mt-1 mb-4">
-            {__('This action cannot be undone.\nEnter this code to proceed: ')}
-            <AppText variant="body-sm-bold">{randomCode}</AppText>
-          </AppText>
-          <PromptField
-            accessibilityLabel={__('Delete this corkel?')}
-            keyboardType="number-pad"
-            autoComplete="off"
-            autoCorrect={false}
-            spellCheck={false}
-            maxLength={codeLength}
-            value={typedCode}
-            onChangeText={setTypedCode}
-          />
-        </ScrollView>
-        <View className="flex-row-natural gap-x-3 px-4 pb-4">
-          <View className="flex-1">
-            <TextButton title={__('Cancel')} onPress={cancel} />
+          <View className="mt-5 self-stretch">
+            <AppText variant="heading-3" accessibilityRole="header">
+              {__('Delete this corkel?')}
+            </AppText>
+            <AppText variant="body-sm" className="mt-1 mb-4">
+              {__('This action cannot be undone.\nEnter this code to proceed: ')}
+              <AppText variant="body-sm-bold">{randomCode}</AppText>
+            </AppText>
+            <PromptField
+              accessibilityLabel={__('Delete this corkel?')}
+              keyboardType="number-pad"
+              autoComplete="off"
+              autoCorrect={false}
+              spellCheck={false}
+              maxLength={codeLength}
+              value={typedCode}
+              onChangeText={setTypedCode}
+            />
           </View>
-          <View className="flex-1">
-            <TextButton title={__('Delete')} buttonStyle="destructive" onPress={confirm} />
-          </View>
-        </View>
+        </DialogBody>
       </View>
     </CenterBoxModal>
   );

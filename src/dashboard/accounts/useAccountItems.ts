@@ -14,7 +14,7 @@ import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { selectHostName } from '@/core/store/selectors';
 import type { Tenant } from '@/records/Tenant';
-import anonymousPicture from '../../../assets/images/anonymous.png';
+import { avatarSource } from '@/ui/images/Avatar';
 
 type FolderItem = GlobalFolderEntry & { id: GlobalFolder; kind: 'folder' };
 
@@ -29,9 +29,6 @@ type NamespaceItem = {
 };
 
 export type AccountItem = FolderItem | NamespaceItem;
-
-const pictureAt = (address?: string | null): ImageSourcePropType =>
-  address ? { uri: address } : anonymousPicture;
 
 /** The first level of the dashboard: the accounts, between the folders that belong to none of them. */
 export function useAccountItems(namespaces: readonly DashboardNamespace[]): AccountItem[] {
@@ -55,7 +52,7 @@ export function useAccountItems(namespaces: readonly DashboardNamespace[]): Acco
       kind: 'account',
       title: organisation?.name || user.username || '',
       subtitle: organisation?.domainName ?? hostName ?? rootHostName,
-      picture: pictureAt((organisation?.domainName && logo) || user.avatar),
+      picture: avatarSource((organisation?.domainName && logo) || user.avatar),
       isSquare: Boolean(logo),
     };
     const accounts = namespaces.map((namespace): NamespaceItem => {
@@ -65,7 +62,7 @@ export function useAccountItems(namespaces: readonly DashboardNamespace[]): Acco
         kind: 'account',
         title: namespace.name || namespace.slug,
         subtitle: rootHostName,
-        picture: pictureAt(namespace.avatar),
+        picture: avatarSource(namespace.avatar),
         isSquare: true,
       };
     });

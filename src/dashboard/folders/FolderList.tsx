@@ -7,7 +7,6 @@ import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { useFolders } from '@/api/folders/useFolders';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { Avatar } from '@/ui/images/Avatar';
 import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
@@ -73,7 +72,7 @@ export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
 
   const rows = folderRows.map((row): ListRow => {
     const isOpen = isSelected(row);
-    const { key, folder, accessibilityLabel, icon, activeIcon = icon, owner } = row;
+    const { key, folder, accessibilityLabel, icon, activeIcon = icon, picture } = row;
     return {
       id: key,
       accessibilityLabel,
@@ -82,8 +81,11 @@ export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
         title: folder.name,
         titleProps: isOpen ? { variant: 'body-bold', style: selectedColorStyle } : undefined,
         LeadingContent: (pressed) =>
-          owner ? (
-            <Avatar size="xs" avatarUrl={owner.avatar} isUser={owner.type === 'user'} />
+          picture ? (
+            <ListItem.Image
+              source={picture}
+              className={['w-6', folder.id.type === 'combinedSharedLibrary' && 'rounded-lg']}
+            />
           ) : (
             <ListItem.Icon
               name={isOpen ? activeIcon! : icon!}

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { ImageSourcePropType } from 'react-native';
 import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
@@ -8,6 +9,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { Folder } from '@/records/Folder';
 import type { SharedCollection } from '@/records/SharedCollection';
 import type { IconName } from '@/ui/icons/Icon';
+import { avatarSource } from '@/ui/images/Avatar';
 import { useGalleryFolders } from './useGalleryFolders';
 
 export type FolderRow = {
@@ -19,8 +21,8 @@ export type FolderRow = {
   icon?: IconName;
   /** For the open folder, in place of `icon`. */
   activeIcon?: IconName;
-  /** Whose boards they are, in place of an icon. */
-  owner?: SharedCollection;
+  /** Of whoever shares the boards, in place of an icon. */
+  picture?: ImageSourcePropType;
 };
 
 /** The folders of what the dashboard shows: an account, the bookmarks, what others share, or the gallery. */
@@ -60,7 +62,7 @@ export function useFolderRows(customFolders: readonly Folder[]): FolderRow[] {
         },
       },
       accessibilityLabel: __('Collection: %{collection_name}', { collection_name: owner.name }),
-      owner,
+      picture: avatarSource(owner.avatar),
     });
     const galleryRows = [...galleryFolders].map(
       ([value, { title, icon, activeIcon }]): FolderRow => ({

@@ -11,6 +11,9 @@ const sizes = {
   xl: ['w-24', 'rounded-3xl'],
 } as const;
 
+/** The picture of a person or a library, or of nobody in particular. */
+export const avatarSource = (url?: string | null) => (url ? { uri: url } : anonymousPicture);
+
 type AvatarProps = {
   avatarUrl?: string | null;
   /** People are round, libraries are not. */
@@ -25,7 +28,7 @@ export function Avatar({ avatarUrl, isUser = true, size, style }: AvatarProps) {
     <View style={style}>
       <ProcessedExpoImage
         testID="profile-avatar"
-        source={avatarUrl ? { uri: avatarUrl } : anonymousPicture}
+        source={avatarSource(avatarUrl)}
         className={[
           'aspect-square bg-gray-100 dark:bg-gray-700',
           width,
