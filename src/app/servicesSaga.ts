@@ -5,6 +5,7 @@ import { configure } from '@/api/serverClient';
 import { navigationReady } from '@/core/navigation/service';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
+import { forgetSeenLists } from '@/core/seenLists';
 import { fetchAndActivate } from '@/core/remoteConfig/remoteConfig';
 import { Analytics } from '@/core/reporting/Analytics';
 import { errorTracker } from '@/core/reporting/errorTracker';
@@ -105,6 +106,7 @@ function* onUserLogout() {
     Analytics.signOut,
     RNClassKit.deleteAll,
     () => queryClient.clear(),
+    forgetSeenLists,
   ];
   for (const clear of clearings) yield spawn(guarded(clear));
 }

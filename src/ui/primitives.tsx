@@ -4,6 +4,7 @@ import {
   ScrollView as PlainScrollView,
   Text as PlainText,
   View as PlainView,
+  type AccessibilityProps,
   type StyleProp,
 } from 'react-native';
 import { SafeAreaView as PlainSafeAreaView } from 'react-native-safe-area-context';
@@ -71,7 +72,7 @@ export function ScrollView({
 export type PressableProps = WithClassName<ComponentProps<typeof PlainPressable>>;
 
 // react-native-web knows the states only under these names; a device takes either.
-function ariaStates({ accessibilityRole, accessibilityState = {} }: PressableProps) {
+export function ariaStates({ accessibilityRole, accessibilityState = {} }: AccessibilityProps) {
   const { checked, selected, expanded, busy } = accessibilityState;
   return {
     'aria-checked': checked,

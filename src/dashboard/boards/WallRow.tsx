@@ -2,7 +2,6 @@ import { memo, useMemo } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon } from '@/ui/icons/Icon';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
@@ -44,7 +43,7 @@ export const WallRow = memo(function WallRow({
         TrailingContent: onPressMore && (
           <MoreButton boardTitle={wall.title} onPress={() => onPressMore(wall)} />
         ),
-        contentContainerStyle: tailwind('ps-4 pe-4'),
+        contentContainerStyle: tailwind('px-4'),
         contentContainerAccessibility: {
           accessible: true,
           accessibilityRole: 'button',
@@ -65,7 +64,7 @@ function MoreButton({ boardTitle, onPress }: { boardTitle: string; onPress: () =
       accessibilityLabel={__('Show more menu of corkel: %{corkel_title}', {
         corkel_title: boardTitle,
       })}
-      hitSlop={resolveHitSlop(ListItem.Icon.defaultSize)}
+      className="-my-2 -me-3 w-11 square items-center justify-center"
       onPress={onPress}
     >
       {({ pressed }) => (

@@ -1,5 +1,5 @@
 import { type ComponentProps, useMemo, useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { type AccessibilityProps, useWindowDimensions } from 'react-native';
 import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { folderComparator } from '@/api/folders/folderComparator';
@@ -73,11 +73,19 @@ export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
   const rows = folderRows.map((row): ListRow => {
     const isOpen = isSelected(row);
     const { key, folder, accessibilityLabel, icon, activeIcon = icon, picture } = row;
-    return {
-      id: key,
+    const accessibility: AccessibilityProps = {
       accessibilityLabel,
       accessibilityState: isBigScreen ? { selected: isOpen } : undefined,
+    };
+    const hasMenu = isBigScreen && folder.id.type === 'custom';
+    return {
+      id: key,
+      ...(!hasMenu && accessibility),
       listItemProps: {
+        // A row with a menu holds two buttons, and cannot be one itself.
+        contentContainerAccessibility: hasMenu
+          ? { ...accessibility, accessible: true, accessibilityRole: 'button' }
+          : undefined,
         title: folder.name,
         titleProps: isOpen ? { variant: 'body-bold', style: selectedColorStyle } : undefined,
         LeadingContent: (pressed) =>

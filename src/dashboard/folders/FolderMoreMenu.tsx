@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { MORE_MENU_MODAL_WIDTH } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { Icon } from '@/ui/icons/Icon';
@@ -39,7 +38,7 @@ export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuP
       <PressableOpacity
         accessibilityRole="button"
         accessibilityLabel={__('More')}
-        hitSlop={resolveHitSlop(24)}
+        className="-my-2 -me-3 w-11 square items-center justify-center"
         onPress={() => setIsOpen(true)}
       >
         <Icon name="more_vertical_thin" size={20} className={secondaryText} />

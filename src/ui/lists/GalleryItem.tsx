@@ -81,8 +81,7 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
     <PressableOpacity
       accessibilityRole="button"
       accessibilityLabel={__('More')}
-      hitSlop={15}
-      className="ms-1 min-w-6 items-center"
+      className="-my-3 -me-2 w-11 square items-center justify-center"
       {...props}
     >
       <Icon name={iconName} size={18} className={secondaryText} />

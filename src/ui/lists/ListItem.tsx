@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
-import { View, type ClassName } from '../primitives';
+import { ariaStates, View, type ClassName } from '../primitives';
 import { SideContent, type SlotContent } from '../Slot';
 import type { AppTextProps } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
@@ -40,7 +40,7 @@ export const ListItem = ({
   style,
   contentContainerClassName,
   contentContainerStyle,
-  contentContainerAccessibility,
+  contentContainerAccessibility = {},
   leadingContentClassName,
   leadingContentContainerStyle,
   trailingContentClassName,
@@ -55,6 +55,7 @@ export const ListItem = ({
     <View
       className={['flex-auto', contentContainerClassName]}
       style={contentContainerStyle}
+      {...ariaStates(contentContainerAccessibility)}
       {...contentContainerAccessibility}
     >
       <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />

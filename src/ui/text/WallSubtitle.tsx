@@ -61,7 +61,7 @@ export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
   return (
     <View className="flex-shrink flex-row-natural items-center">
       {typeof Content === 'string' ? (
-        <SubtitleText content={Content} style={tailwind('flex-shrink')} {...colors} />
+        <SubtitleText content={Content} style={tailwind('flex-shrink min-w-0')} {...colors} />
       ) : (
         <Slot content={Content} />
       )}

@@ -1,0 +1,29 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { AppVersion } from './AppVersion';
+
+/** An answer of the service, with the key that the query cache knows it by. */
+export type SeenList = { queryKey: readonly unknown[]; data: unknown; updatedAt: number };
+
+type SeenLists = { version: string; userId: unknown; lists: SeenList[] };
+
+const storageKey = '@corkel/main-app:dashboard:seen-lists';
+
+const version = AppVersion.current.toString();
+
+/** Nothing that another version of the app stored, since its records may have other fields. */
+export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
+  const text = await keyValueStore.getItem(storageKey);
+  try {
+    const seen: SeenLists = JSON.parse(text ?? '{}');
+    return seen.version === version && seen.userId === userId ? seen.lists : [];
+  } catch {
+    return []; // damaged: the lists come from the service, as they do the first time
+  }
+}
+
+export const storeSeenLists = (userId: unknown, lists: SeenList[]): Promise<void> => {
+  const seen: SeenLists = { version, userId, lists };
+  return keyValueStore.setItem(storageKey, JSON.stringify(seen));
+};
+
+export const forgetSeenLists = (): Promise<void> => keyValueStore.removeItem(storageKey);
