@@ -1,0 +1,63 @@
+import { PageBridge } from './PageBridge';
+
+/** What the page has heard so far, in its order. */
+let heard: string[];
+let bridge: PageBridge;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  heard = [];
+  const view = {
+    executeJavascript: (script: string) => void heard.push(script),
+    dispatch: (name: string, data: unknown) => void heard.push(`${name} ${JSON.stringify(data)}`),
+  };
+  bridge = new PageBridge({ getView: () => view, getBottomPadding: () => 34 });
+});
+afterEach(() => jest.useRealTimers());
+
+const filters = { message_type: 'show_post_filters' };
+const padding =
+  'corkelNativeBridge.receiveMessage({"message_type":"update_shelf_section_bottom_padding","new_padding":34});';
+const queued = ['show_post_filters {"message_type":"show_post_filters"}', 'startNewPost {}'];
+
+it.each([
+  [['setNativeBridgeReady', 'setPageReady'] as const, [...queued, padding]],
+  [['setPageReady', 'setNativeBridgeReady'] as const, [padding, ...queued]],
+])('keeps what is said before the page listens: %j', (steps, expected) => {
+  bridge.sendMessage(filters);
+  bridge.nativeDispatch('startNewPost', {});
+  expect(heard).toEqual([]);
+
+  for (const step of steps) bridge[step]();
+  expect(heard).toEqual(expected);
+
+  bridge.setNativeBridgeReady();
+  bridge.sendMessage(filters);
+  expect(heard.slice(3)).toEqual([
+    'corkelNativeBridge.receiveMessage({"message_type":"show_post_filters"});',
+  ]);
+});
+
+it('gives a silent page its commands after ten seconds, and waits on for messages', () => {
+  bridge.nativeDispatch('startNewPost', {});
+  jest.advanceTimersByTime(9_999);
+  expect(heard).toEqual([]);
+  jest.advanceTimersByTime(1);
+  expect(heard).toEqual(['startNewPost {}']);
+
+  bridge.restart();
+  bridge.sendMessage(filters);
+  bridge.nativeDispatch('startNewPost', {});
+  jest.advanceTimersByTime(60_000);
+  expect(heard).toHaveLength(1);
+});
+
+it('reaches the page’s state at any time, for the page’s own origin', () => {
+  bridge.dispatchStateAction('settings/stopWallAttributesPreview');
+  const window = { location: { protocol: 'https:', host: 'corkel.test' }, postMessage: jest.fn() };
+  new Function('window', heard[0]!)(window);
+  expect(window.postMessage).toHaveBeenCalledWith(
+    { type: 'dispatchStateAction', action: 'settings/stopWallAttributesPreview' },
+    'https://corkel.test',
+  );
+});

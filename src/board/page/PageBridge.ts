@@ -1,0 +1,86 @@
+import { Settings } from '@/core/Settings';
+
+/** Told and understood by its type; the other fields belong to it. */
+export type PageMessage = { message_type: string; [field: string]: unknown };
+
+/** The part of the web view that the bridge needs. */
+type PageView = {
+  executeJavascript: (script: string) => void;
+  dispatch: (name: string, data: unknown) => void;
+};
+
+type PageBridgeOptions = {
+  /** Nothing while no web view is drawn: what is said then is lost. */
+  getView: () => PageView | null;
+  /** The room below the page that the app covers, in points. */
+  getBottomPadding: () => number;
+};
+
+const longestSilence = 10_000;
+
+/** The app's end of the talk with a board's web page. What is said before the page listens waits in line. */
+export class PageBridge {
+  isPageReady = false;
+  isNativeBridgeReady = false;
+  private queue: { name: string; data: unknown }[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly options: PageBridgeOptions) {}
+
+  sendMessage = (message: PageMessage) => {
+    if (this.isNativeBridgeReady) {
+      this.execute(`${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`);
+    } else {
+      this.queue.push({ name: message.message_type, data: message });
+    }
+  };
+
+  nativeDispatch = (name: string, data: unknown) => {
+    if (this.isNativeBridgeReady) return this.options.getView()?.dispatch(name, data);
+    // A person waits for a command: an older page that never tells of itself gets it all the same.
+    if (this.queue.length === 0) {
+      clearTimeout(this.timer);
+      this.timer = setTimeout(this.setNativeBridgeReady, longestSilence);
+    }
+    this.queue.push({ name, data });
+  };
+
+  /** Reaches the page's own state, whether or not the bridge stands. */
+  dispatchStateAction = (action: string, payload?: unknown) => {
+    const record = JSON.stringify({ type: 'dispatchStateAction', action, payload });
+    this.execute(`
+    window.postMessage(${record}, window.location.protocol + '//' + window.location.host)
+  `);
+  };
+
+  setPageReady = () => {
+    this.isPageReady = true;
+    if (this.isNativeBridgeReady) this.sendBottomPadding();
+  };
+
+  setNativeBridgeReady = () => {
+    if (this.isNativeBridgeReady) return;
+    clearTimeout(this.timer);
+    this.isNativeBridgeReady = true;
+    if (this.isPageReady) this.sendBottomPadding();
+    const waiting = this.queue;
+    this.queue = [];
+    for (const { name, data } of waiting) this.nativeDispatch(name, data);
+  };
+
+  /** The page is loaded anew, and does not listen until it says so again. */
+  restart = () => {
+    clearTimeout(this.timer);
+    this.isPageReady = false;
+    this.isNativeBridgeReady = false;
+  };
+
+  private sendBottomPadding() {
+    const message_type = 'update_shelf_section_bottom_padding';
+    this.sendMessage({ message_type, new_padding: this.options.getBottomPadding() });
+  }
+
+  private execute(script: string) {
+    this.options.getView()?.executeJavascript(script);
+  }
+}
