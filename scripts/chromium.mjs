@@ -2,7 +2,14 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { CommandFailed, run, runTool } from './tools.mjs';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+// The shell has no window of its own and starts a page in half the time.
+const names = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+];
 
 function onPath() {
   for (const name of names) {
@@ -30,11 +37,18 @@ export function findChromium() {
 function installFromDebian() {
   try {
     run('apt-get', ['update', '-qq'], { quiet: true });
-    run('apt-get', ['install', '-y', '-qq', 'chromium'], { quiet: true });
-    return onPath();
   } catch {
-    return undefined; // Systems that descend from Debian may have no such package.
+    return undefined;
   }
+  for (const name of ['chromium-headless-shell', 'chromium']) {
+    try {
+      run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
+      return onPath();
+    } catch {
+      // Older systems, and those that descend from Debian, may not have the package.
+    }
+  }
+  return undefined;
 }
 
 function installFromPlaywright() {
