@@ -6,6 +6,7 @@ import { CommandFailed, root, runTool } from './tools.mjs';
 const inputs = [
   '.env',
   '.env.local',
+  'app.config.ts',
   'app.json',
   'assets',
   'babel.config.js',
