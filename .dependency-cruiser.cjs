@@ -21,6 +21,18 @@ const order = [
   'app',
 ];
 
+// The screens that still stand on the older form kit and styles. New ones use the design kit.
+const olderScreens = [
+  'account/status',
+  'attachments',
+  'auth/legacy',
+  'auth/welcome',
+  'board',
+  'composer',
+  'panels',
+  'ui',
+];
+
 module.exports = {
   forbidden: [
     {
@@ -34,6 +46,12 @@ module.exports = {
       severity: 'error',
       from: { path: '^src/', pathNot: `^src/(${order.join('|')})/` },
       to: {},
+    },
+    {
+      name: 'older-kit-for-older-screens-only',
+      severity: 'error',
+      from: { pathNot: `^src/(${olderScreens.join('|')})/` },
+      to: { path: '^src/ui/legacy/' },
     },
     ...order.slice(0, -1).map((folder, index) => ({
       name: `${folder}-imports-only-earlier-folders`,

@@ -1,3 +1,4 @@
+import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale, upperCase } from '@/i18n/locales';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -7,7 +8,7 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { FormField } from './FormField';
 import { MobileLoginContainer } from './MobileLoginContainer';
-import { type LoginPageProps, type PasswordHandlers, Type } from './pageKinds';
+import type { LoginPageProps, PasswordHandlers } from './pageKinds';
 import { useDelayedFocus } from './useDelayedFocus';
 import { usePasswordForm } from './usePasswordForm';
 

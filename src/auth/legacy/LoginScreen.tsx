@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { mainSiteId } from '@/core/connection/connectionConfig';
-import { AuthScreenType } from '@/core/navigation/authScreens';
+import { AuthScreenType, Type } from '@/core/navigation/authScreens';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';
 import { UIColor } from '@/ui/legacy/styles';
@@ -10,7 +10,6 @@ import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { CorkelLoginView } from './CorkelLoginView';
 import { ForgotPassword, TabletForgotPassword } from './ForgotPassword';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
-import { Type } from './pageKinds';
 import { ServiceLoginView } from './ServiceLoginView';
 import { TabletLoginView } from './TabletLoginView';
 import { useEmailSignIn } from './useEmailSignIn';

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { ScrollView } from 'react-native';
+import { Type } from '@/core/navigation/authScreens';
 import { Settings } from '@/core/Settings';
 import { N__ } from '@/i18n/runtime';
 import { UIColor, UISize } from '@/ui/legacy/styles';
@@ -14,7 +15,6 @@ import {
   PageTitle,
 } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
-import { Type } from './pageKinds';
 import { useKeyboardSpacer } from './useKeyboardSpacer';
 
 type MobileLoginContainerProps = LoginFrameProps & {

@@ -1,7 +1,8 @@
+import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
-import { type LoginPageProps, Type } from './pageKinds';
+import type { LoginPageProps } from './pageKinds';
 
 export const PageTexts = ({ title, detail }: { title: string; detail?: string }) => (
   <>

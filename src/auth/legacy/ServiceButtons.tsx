@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 import { useLayout } from '@/core/layout/useLayout';
+import { Type } from '@/core/navigation/authScreens';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale } from '@/i18n/locales';
@@ -13,7 +14,7 @@ import microsoftMark from '../../../assets/images/microsoft_login.png';
 import skoletubeMark from '../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../providers';
 import { Markdown } from './Markdown';
-import { type ProviderHandlers, Type } from './pageKinds';
+import type { ProviderHandlers } from './pageKinds';
 import { providerRows } from './providerRows';
 
 type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { Image } from 'react-native';
+import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
@@ -10,7 +11,7 @@ import emailMark from '../../../assets/images/corkel_login.png';
 import { OrganisationLink } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 import { MobileLoginContainer } from './MobileLoginContainer';
-import { type LoginPageProps, type ProviderHandlers, Type } from './pageKinds';
+import type { LoginPageProps, ProviderHandlers } from './pageKinds';
 import { PageTexts, useWelcome } from './PageTexts';
 import { lightShadow, outlineOnIOS, ServiceButtons } from './ServiceButtons';
 

@@ -1,4 +1,5 @@
 import { ScrollView, useWindowDimensions } from 'react-native';
+import { Type } from '@/core/navigation/authScreens';
 import { N__ } from '@/i18n/runtime';
 import { isIOS } from '@/platform/device';
 import { UIColor, UISize } from '@/ui/legacy/styles';
@@ -13,7 +14,6 @@ import {
   OrganisationLink,
   PageTitle,
 } from './frameParts';
-import { Type } from './pageKinds';
 import { useKeyboardSpacer } from './useKeyboardSpacer';
 
 type TabletLoginContainerProps = LoginFrameProps & { openTenantScreen?: () => void };

@@ -1,15 +1,11 @@
+import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { Button, CheckBox, TextButton } from '@/ui/legacy/loginForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { FormField } from './FormField';
-import {
-  type LoginPageProps,
-  type PasswordHandlers,
-  type ProviderHandlers,
-  Type,
-} from './pageKinds';
+import type { LoginPageProps, PasswordHandlers, ProviderHandlers } from './pageKinds';
 import { PageTexts, useWelcome } from './PageTexts';
 import { lightShadow, ServiceButtons } from './ServiceButtons';
 import { TabletLoginContainer } from './TabletLoginContainer';

@@ -1,17 +1,5 @@
+import type { Type } from '@/core/navigation/authScreens';
 import type { TenantRecord } from '@/records/TenantRecord';
-
-/**
- * The pages of the older login screen, which travel as its route parameter `type`. `AuthScreenType` has steps
- * of the same names under other numbers.
- */
-export enum Type {
-  SERVICE_LOGIN = 0,
-  SERVICE_SIGNUP = 1,
-  CORKEL_LOGIN = 2,
-  CORKEL_SIGNUP = 3,
-  FORGOT = 4,
-  TENANT_LOOKUP = 5,
-}
 
 /** What every page gets from the screen. */
 export type LoginPageProps = {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppConstants } from '@/core/AppConstants';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
+import { Type } from '@/core/navigation/authScreens';
 import { showModal } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
 import { authenticateApple, authenticateGoogle } from '@/core/store/appActions';
@@ -11,7 +12,7 @@ import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
 import { prepareGoogleSignIn, signInWithGoogle } from '@/platform/googleSignIn';
 import { LoginMode } from './LoginModeContext';
-import { type ProviderHandlers, Type } from './pageKinds';
+import type { ProviderHandlers } from './pageKinds';
 import type { SignInState } from './useSignInState';
 
 type ProviderSignIn = SignInState & { type: Type; tenantId: number; loginMode: LoginMode };

@@ -13,3 +13,16 @@ export enum AuthScreenType {
   FORGOT = 10,
   TENANT_LOOKUP = 11,
 }
+
+/**
+ * The pages of the older login screen, which travel as its route parameter `type`. `AuthScreenType` has steps
+ * of the same names under other numbers.
+ */
+export enum Type {
+  SERVICE_LOGIN = 0,
+  SERVICE_SIGNUP = 1,
+  CORKEL_LOGIN = 2,
+  CORKEL_SIGNUP = 3,
+  FORGOT = 4,
+  TENANT_LOOKUP = 5,
+}

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useOrientation } from '@/core/layout/useLayout';
+import { Type } from '@/core/navigation/authScreens';
 import { navigate } from '@/core/navigation/service';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -8,7 +9,6 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
-import { Type } from '../../legacy/pageKinds';
 import { useIsTypingInLandscape } from './useIsTypingInLandscape';
 
 type FooterLinkProps = {

@@ -6,8 +6,9 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { setTokenAndUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
-import { UIColor } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
+import { colorWithAlpha } from '@/ui/theme/colorText';
+import { getColor } from '@/ui/theme/palette';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 type ProviderPageProps = { label: string; url: string; loginMode: LoginMode };
@@ -33,7 +34,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
     <View
       accessibilityLabel={label}
       className="flex-1"
-      style={{ backgroundColor: UIColor.blackOverlay }}
+      style={{ backgroundColor: colorWithAlpha(getColor('black'), 0.12) }}
     >
       <WebViewAndroid
         url={url}
