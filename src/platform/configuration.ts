@@ -16,6 +16,11 @@ export const configuration = {
   imageHost: process.env.EXPO_PUBLIC_IMAGE_HOST ?? '',
   imageProxyHost: process.env.EXPO_PUBLIC_IMAGE_PROXY_HOST ?? '',
   imageCdnHost: process.env.EXPO_PUBLIC_IMAGE_CDN_HOST ?? '',
+  /** Hands documents on to viewers that could not fetch them themselves. */
+  fileProxyHost: process.env.EXPO_PUBLIC_FILE_PROXY_HOST ?? '',
+  /** Holds the fast copies of web pages. */
+  ampCacheHost: process.env.EXPO_PUBLIC_AMP_CACHE_HOST ?? '',
+  googleDocsHost: process.env.EXPO_PUBLIC_GOOGLE_DOCS_HOST ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',

@@ -24,6 +24,17 @@ export class PersistentMap<Value> implements ReadonlyMap<number, Value> {
     return new PersistentMap(this.buckets.map((bucket, index) => changed.get(index) ?? bucket));
   }
 
+  /** Which entries differ from those of an earlier map, found without a look at what both share. */
+  changesSince(earlier: PersistentMap<Value>): { before?: Value; after?: Value }[] {
+    return this.buckets.flatMap((bucket, index) => {
+      const former = earlier.buckets[index]!;
+      if (bucket === former) return [];
+      return [...new Set([...former.keys(), ...bucket.keys()])]
+        .map((key) => ({ before: former.get(key), after: bucket.get(key) }))
+        .filter(({ before, after }) => before !== after);
+    });
+  }
+
   get size() {
     return this.buckets.reduce((size, bucket) => size + bucket.size, 0);
   }

@@ -33,7 +33,8 @@ const presets = {
   peek: { gravity: 'auto', crop: 'lfill', ar: 2, dpr: 1, format: 'jpg', width: 1200, height: 600 },
 } as const satisfies Record<string, Omit<TransformOptions, 'preset'>>;
 
-const devicePixelRatio = Math.ceil(PixelRatio.get());
+/** The pixel ratio of every copy that is asked for without one. */
+export const devicePixelRatio = Math.ceil(PixelRatio.get());
 
 /** The options with everything decided that a preset, the device or another option decides. */
 export function getTransformOptions({ preset, ...own }: TransformOptions) {

@@ -1,0 +1,51 @@
+import type { ComponentProps } from 'react';
+import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { View } from '@/ui/primitives';
+import { getColor, type PaletteColor } from '@/ui/theme/palette';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+
+type MetadataSlopeCurveProps = ComponentProps<typeof Svg> & {
+  fillColor?: string;
+  fillColorName?: PaletteColor;
+};
+
+/** Lets the edge of a tag run out to the bottom. */
+export function MetadataSlopeCurve(props: MetadataSlopeCurveProps) {
+  const { fillColor, fillColorName, style, ...rest } = props;
+  const { matchThemeColor } = useThemeMatcher();
+  const fill =
+    fillColor ??
+    (fillColorName ? getColor(fillColorName) : matchThemeColor('light-ui-200', 'dark-ui-200'));
+  return (
+    <Svg viewBox="0 0 24 24" fill="none" {...rest} style={[{ aspectRatio: 1 }, style]}>
+      <Path d="M0 0C0 0 8.5 0 12 12C15.5 24 24 24 24 24L0 24Z" fill={fill} />
+    </Svg>
+  );
+}
+
+type MetadataTagViewProps = ViewProps & {
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  curveProps?: MetadataSlopeCurveProps;
+};
+
+/** A label in the lower corner of a picture. */
+export function MetadataTagView(props: MetadataTagViewProps) {
+  const { children, contentContainerStyle, curveProps, style, ...rest } = props;
+  const { matchTheme } = useThemeMatcher();
+  return (
+    <View {...rest} className="flex-row min-h-6" style={style}>
+      <View
+        className="flex-shrink justify-center bg-light-ui-200 dark:bg-dark-ui-200"
+        style={contentContainerStyle}
+      >
+        {children}
+      </View>
+      <MetadataSlopeCurve
+        fillColorName={matchTheme('light-ui-200', 'dark-ui-200')}
+        {...curveProps}
+        style={[{ height: 24, alignSelf: 'flex-end' }, curveProps?.style]}
+      />
+    </View>
+  );
+}

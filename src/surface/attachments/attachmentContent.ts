@@ -1,0 +1,61 @@
+import type { DisplayAttributes } from './displayAttributes';
+
+export type AttachmentContent =
+  | { type: 'none' }
+  | { type: 'image'; source: 'instagram' | 'others' }
+  | { type: 'video'; source: 'youtube' | 'others'; duration?: number }
+  | { type: 'audio'; source: 'spotify' | 'others'; duration?: number }
+  | { type: 'corkel'; username: string }
+  | { type: 'link'; domain: string }
+  | { type: 'file'; extension: string; size?: string }
+  | { type: 'document'; documentType: string; extension: string };
+
+/** Sorts attachments into the few kinds that look different. */
+export function classifyAttachmentContent(attributes?: DisplayAttributes): AttachmentContent {
+  if (!attributes) return { type: 'none' };
+  const { content_subcategory: subcategory, extension, metadata } = attributes;
+  const { provider_name: provider, url } = attributes;
+  const from = <Name extends string>(name: Name) =>
+    provider?.toLowerCase?.() === name ? name : 'others';
+
+  switch (attributes.content_category) {
+    case 'photo':
+      return { type: 'image', source: from('instagram') };
+    case 'video':
+      return { type: 'video', source: from('youtube'), duration: metadata.duration };
+    case 'audio':
+      return { type: 'audio', source: from('spotify'), duration: metadata.duration };
+    case 'page':
+      if (subcategory === 'corkel') return { type: 'corkel', username: provider };
+      return { type: 'link', domain: domainOf(url) || provider };
+    case 'file':
+      return { type: 'file', extension, size: metadata.pretty_size };
+    case 'document':
+      return { type: 'document', documentType: subcategory, extension };
+    default:
+      return { type: 'none' };
+  }
+}
+
+export function domainOf(url: string): string {
+  const host = URL.canParse(url) ? new URL(url).hostname : url.replace(/^https?:\/\//, '');
+  return host.replace(/^www\./, '');
+}
+
+/** What people would write beneath an attachment. */
+export function inferAttachmentCaption(attributes?: DisplayAttributes): string {
+  if (!attributes || attributes.content_category === 'photo') return '';
+  const { content_category: category, title, metadata } = attributes;
+  return category === 'audio' ? [title, metadata.artist].filter(Boolean).join(' – ') : title;
+}
+
+/** 65 seconds are 1:05. */
+export function stringifyDuration(value: unknown): string | null {
+  if (typeof value !== 'number') return null;
+  const seconds = Math.ceil(value);
+  const hours = Math.floor(seconds / 3600);
+  const parts = [Math.floor(seconds / 60) % 60, seconds % 60];
+  return (hours > 0 ? [hours, ...parts] : parts)
+    .map((part, index) => (index > 0 ? String(part).padStart(2, '0') : part))
+    .join(':');
+}

@@ -1,0 +1,83 @@
+import { getDisplayAttributes } from './displayAttributes';
+import { aFile, aLink, aPreview } from './fixtures';
+import { Link } from './Link';
+
+// What is worked out once is remembered by its address.
+let count = 0;
+const attributesOf = (link: ReturnType<typeof aLink>, options = {}) =>
+  getDisplayAttributes(Link.parse(link), { url: `link ${(count += 1)}`, ...options });
+
+const pictureTransforms = (url: string) => new URL(url).searchParams.get('t')?.split(',');
+
+it('keeps a photo whole, and cuts the beginning out of a document', async () => {
+  const photo = await attributesOf(aFile('photo', 'jpg', { preview_image: aPreview() }), {
+    dpr: 2,
+  });
+  expect(photo).toMatchObject({
+    title: '',
+    show_meta: false,
+    image_height: 375,
+    image_color: 'rgb(171,171,171)',
+    image_luminance: 'light',
+    embed_width: 500,
+    embed_code: expect.stringMatching(/^<img src="https:\S+" width="500" height="375" \/>$/),
+  });
+  expect(pictureTransforms(photo.image_url)).toEqual(['c_limit', 'dpr_2', 'h_375', 'w_500']);
+
+  const pdf = { content_subcategory: 'pdf', preview_image: aPreview() };
+  const document = await attributesOf(aFile('document', 'pdf', pdf), { dpr: 2 });
+  expect(document).toMatchObject({ image_height: 354, image_aspect_ratio: 1.414285714 });
+  expect(pictureTransforms(document.image_url)).toEqual(
+    expect.arrayContaining(['ar_1.414285714', 'c_lfill', 'g_north']),
+  );
+});
+
+it('has a blank picture of the right shape for what has none', async () => {
+  expect(await attributesOf(aFile('document', 'docx'))).toMatchObject({
+    image_url: expect.stringMatching(/^data:image\/gif/),
+    image_height: 353,
+    image_luminance: 'unknown',
+    is_fallback: true,
+  });
+});
+
+it.each([
+  [aFile('video', 'mp4', { title: 'my_holiday__video.MP4' }), 'my holiday video', ''],
+  [
+    aFile('document', 'pdf', { title: 'notes_v2', content_subcategory: 'pdf' }),
+    'notes_v2',
+    'PDF document',
+  ],
+  [aFile('document', 'docx'), 'Volcanoes', 'Word document'],
+  [aFile('document', 'py', { content_subcategory: 'code' }), 'Volcanoes', 'PY code'],
+  [aFile('document', 'odt'), 'Volcanoes', 'ODT document'],
+  [aFile('audio', 'mp3', { metadata: { duration: 65 } }), 'Volcanoes', '01:05 audio'],
+  [aFile('file', 'zip', { size: 2_100_000 }), 'Volcanoes', '2 MB zip file'],
+  [aLink({ authors: [{ name: 'Ann' }] }), 'Volcanoes', 'by Ann'],
+])('names and describes a link (%#)', async (link, title, description) => {
+  expect(await attributesOf(link)).toMatchObject({ title, description });
+});
+
+const ownCode = { embed_code: '<iframe src="https://player.test"></iframe>', embed_width: 480 };
+
+it.each([
+  [aFile('audio', 'mp3', ownCode), /tavermund\/play\?url=https%3A%2F%2F\S+ .+height="640"/, 640],
+  [aFile('video', 'mp4'), /tavermund\/play.+height="360"/, 640],
+  [aLink({ content_category: 'video', ...ownCode }), /^<iframe src="https:\/\/player\.test"/, 480],
+  [aLink({ embed_code: '<iframe src="https://peerlook.test"></iframe>' }), /^$/, undefined],
+  [aLink({ content_subcategory: 'corkel', ...ownCode }), /^$/, 480],
+  [
+    aLink({ amp_url: 'https://museum.test/"><script>' }),
+    /\/c\/museum\.test\/%22%3E%3Cscript%3E" frameborder="0" [^<>]+ class="is-fixed-width"><\/iframe>$/,
+    undefined,
+  ],
+])('shows content in place (%#)', async (link, code, width) => {
+  expect(await attributesOf(link)).toMatchObject({ embed_code: expect.stringMatching(code) });
+  expect((await attributesOf(link)).embed_width).toBe(width);
+});
+
+it('refuses a description that is not whole', () => {
+  const { readable_text, ...incomplete } = aLink();
+  expect(Link.safeParse(incomplete).success).toBe(false);
+  expect(Link.safeParse(aLink({ canonical_url: 'volcanoes' })).success).toBe(false);
+});

@@ -1,0 +1,13 @@
+import { accepted } from '@/api/replies/accepted';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { Link } from './Link';
+
+/** Asks the service what an attached address leads to. */
+export const fetchLink = createRestRequestData<{ url: string }, Link>({
+  path: '/api/7/links',
+  searchParams: ({ url }) => ({ url }),
+  processResponse: async (response) => {
+    const { data } = await accepted<any>(response.json());
+    return Link.parse(data.attributes);
+  },
+});

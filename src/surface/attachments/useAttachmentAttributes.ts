@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+import { PixelRatio } from 'react-native';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useLocale } from '@/i18n/IntlProvider';
+import { SurfaceQueryKey } from '../SurfaceQueryKey';
+import { getDisplayAttributes, type DisplayOptions } from './displayAttributes';
+import { fetchLink } from './fetchLink';
+
+/** What to show of an attachment. Whoever shows the same one shares the answer, its picture's size included. */
+export function useAttachmentAttributes(
+  url?: string | null,
+  { locale, width }: Pick<DisplayOptions, 'locale' | 'width'> = {},
+) {
+  const client = useApiClient();
+  const { bcp47 } = useLocale();
+
+  const { data: attachmentAttributes, isPending: isLoadingAttachmentAttributes } = useQuery({
+    queryKey: [SurfaceQueryKey.fetchAttachmentAttributes, url],
+    queryFn: async () =>
+      getDisplayAttributes(await client.request(fetchLink, { url: url! }), {
+        ...(width && { width }),
+        locale: locale ?? bcp47,
+        dpr: PixelRatio.get(),
+      }),
+    enabled: Boolean(url),
+  });
+  return { attachmentAttributes, isLoadingAttachmentAttributes };
+}

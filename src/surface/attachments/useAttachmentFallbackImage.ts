@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { PixelRatio } from 'react-native';
+import { configuration } from '@/platform/configuration';
+import { processedUrl } from '@/ui/images/processedUrl';
+import { useTheme } from '@/ui/theme/useTheme';
+import type { AttachmentContent } from './attachmentContent';
+import type { DisplayAttributes } from './displayAttributes';
+
+/** Width divided by height of each picture. */
+const ratios = {
+  'broken-link': 2,
+  audio: 1,
+  video: 1,
+  image: 2,
+  file: 1032 / 556.248,
+  spreadsheet: 2,
+  presentation: 2,
+  'private-document': 2,
+  link: 2,
+};
+
+function pictureName(content: AttachmentContent): keyof typeof ratios {
+  switch (content.type) {
+    case 'audio':
+    case 'video':
+    case 'image':
+    case 'file':
+      return content.type;
+    case 'document': {
+      const { documentType: type } = content;
+      return type === 'spreadsheet' || type === 'presentation' ? type : 'private-document';
+    }
+    default:
+      return 'link';
+  }
+}
+
+/** The picture that stands for an attachment without one. */
+export function useAttachmentFallbackImage(
+  attributes: DisplayAttributes | undefined,
+  content: AttachmentContent,
+) {
+  const scheme = useTheme();
+  const name = attributes ? pictureName(content) : 'broken-link';
+  const source = useMemo(() => {
+    const uri = `https://${configuration.staticHost}/tavermund/fallback/${name}/${scheme}-gray.png`;
+    return { uri: processedUrl(uri, { width: 516, dpr: PixelRatio.get() }) };
+  }, [name, scheme]);
+  return { source, aspectRatio: ratios[name] };
+}

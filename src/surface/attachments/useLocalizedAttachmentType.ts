@@ -1,0 +1,24 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { domainOf } from './attachmentContent';
+import type { DisplayAttributes } from './displayAttributes';
+import { LinkHelpers } from './LinkHelpers';
+
+/** A word for an attachment, in the reader's language. */
+export function useLocalizedAttachmentType(attributes?: DisplayAttributes): string | undefined {
+  const { __ } = useTranslation();
+  if (!attributes) return undefined;
+  const { url, provider_name: provider } = attributes;
+  const extension = attributes.extension.toUpperCase();
+  // YouTube writes itself in its own way.
+  const providerName = LinkHelpers.isYoutube(attributes) ? provider : provider.toLowerCase();
+
+  if (LinkHelpers.isCorkelWall(attributes)) return __('Corkel');
+  if (LinkHelpers.isSlideshow(attributes)) return __('Slideshow');
+  if (LinkHelpers.isSpotify(attributes) || LinkHelpers.isYoutube(attributes)) return providerName;
+  if (LinkHelpers.isAudio(attributes)) return __('Audio');
+  if (LinkHelpers.isUploadedVideo(attributes)) return __('Video');
+  if (LinkHelpers.isPhoto(attributes)) return __('Image');
+  if (LinkHelpers.isPage(attributes)) return (URL.canParse(url) && domainOf(url)) || providerName;
+  if (LinkHelpers.isFile(attributes)) return extension;
+  return extension || providerName || __('Attachment');
+}
