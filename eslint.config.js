@@ -10,7 +10,7 @@ module.exports = defineConfig([
   { rules: { '@typescript-eslint/no-redeclare': 'off' } },
   {
     files: ['src/**'],
-    ignores: ['src/platform/**', '**/*.test.*'],
+    ignores: ['src/platform/**', 'src/api/replies/useChange.ts', '**/*.test.*'],
     rules: {
       'no-restricted-imports': [
         'error',
@@ -18,6 +18,11 @@ module.exports = defineConfig([
           name: 'react-native',
           importNames: ['Platform'],
           message: 'Only src/platform/device.ts knows the system, so that a browser can play it.',
+        },
+        {
+          name: '@tanstack/react-query',
+          importNames: ['useMutation'],
+          message: 'Use `useChange`: it fails when the service refuses.',
         },
       ],
     },
