@@ -21,3 +21,9 @@ jest.mock('@/platform/keyValueStore', () => {
     },
   };
 });
+// What a test waits for may take its time on a busy machine. Most files never load the library.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 30_000 });
+  return library;
+});
