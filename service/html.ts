@@ -62,13 +62,19 @@ export const appMark = html`<rect x="4" y="8" width="36" height="32" rx="9" fill
   <path d="M11 22h22M11 30h14" stroke="#7a4b00" stroke-width="3" stroke-linecap="round" />
   <circle cx="22" cy="9" r="6" fill="#d6336c" />`;
 
-type PageOptions = { title: string; status?: number; head?: Html };
+type PageOptions = {
+  title: string;
+  status?: number;
+  head?: Html;
+  /** In place of the look that most pages share. */
+  look?: Html;
+};
 
 /**
  * A whole web page. Its first script tells the app's web view that the page begins: the only moment
  * before the page's own scripts run.
  */
-export function page({ title, status = 200, head }: PageOptions, body: Html): Reply {
+export function page({ title, status = 200, head, look = style }: PageOptions, body: Html) {
   const text = html`<!doctype html>
     <html lang="en">
       <head>
@@ -80,7 +86,7 @@ export function page({ title, status = 200, head }: PageOptions, body: Html): Re
         <link rel="icon" href="data:," />
         <title>${title}</title>
         <style>
-          ${style}
+          ${look}
         </style>
         ${head}
       </head>

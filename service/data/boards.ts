@@ -166,6 +166,8 @@ export type Post = {
   id: number;
   boardId: number;
   authorId: number;
+  /** How the page that sent it calls it. */
+  cid?: string;
   createdAt: string;
   updatedAt: string;
   content: PostContent;

@@ -54,7 +54,7 @@ function followsOf(data: Data, { id }: Board, person?: Person) {
 }
 
 /** Lets the reader into the board's realtime channel, from this moment on. */
-function channelPass(data: Data, { id: boardId }: Board, person?: Person) {
+export function channelPass(data: Data, { id: boardId }: Board, person?: Person) {
   const token = secret();
   data.channelPasses.set(token, { boardId, userId: person?.id, number: data.messages.length });
   return token;

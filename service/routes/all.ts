@@ -20,10 +20,11 @@ import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
 import { peopleRoutes } from './people';
 import { pictureRoutes } from './pictures';
-import { postRoutes, sectionRoutes } from './posts';
+import { postRoutes } from './posts';
 import { providerSignInRoutes } from './provider_sign_in';
 import { commentRoutes, reactionRoutes } from './responses';
 import { settingsPageRoutes } from './settings_pages';
+import { sectionRoutes } from './sections';
 import { supportRoutes } from './support';
 import { surfaceRoutes } from './surface';
 import { uploadRoutes } from './uploads';
@@ -46,8 +47,8 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   postRoutes(router, data, realtime);
   surfaceRoutes(router, data, realtime);
   draftRoutes(router, data, realtime);
-  commentRoutes(router, data);
-  reactionRoutes(router, data);
+  commentRoutes(router, data, realtime);
+  reactionRoutes(router, data, realtime);
   folderRoutes(router, data);
   libraryRoutes(router, data);
 

@@ -1,8 +1,17 @@
-import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
-import { emptyContent, type Post, type PostContent, type Section } from '../data/boards';
+import {
+  forbidden,
+  invalid,
+  may,
+  notFound,
+  requireBoard,
+  requirePerson,
+  signedInPerson,
+} from '../access';
+import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
 import { type Data, newId } from '../data/data';
+import type { Person } from '../data/people';
 import type { Realtime } from '../realtime';
-import { postRecord, postsOf, sectionRecord, sectionsOf } from '../records/posts';
+import { postRecord, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
 
@@ -13,10 +22,38 @@ export function write(content: PostContent, changes: any) {
   }
 }
 
+/** A poll comes inside the content. Choices that stay keep their votes. */
+function writePoll(data: Data, post: Post, { wish_content: content }: any) {
+  if (content === undefined) return;
+  const { type, question = '', poll_choices: choices = [] } = content?.attachment_props ?? {};
+  const votersOf = (id: number) => post.poll?.choices.find((one) => one.id === id)?.voterIds ?? [];
+  post.poll =
+    type === 'poll'
+      ? {
+          question,
+          choices: choices.map(({ choice_text: text, poll_choice_id: id }: any) => ({
+            id: id ?? newId(data),
+            text,
+            voterIds: votersOf(id),
+          })),
+        }
+      : undefined;
+}
+
+/** On such a board an editor lets each post of the others through. */
+function awaitApproval(data: Data, board: Board, post: Post, person: Person) {
+  if (board.settings.require_approval && !may(data, board, 'edit', person)) {
+    post.content.published = false;
+  }
+}
+
 function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
+  // Whoever lost the answer sends the post again.
+  const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
+  if (sent?.authorId === person.id) return postRecord(data, sent, person.id);
   const others = postsOf(data, board).map(({ content }) => content.sort_index);
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();
@@ -24,6 +61,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
     id: newId(data),
     boardId: board.id,
     authorId: person.id,
+    cid: body.cid,
     createdAt: now,
     updatedAt: now,
     content: {
@@ -33,6 +71,8 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
     },
   };
   write(post.content, body);
+  writePoll(data, post, body);
+  awaitApproval(data, board, post, person);
   data.posts.push(post);
   touch(board);
   announcePost(data, realtime, 'add_wish', post);
@@ -47,7 +87,7 @@ const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) 
   });
 
 /** A post that its sender may change: an own one, or any with the right to edit the board. */
-function requireOwnPost(data: Data, request: ServiceRequest): Post {
+function requireOwnPost(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));
   if (!post) throw notFound('This post does not exist.');
@@ -56,7 +96,7 @@ function requireOwnPost(data: Data, request: ServiceRequest): Post {
     throw forbidden('This post belongs to somebody else.');
   }
   touch(board);
-  return post;
+  return { post, board, person };
 }
 
 export function postRoutes(router: Router, data: Data, realtime: Realtime) {
@@ -84,14 +124,16 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   for (const path of ['/wishes', '/api/*/wishes']) {
     router.post(path, (request) => addPost(data, realtime, request));
     router.put(`${path}/{id}`, (request) => {
-      const post = requireOwnPost(data, request);
+      const { post, board, person } = requireOwnPost(data, request);
       write(post.content, request.body);
+      writePoll(data, post, request.body ?? {});
+      awaitApproval(data, board, post, person);
       post.updatedAt = new Date().toISOString();
       announcePost(data, realtime, 'edit_wish', post);
       return postRecord(data, post);
     });
     router.delete(`${path}/{id}`, (request) => {
-      const post = requireOwnPost(data, request);
+      const { post } = requireOwnPost(data, request);
       const record = postRecord(data, post);
       data.posts = data.posts.filter(({ id }) => id !== post.id);
       data.comments = data.comments.filter(({ postId }) => postId !== post.id);
@@ -101,32 +143,4 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
       return record;
     });
   }
-}
-
-export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
-  const recordsOf = (boardId: number) => ({
-    data: sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) })),
-  });
-
-  router.get('/api/*/wall_sections', (request) => {
-    const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
-    return recordsOf(board.id);
-  });
-  router.post('/api/*/wall_sections', (request) => {
-    const board = requireBoard(data, request, request.body?.wall_id, 'write');
-    const now = new Date().toISOString();
-    const section: Section = {
-      id: newId(data),
-      boardId: board.id,
-      title: String(request.body.title ?? ''),
-      sortIndex: (sectionsOf(data, board.id).at(-1)?.sortIndex ?? 0) + 1,
-      createdAt: now,
-      updatedAt: now,
-    };
-    data.sections.push(section);
-    touch(board);
-    const payloadFor = () => recordsOf(board.id);
-    realtime.announce({ boardId: board.id, type: 'refresh_wall_sections', payloadFor });
-    return { data: { attributes: sectionRecord(section) } };
-  });
 }

@@ -1,6 +1,7 @@
 import { forbidden, invalid, may, notFound, requireBoard, requirePerson } from '../access';
 import type { Comment, Reaction } from '../data/boards';
 import { type Data, newId } from '../data/data';
+import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
@@ -14,11 +15,17 @@ function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
 
 const now = () => new Date().toISOString();
 
+/** The board's page shows them; who draws the board without it asks by post. */
+function announceResponses(data: Data, realtime: Realtime, postId: number) {
+  const { boardId } = data.posts.find(({ id }) => id === postId)!;
+  realtime.announce({ boardId, type: 'edit_responses', payloadFor: () => ({ wish_id: postId }) });
+}
+
 /** The app's parts send a comment's text in different places. */
 const textIn = ({ body }: ServiceRequest): string =>
   body?.attributes?.html_body ?? body?.html_body ?? body?.body ?? '';
 
-export function commentRoutes(router: Router, data: Data) {
+export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
   const addComment = (request: ServiceRequest) => {
     const person = requirePerson(data, request);
     const { body } = request;
@@ -35,6 +42,7 @@ export function commentRoutes(router: Router, data: Data) {
       updatedAt: now(),
     };
     data.comments.push(comment);
+    announceResponses(data, realtime, post.id);
     return commentRecord(data, comment);
   };
   const requireOwnComment = (request: ServiceRequest) => {
@@ -52,6 +60,7 @@ export function commentRoutes(router: Router, data: Data) {
     const html = textIn(request);
     if (!html.trim()) throw invalid('A comment needs some text.');
     Object.assign(comment, { html, updatedAt: now() });
+    announceResponses(data, realtime, comment.postId);
     return commentRecord(data, comment);
   };
 
@@ -66,15 +75,19 @@ export function commentRoutes(router: Router, data: Data) {
     router.put(`${path}/{id}`, changeComment);
     router.patch(`${path}/{id}`, changeComment);
     router.delete(`${path}/{id}`, (request) => {
-      const { id } = requireOwnComment(request);
+      const { id, postId } = requireOwnComment(request);
       data.comments = data.comments.filter((comment) => comment.id !== id);
+      announceResponses(data, realtime, postId);
       return { id };
     });
   }
 }
 
-export function reactionRoutes(router: Router, data: Data) {
-  const record = (reaction: Reaction) => ({ data: { attributes: reactionRecord(reaction) } });
+export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
+  const changed = (reaction: Reaction) => {
+    announceResponses(data, realtime, reaction.postId);
+    return { data: { attributes: reactionRecord(reaction) } };
+  };
   const requireOwnReaction = (request: ServiceRequest) => {
     const person = requirePerson(data, request);
     const reaction = data.reactions.find(
@@ -103,16 +116,16 @@ export function reactionRoutes(router: Router, data: Data) {
     };
     Object.assign(reaction, { value, updatedAt: now() });
     if (!earlier) data.reactions.push(reaction);
-    return record(reaction);
+    return changed(reaction);
   });
   router.put('/api/*/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     Object.assign(reaction, { value: request.body?.value ?? reaction.value, updatedAt: now() });
-    return record(reaction);
+    return changed(reaction);
   });
   router.delete('/api/*/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     data.reactions = data.reactions.filter(({ id }) => id !== reaction.id);
-    return record(reaction);
+    return changed(reaction);
   });
 }

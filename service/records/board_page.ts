@@ -1,0 +1,62 @@
+import { collaboratorRight, may } from '../access';
+import type { Board, Post } from '../data/boards';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { boardRecord } from './boards';
+import { avatarOf } from './people';
+import {
+  commentRecord,
+  postRecord,
+  postsOf,
+  reactionRecord,
+  sectionRecord,
+  sectionsOf,
+} from './posts';
+import { draftRecord } from './surface';
+
+/** Posts that wait for a date or for an approval are there for their authors and the board's editors. */
+export const isWaiting = ({ content }: Post) =>
+  !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
+
+function pagePost(data: Data, post: Post, path: string, readerId?: number) {
+  const author = data.people.find(({ id }) => id === post.authorId)!;
+  return {
+    ...postRecord(data, post, readerId),
+    cid: `c_${post.id}`,
+    is_waiting: isWaiting(post),
+    author_display_name: author.name,
+    author_avatar_url: avatarOf(author),
+    attachment_frame_url: `${path}/frames/attachment/${post.id}`,
+    body_frame_url: `${path}/frames/body/${post.id}`,
+    comments: data.comments
+      .filter(({ postId }) => postId === post.id)
+      .map((comment) => commentRecord(data, comment)),
+  };
+}
+
+/** All that the web page of a board draws, as this person sees it. */
+export function boardPageState(data: Data, board: Board, person?: Person) {
+  const wall = boardRecord(data, board);
+  const canIEdit = may(data, board, 'edit', person);
+  const posts = postsOf(data, board).filter(
+    (post) => canIEdit || post.authorId === person?.id || !isWaiting(post),
+  );
+  const postIds = new Set(posts.map(({ id }) => id));
+  return {
+    /** Of the last message that this state knows. */
+    number: data.messages.length,
+    wall,
+    userId: person?.id ?? null,
+    canIWrite: !!person && may(data, board, 'write', person),
+    canIEdit,
+    canIAdminister: may(data, board, 'administer', person),
+    amICollaborator: collaboratorRight(board, person) !== 'none',
+    sections: sectionsOf(data, board.id).map(sectionRecord),
+    posts: posts.map((post) => pagePost(data, post, `/${wall.address}`, person?.id)),
+    reactions: data.reactions.filter(({ postId }) => postIds.has(postId)).map(reactionRecord),
+    drafts: data.drafts
+      .filter(({ boardId, authorId }) => boardId === board.id && authorId === person?.id)
+      .map(draftRecord),
+  };
+}
+export type BoardPageState = ReturnType<typeof boardPageState>;
