@@ -6,6 +6,7 @@ import { accountPageRoutes } from './account_pages';
 import { announcementRoutes } from './announcements';
 import { boardAccessRoutes } from './board_access';
 import { boardListRoutes } from './board_lists';
+import { boardPageRoutes } from './board_page';
 import { boardRoutes } from './boards';
 import { browserSignInRoutes } from './browser_sign_in';
 import { catalogueRoutes } from './catalogues';
@@ -47,6 +48,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   postRoutes(router, data, realtime);
   surfaceRoutes(router, data, realtime);
   draftRoutes(router, data, realtime);
+  boardPageRoutes(router, data);
   commentRoutes(router, data, realtime);
   reactionRoutes(router, data, realtime);
   folderRoutes(router, data);

@@ -5,6 +5,7 @@ import { scene } from '../pictures/drawings';
 import { jpeg } from '../pictures/render';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
+import { boardPage } from './board_page';
 import { visitorPage } from './visitor_pages';
 
 type Text = { path: string; title: string; text: string[] };
@@ -56,6 +57,8 @@ const wantsPage = ({ headers }: ServiceRequest) => !!headers.accept?.includes('t
 /** What no other route knows: some picture or page of the wide world, or a refusal of our own. */
 function elsewhere(data: Data, request: ServiceRequest) {
   const { host, path } = request;
+  const board = wantsPage(request) && boardPage(data, request);
+  if (board) return board;
   if (isOwnHost(host)) {
     if (!wantsPage(request)) return json(404, { error: 'Not found' });
     return (

@@ -1,12 +1,4 @@
-import {
-  forbidden,
-  invalid,
-  may,
-  notFound,
-  requireBoard,
-  requirePerson,
-  signedInPerson,
-} from '../access';
+import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
 import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import type { Person } from '../data/people';

@@ -1,0 +1,75 @@
+import { throughGateway } from '../addresses';
+import { type Html, html } from '../html';
+import { tell } from './bridge';
+import { decode } from '../router';
+import type { PostOnPage } from './page';
+
+const kinds: [RegExp, string][] = [
+  [/\.(jpe?g|png|webp|gif)$/i, 'photo'],
+  [/\.(mp4|mov|webm)$/i, 'video'],
+  [/\.(mp3|m4a|wav)$/i, 'audio'],
+  [/\.(pdf|docx|xlsx|pptx|txt)$/i, 'document'],
+];
+
+function kindOf(address: string): string {
+  if (!URL.canParse(address)) return 'link';
+  const { pathname } = new URL(address);
+  return kinds.find(([ending]) => ending.test(pathname))?.[1] ?? 'link';
+}
+
+/** The last piece of a web address, and of others what stands behind "mailto:" or "tel:". */
+function titleOf(address: string): string {
+  const piece = address
+    .replace(/[?#].*|^(mailto|tel):/gi, '')
+    .split('/')
+    .filter(Boolean)
+    .at(-1);
+  return decode(piece ?? address);
+}
+
+export function attachmentOf({ attachment, wish_content: content, ...post }: PostOnPage): Html {
+  const props = content.attachment_props;
+  if (props.question !== undefined) return pollOf(props);
+  if (!attachment) return html``;
+  const source = throughGateway(attachment);
+  const caption = post.attachment_caption && html`<p class="soft">${post.attachment_caption}</p>`;
+  const kind = kindOf(attachment);
+  if (kind === 'photo') {
+    return html`<img class="picture" src="${source}" alt="" loading="lazy" />${caption}`;
+  }
+  if (kind === 'video') return html`<video src="${source}" controls preload="none"></video>`;
+  if (kind === 'audio') return html`<audio src="${source}" controls preload="none"></audio>`;
+  const host = URL.canParse(attachment) && new URL(attachment).host;
+  return html`<a class="link" href="${attachment}" data-do="link">
+    <strong>${titleOf(attachment)}</strong><span class="soft">${host}</span></a
+  >`;
+}
+
+type Poll = Extract<PostOnPage['wish_content']['attachment_props'], { question: string }>;
+
+function pollOf({ question, poll_choices: choices }: Poll): Html {
+  const all = choices.reduce((sum, { total_votes: votes }) => sum + votes, 0);
+  return html`<div class="poll">
+    <strong>${question}</strong>
+    ${choices.map(
+      ({ choice_text: text, total_votes: votes, user_voted: isOwn }) =>
+        html`<p class="${isOwn ? 'own' : ''}" style="--part: ${all && (votes / all) * 100}%">
+          ${text} <span>${votes}</span>
+        </p>`,
+    )}
+  </div>`;
+}
+
+/** The app decides where a link opens. Alone in a browser, the page follows it itself. */
+export function openLink(url: string) {
+  const kind = kindOf(url);
+  const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);
+  const isOwn = URL.canParse(url) && new URL(url).host === location.pathname.split('/')[2];
+  if (isOwn && isBoard) {
+    tell('open_link', { url, content_category: 'page', content_subcategory: 'corkel' });
+  } else if (kind === 'document' || kind === 'photo') {
+    tell('open_link', { url, content_category: kind });
+  } else {
+    tell('open_link', { url });
+  }
+}

@@ -1,0 +1,21 @@
+import { Html } from '../html';
+
+const allowed = new Set(
+  'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I LI MARK OL P PRE S SPAN STRONG U UL'.split(' '),
+);
+
+/** A post's text with nothing in it that could run: only plain markup stays, and links to the web. */
+export function safeBody(markup: string): Html {
+  const { body } = new DOMParser().parseFromString(markup, 'text/html');
+  for (const element of body.querySelectorAll('*')) {
+    if (['SCRIPT', 'STYLE'].includes(element.tagName)) {
+      element.remove();
+      continue;
+    }
+    const link = element.getAttribute('href');
+    for (const { name } of [...element.attributes]) element.removeAttribute(name);
+    if (!allowed.has(element.tagName)) element.replaceWith(...element.childNodes);
+    else if (link && /^(https?|mailto|tel):/i.test(link)) element.setAttribute('href', link);
+  }
+  return new Html(body.innerHTML);
+}

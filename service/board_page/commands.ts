@@ -1,0 +1,83 @@
+import { tell } from './bridge';
+import { tellFilters } from './filters';
+import { postMenu } from './menus';
+import { change, page, postOf } from './page';
+import { beginPost, changePost, deletePost, editPost, savePost } from './posts';
+import { say } from './notices';
+import { deleteSection, moveSection, renameSection } from './sections';
+import { refresh } from './service';
+
+/** The post that waits for a place on the map. */
+let travellingPost: number | undefined;
+
+function filter(filters: string[]) {
+  change({ filters });
+  tellFilters();
+}
+
+/** What the app can ask for, and what people choose in the menus that it draws. */
+const commands: Record<string, (data: any) => void | Promise<void>> = {
+  startNewPost: beginPost,
+  startEditingPost: ({ postCid }) => editPost(postCid),
+  savePost,
+  refresh_corkel: refresh,
+
+  set_expanded_post_id: ({ payload }) => change({ expandedPostId: payload.post_id }),
+  hide_expanded_post: () => change({ expandedPostId: undefined }),
+  show_post_action_menu({ payload }) {
+    const post = postOf(payload.post_id);
+    if (!post) return;
+    const manifest = postMenu('expanded_post_action_menu', post);
+    tell('show_action_menu', { payload: { manifest } });
+  },
+  update_shelf_section_bottom_padding: ({ new_padding: bottomPadding }) =>
+    change({ bottomPadding }),
+
+  update_search_term({ payload }) {
+    change({ searchTerm: payload.searchTerm });
+    tellFilters();
+  },
+  show_post_filters: tellFilters,
+  update_post_filter({ payload: { group, key, value } }) {
+    const others = page.filters.filter((one) => one !== `${group}/${key}`);
+    filter(value ? [...others, `${group}/${key}`] : others);
+  },
+  reset_post_filters: ({ payload }) =>
+    filter(page.filters.filter((one) => payload?.group && !one.startsWith(`${payload.group}/`))),
+
+  edit_post: ({ post_id: id }) => editPost(postOf(id)?.cid ?? ''),
+  color_post: ({ post_id: id, color }) => changePost(id, { color }),
+  approve_post: ({ post_id: id }) => changePost(id, { published: true }),
+  delete_post: ({ post_id: id }) => deletePost(id),
+  change_location({ post_id: id }) {
+    travellingPost = id;
+    tell('open_map_location_picker');
+  },
+  map_location_picked({ location, name }) {
+    // It comes a second time, without a place, when the picker closes.
+    if (location && travellingPost !== undefined) {
+      const location_point = { latitude: location.lat, longitude: location.lng };
+      changePost(travellingPost, { location_name: name, location_point });
+    }
+    travellingPost = undefined;
+  },
+
+  edit_section: ({ section_id: id }) => renameSection(id),
+  move_section_left: ({ section_id: id }) => moveSection(id, -1),
+  move_section_right: ({ section_id: id }) => moveSection(id, 1),
+  delete_section: ({ section_id: id }) => deleteSection(id),
+
+  'settings/startWallAttributesPreview': () => change({ preview: {} }),
+  'settings/updatePreviewAttributes': (preview) => change({ preview }),
+  'settings/saveSettings': (wall) => change({ wall: { ...page.wall, ...wall } }),
+  'settings/stopWallAttributesPreview': () => change({ preview: undefined }),
+};
+
+/** A failure is told where the person looks: on the page. */
+export async function run(name: string, data: any) {
+  try {
+    await commands[name]?.(data);
+  } catch (error) {
+    say((error as Error).message);
+  }
+}

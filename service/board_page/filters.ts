@@ -1,0 +1,72 @@
+import { tell } from './bridge';
+import { page, type PostOnPage } from './page';
+
+type Option = { key: string | number; text: string; [more: string]: unknown };
+
+const colors = { red: 'Red', orange: 'Orange', green: 'Green', blue: 'Blue', purple: 'Purple' };
+
+const statusOf = (post: PostOnPage) =>
+  !post.is_waiting ? 'published' : post.published ? 'scheduled' : 'unapproved';
+
+const valueOf: Record<string, (post: PostOnPage) => string | number> = {
+  post_status: statusOf,
+  post_color: ({ color }) => color ?? 'no-color',
+  post_author: ({ author_id: id }) => id,
+};
+
+const plainText = (markup: string) =>
+  new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '';
+
+function fitsSearch({ subject, body, author_display_name: author }: PostOnPage) {
+  const text = `${subject} ${plainText(body)} ${author}`.toLowerCase();
+  return text.includes(page.searchTerm.toLowerCase());
+}
+
+/** Within a group one of the chosen options is enough; between groups all must fit. */
+const fitsFilters = (post: PostOnPage) =>
+  Object.entries(valueOf).every(([group, read]) => {
+    const chosen = page.filters.filter((one) => one.startsWith(`${group}/`));
+    return chosen.length === 0 || chosen.includes(`${group}/${read(post)}`);
+  });
+
+export const foundPosts = () =>
+  page.posts.filter((post) => (!page.searchTerm || fitsSearch(post)) && fitsFilters(post));
+
+/** Only what occurs on the board can be chosen. */
+function optionsOf(group: string): Option[] {
+  const options: Record<string, Option[]> = {
+    post_status: [
+      { key: 'unapproved', text: 'Waiting for approval', icon: 'checkbox_person_outline' },
+      { key: 'scheduled', text: 'Scheduled', icon: 'clock_add' },
+      { key: 'published', text: 'Published', icon: 'checkmark' },
+    ],
+    post_color: [
+      ...Object.entries(colors).map(([key, text]) => ({ key, text })),
+      { key: 'no-color', text: 'No colour' },
+    ],
+    post_author: [...new Map(page.posts.map((post) => [post.author_id, post])).values()].map(
+      ({ author_id: key, author_display_name: text, author_avatar_url: avatar }) => ({
+        key,
+        text,
+        avatar,
+        isCurrentUser: key === page.userId,
+      }),
+    ),
+  };
+  const present = new Set(page.posts.map(valueOf[group]!));
+  return options[group]!.filter(({ key }) => present.has(key));
+}
+
+export function tellFilters() {
+  const titles = { post_status: 'Status', post_color: 'Colour', post_author: 'Author' };
+  const filters = Object.entries(titles).map(([group, text]) => ({
+    group,
+    text,
+    data: optionsOf(group).map((option) => ({
+      ...option,
+      isSelected: page.filters.includes(`${group}/${option.key}`),
+    })),
+  }));
+  tell('post_filter_state', { payload: { filters } });
+  tell('post_filter_results', { payload: { postCount: foundPosts().length } });
+}

@@ -1,0 +1,159 @@
+import type { WishMenuItem, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
+import { page, type PostOnPage, type SectionOnPage } from './page';
+
+type Row = Omit<WishMenuItem, 'type' | 'key' | 'action'>;
+
+const row = (message_type: string, fields: object, { name, ...look }: Row): WishMenuItem => ({
+  type: 'menu_item',
+  key: message_type,
+  name,
+  ...look,
+  action: { message_type, ...fields },
+});
+
+/** The app carries these out itself. */
+const native = (message_type: string, icon: string, name: string, fields: object) =>
+  row(message_type, fields, { icon, name, actionHandledNatively: true });
+
+const colors = ['red', 'orange', 'green', 'blue', 'purple', 'no-color'] as const;
+
+const deletion = (post_id: number) => ({
+  type: 'alert',
+  title: 'Delete post?',
+  body: 'This cannot be undone.',
+  buttons: [
+    { title: 'Cancel', style: 'cancel', action: { message_type: 'menu_cancelled' } },
+    { title: 'Delete', style: 'destructive', action: { message_type: 'delete_post', post_id } },
+  ],
+});
+
+const copying = (action: string, { id, author_id }: PostOnPage) => ({
+  launch_manifest: { metadata: { action, post_id: id, author_id } },
+});
+
+export const mayEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
+
+function changes(post: PostOnPage): WishMenuManifest['items'][number]['menuItems'] {
+  const post_id = post.id;
+  return [
+    row('edit_post', { post_id }, { icon: 'pencil_outline', name: 'Edit post' }),
+    {
+      type: 'color_menu_item',
+      key: 'colors',
+      colors: colors.map((label) => ({
+        label,
+        action: { message_type: 'color_post', post_id, color: label === 'no-color' ? null : label },
+      })),
+    },
+    ...(page.wall.viz === 'map'
+      ? [row('change_location', { post_id }, { icon: 'location', name: 'Change location' })]
+      : []),
+    ...(page.canIEdit && !post.published
+      ? [row('approve_post', { post_id }, { icon: 'checkmark', name: 'Approve post' })]
+      : []),
+  ];
+}
+
+function ways({ permalink: url, attachment, ...post }: PostOnPage): WishMenuItem[] {
+  const { location_point, location_name } = post;
+  const slideshow = `${page.wall.links.show}/slideshow?post=${post.id}`;
+  return [
+    native('copy_post_link_to_clipboard', 'link', 'Copy link', { url }),
+    native('share_post_link', 'share_outline', 'Share post', { url }),
+    native('start_slideshow', 'play_outline', 'Start slideshow from here', { url: slideshow }),
+    ...(attachment
+      ? [native('share_static_attachment', 'upload', 'Save attachment', { url: attachment })]
+      : []),
+    ...('latitude' in location_point
+      ? [
+          native('open_location_in_map_app', 'map-outline', 'Open in maps', {
+            location_point,
+            location_name,
+          }),
+        ]
+      : []),
+  ];
+}
+
+/** What can be done with a post. The app draws it, and says what was chosen. */
+export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): WishMenuManifest {
+  const isEditable = mayEdit(post);
+  const copy = copying('copy_post', post);
+  const transfer = copying('transfer_post', post);
+  const report = { wall_public_key: page.wall.public_key, wish_id: post.id };
+  const groups = {
+    change: isEditable ? changes(post) : [],
+    use: ways(post),
+    move: [
+      ...(page.userId ? [native('copy_post', 'create_to_front', 'Duplicate post', copy)] : []),
+      ...(isEditable ? [native('transfer_post', 'forward', 'Transfer post', transfer)] : []),
+    ],
+    end: [
+      native('report_post', 'flag-outline', 'Report post', report),
+      ...(isEditable
+        ? [
+            {
+              ...native('ask_to_delete', 'delete', 'Delete post', {
+                launch_manifest: deletion(post.id),
+              }),
+              style: 'destructive',
+            },
+          ]
+        : []),
+    ],
+  };
+  return {
+    type,
+    element: placeOf(post),
+    items: Object.entries(groups)
+      .filter(([, menuItems]) => menuItems.length > 0)
+      .map(([key, menuItems]) => ({ key, menuItems })),
+    cancel_action: { message_type: 'menu_cancelled' },
+  };
+}
+
+function placeOf({ id }: PostOnPage) {
+  const card = document.querySelector(`[data-post="${id}"]`);
+  if (!card) return undefined;
+  const { x, y, width, height } = card.getBoundingClientRect();
+  return { x, y, width, height };
+}
+
+const entry = (name: string, message_type: string, section_id: number) => ({
+  type: 'menu_item',
+  name,
+  action: { message_type, section_id },
+});
+
+/** The older kind of menu, which the sections still have. */
+export function sectionMenu({ id }: SectionOnPage) {
+  const place = page.sections.findIndex((section) => section.id === id);
+  return {
+    items: [
+      entry('Rename section', 'edit_section', id),
+      ...(place > 0 ? [entry('Move left', 'move_section_left', id)] : []),
+      ...(place < page.sections.length - 1 ? [entry('Move right', 'move_section_right', id)] : []),
+      { type: 'menu_divider' },
+      {
+        type: 'menu_item',
+        name: 'Delete section',
+        action: {
+          message_type: 'ask_to_delete',
+          launch_manifest: {
+            title: 'Delete section?',
+            body: 'Its posts move to the first section.',
+            buttons: [
+              { name: 'Cancel', style: 'cancel', action: { message_type: 'menu_cancelled' } },
+              {
+                name: 'Delete',
+                style: 'destructive',
+                action: { message_type: 'delete_section', section_id: id },
+              },
+            ],
+          },
+        },
+      },
+    ],
+    cancel_action: { message_type: 'menu_cancelled' },
+  };
+}

@@ -1,0 +1,47 @@
+import { html } from '../html';
+import { tell } from './bridge';
+import { say } from './notices';
+import { page } from './page';
+import { ask, refresh } from './service';
+
+async function changeSection(id: number, changes: object) {
+  await ask('PUT', `/api/7/wall_sections/${id}`, changes);
+  await refresh();
+}
+
+export async function moveSection(id: number, step: 1 | -1) {
+  const place = page.sections.findIndex((section) => section.id === id);
+  const [section, other] = [page.sections[place], page.sections[place + step]];
+  if (!section || !other) return;
+  await changeSection(id, { sort_index: other.sort_index });
+  await changeSection(other.id, { sort_index: section.sort_index });
+}
+
+export async function deleteSection(id: number) {
+  await ask('DELETE', `/api/7/wall_sections/${id}`);
+  await refresh();
+}
+
+/** A small window of the page's own: the app darkens its frame with it. */
+export function renameSection(id: number) {
+  const section = page.sections.find((one) => one.id === id);
+  if (!section) return;
+  const dialog = document.createElement('dialog');
+  dialog.innerHTML = html`<form method="dialog">
+    <label for="section-title">Section title</label>
+    <input id="section-title" value="${section.title}" required />
+    <button value="cancel" formnovalidate>Cancel</button>
+    <button value="save" class="main">Save</button>
+  </form>`.text;
+  dialog.addEventListener('close', () => {
+    const title = dialog.querySelector('input')!.value.trim();
+    dialog.remove();
+    tell('overlay_hide');
+    if (dialog.returnValue === 'save' && title) {
+      changeSection(id, { title }).catch((error: Error) => say(error.message));
+    }
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+  tell('overlay_show', { payload: { overlayColor: 'rgba(0, 0, 0, 0.4)' } });
+}

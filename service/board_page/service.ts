@@ -1,0 +1,23 @@
+import { change, page } from './page';
+
+// The page stands below "/_/HOST/", and so does everything else on that host.
+const [, , host] = location.pathname.split('/');
+export const addressOf = (path: string) => `/_/${host}${path}`;
+
+export async function ask(method: string, path: string, body?: object): Promise<any> {
+  const response = await fetch(addressOf(path), {
+    method,
+    headers: { 'content-type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+  const reply = await response.json();
+  if (!response.ok) throw new Error(reply.error ?? reply.message ?? 'Something went wrong.');
+  return reply;
+}
+
+/** Takes the board over as it is now. */
+export async function refresh() {
+  const board = await ask('GET', `/api/1/walls/${page.wall.id}/page_state`);
+  // Answers can overtake each other.
+  if (board.number >= page.number) change(board);
+}

@@ -1,0 +1,43 @@
+import { tell } from './bridge';
+import { foundPosts } from './filters';
+import { page, postOf } from './page';
+import { draftAttributes } from './posts';
+
+function expandedPostData() {
+  const post = page.expandedPostId === undefined ? undefined : postOf(page.expandedPostId);
+  if (!post) return {};
+  const posts = foundPosts().map(
+    ({ id, attachment, wish_content: { attachment_props: props } }) => ({
+      id,
+      has_attachment: !!attachment || props.type === 'poll',
+    }),
+  );
+  return { expanded_post: post, posts };
+}
+
+const surfaceState = () => ({
+  wall_sections: page.sections,
+  wall_reaction_data: page.wall.reaction_data,
+  reactions: page.reactions,
+  is_remake_toggleable: page.canIAdminister,
+  am_i_collaborator: page.amICollaborator,
+  can_i_write: page.canIWrite,
+  can_i_edit: page.canIEdit,
+  can_i_administer: page.canIAdminister,
+  expanded_post_data: expandedPostData(),
+  post_drafts_by_cid: Object.fromEntries(
+    draftAttributes().map(({ cid, draft_id: id }) => [cid, id]),
+  ),
+  is_surface_v2_launched: true,
+  collaborator_just_left_user_id: page.leftUserId,
+});
+
+let lastTold = '';
+
+/** Tells the app the whole state whenever some of it has changed. */
+export function tellSurfaceState() {
+  const surface_state = surfaceState();
+  const text = JSON.stringify(surface_state);
+  if (text !== lastTold) tell('post_surface_state', { surface_state });
+  lastTold = text;
+}
