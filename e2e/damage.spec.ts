@@ -35,9 +35,11 @@ for (const [title, fault, advice] of [
     await alert.getByRole('button', { name: 'Ok' }).click();
     await expect(home(page)).toBeVisible();
 
+    // More than one where the browser itself tries a dropped connection again.
+    const asked = log.all('/session').length;
     await page.clock.runFor('01:00');
     await expect(alert).toBeHidden();
-    expect(log.all('/session')).toHaveLength(1);
+    expect(log.all('/session')).toHaveLength(asked);
 
     service.control.answer('DELETE', 'faults', {});
     await page.reload();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, test } from './corkel';
+import { currentScreen, expect, goBack, test } from './corkel';
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
 const password = (page: Page) => page.getByTestId('password-input').last();
@@ -221,15 +221,45 @@ test.describe('a provider', () => {
     expect(log.last('/common/oauth2/v2.0/token')?.headers).not.toHaveProperty('authorization');
   });
 
-  test('a page that was closed early takes no other screen along', async ({ page, service }) => {
+  test('a page that does not load can be tried again', async ({ page, service }) => {
     await openLogin(page);
-    service.control.addFault({ path: '/common/oauth2/v2.0/token', delay: 2000 });
-    service.control.addFault({ path: '/auth/ms_graph/exchange', json: {} });
-    await page.getByRole('button', { name: 'Log in with Microsoft' }).click();
-    await page.frameLocator('iframe').getByRole('link', { name: ada }).click();
-    await page.getByRole('link', { name: /back/ }).click();
-    await page.getByRole('button', { name: 'Okay' }).click();
-    expect(await currentScreen(page)).toBe('LoginEmailScreen');
+    for (const [button, path] of [
+      ['Log in with Microsoft', '/common/oauth2/v2.0/authorize'],
+      ['Sign in with Apple', '/auth/apple'],
+    ] as const) {
+      service.control.addFault({ path, drop: 'request' });
+      await page.getByRole('button', { name: button }).click();
+      const notice = page.getByText('Please check your internet connection and try again');
+      await expect(notice).toBeVisible();
+      await page.getByRole('button', { name: 'Try again' }).click();
+      await expect(notice).toBeVisible();
+      service.control.answer('DELETE', 'faults', {});
+      await page.getByRole('button', { name: 'Try again' }).click();
+      await expect(page.frameLocator('iframe').getByText('Ada Lindqvist')).toBeVisible();
+      await expect(notice).toBeHidden();
+      await goBack(page);
+    }
+  });
+
+  test('a page elsewhere signs nobody in', async ({ page, log }) => {
+    const say = (token: string) =>
+      `<script>parent.corkelPage?.(window); ReactNativeWebView.postMessage('{"access_token":"${token}"}')</script>`;
+    await page.route('**/_/foreign.test/', (route) =>
+      route.fulfill({ contentType: 'text/html', body: `${say('stolen')}Welcome` }),
+    );
+    await page.route('**/_/corkel.test/auth/apple?*', (route) =>
+      route.fulfill({
+        contentType: 'text/html',
+        body: '<a href="/_/foreign.test/">Win a prize</a>',
+      }),
+    );
+    await openLogin(page);
+    log.clear();
+    await page.getByRole('button', { name: 'Sign in with Apple' }).click();
+    await page.frameLocator('iframe').getByText('Win a prize').click();
+    await expect(page.frameLocator('iframe').getByText('Welcome')).toBeVisible();
+    expect(await currentScreen(page)).toBe('AppleScreen');
+    expect(log.all('/session')).toEqual([]);
   });
 
   test('Skoletube is there for Danish schools', async ({ page }) => {

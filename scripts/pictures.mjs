@@ -10,7 +10,7 @@ import sharp from 'sharp';
 const pictures = {
   'icon.png': { drawing: 'icon', width: 1024 },
   'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
-  'splash.png': { width: 2400 },
+  'splash.png': { width: 120, scales: [1, 2, 3] },
   'images/login_mobile.png': { width: 1170 },
   'images/login.png': { width: 2048 },
   'images/anonymous.png': { width: 288 },

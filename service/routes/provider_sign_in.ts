@@ -116,7 +116,8 @@ function microsoftRoutes(router: Router, data: Data) {
     }
     const row = (person?: Person) => {
       const code = person ? issueCode(data, 'microsoft', person) : secret();
-      return html`<a class="row" href="${throughGateway(`${callback}?code=${code}`)}">
+      const answer = new URLSearchParams({ code, state: query.get('state') ?? '' });
+      return html`<a class="row" href="${throughGateway(`${callback}?${answer}`)}">
         ${accountRow(person)}
       </a>`;
     };

@@ -1,4 +1,5 @@
 import { NoAnswer } from '@/core/failureText';
+import { Refusal } from '@/core/refusal';
 import { bindStore } from '@/core/store/store';
 import { User, Wall } from './LegacyApi';
 
@@ -13,10 +14,18 @@ beforeEach(() => {
   bindStore({ getState: () => ({ app }) } as never);
 });
 
-it('fetches whoever a token belongs to, a refusal included', async () => {
-  const refusal = { error: 'Unauthorized' };
-  jest.mocked(fetch).mockResolvedValue(Response.json(refusal, { status: 401 }));
-  await expect(User.fetchUser('other')).resolves.toEqual({ response: refusal });
+it.each([
+  [200, { id: 7 }, { response: { id: 7 } }],
+  [200, { error: 'Unauthorized' }, Refusal],
+  [401, { id: 7 }, Refusal],
+  [404, { error: 'Not found' }, Refusal],
+  [429, { error: 'Too many requests' }, NoAnswer],
+  [503, { id: 7 }, NoAnswer],
+  [200, {}, NoAnswer],
+])('takes the answer %d %j for %p', async (status, body, expected) => {
+  jest.mocked(fetch).mockResolvedValue(Response.json(body, { status }));
+  const answer = await User.fetchUser('other').catch((failure) => failure.constructor);
+  expect(answer).toEqual(expected);
   expect(sent()).toEqual({
     address: 'https://corkel.test/session',
     headers: expect.objectContaining({ authorization: 'Bearer other' }),

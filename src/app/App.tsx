@@ -12,7 +12,7 @@ import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
 import { AppContainer, providerProps } from './AppContainer';
 import { AppNavigationContainer } from './AppNavigationContainer';
-import { fetchFirstScreen } from './firstScreen';
+import { fetchFirstScreen, firstScreenStands } from './firstScreen';
 import { RootNavigator } from './RootNavigator';
 import { SplashImage } from './SplashImage';
 
@@ -22,6 +22,10 @@ export function App() {
   const isReady = areFontsLoaded && isNavigationReady;
   useSplashScreen(!isReady);
   useOrientationLock();
+  useEffect(() => {
+    // The screen is drawn right after this.
+    if (isReady) setTimeout(firstScreenStands);
+  }, [isReady]);
 
   if (!areFontsLoaded) return null;
 

@@ -2,8 +2,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useMemo, useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
+import { addBackListener } from '@/platform/hardwareBack';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
 import { useTheme } from '@/ui/theme/useTheme';
+
+// A device's own navigator does the same. Whatever lies in a screen is asked before, since it listens later.
+addBackListener(() => {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+});
 
 type Props = { onReady: () => void; children: ReactNode };
 

@@ -1,11 +1,12 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
+import { getColor } from '@/ui/theme/palette';
 import splash from '../../assets/splash.png';
 
-type Props = { isVisible: boolean } & Omit<ComponentProps<typeof Animated.Image>, 'source'>;
+type Props = { isVisible: boolean } & ComponentProps<typeof Animated.View>;
 
-/** Covers the app until it is ready, then fades away for good. */
+/** Looks like the system's own launch screen, covers the app until it is ready, and then fades away for good. */
 export function SplashImage({ isVisible, style, ...props }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isGone, setIsGone] = useState(false);
@@ -21,12 +22,18 @@ export function SplashImage({ isVisible, style, ...props }: Props) {
   return (
     // While it fades, the screen beneath can already be used.
     <View style={StyleSheet.absoluteFill} pointerEvents={isVisible ? 'auto' : 'none'}>
-      <Animated.Image
-        source={splash}
-        resizeMode="cover"
-        {...props}
-        style={[StyleSheet.absoluteFill, { opacity, width: '100%', height: '100%' }, style]}
-      />
+      <Animated.View {...props} style={[styles.ground, { opacity }, style]}>
+        <Image source={splash} aria-hidden />
+      </Animated.View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  ground: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: getColor('corkel-pink'),
+  },
+});

@@ -1,8 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
-import { call, delay, put, race, select, spawn, take, takeLatest } from 'redux-saga/effects';
+import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
 import { configure } from '@/api/serverClient';
-import { navigationReady } from '@/core/navigation/service';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
 import { forgetSeenLists } from '@/core/seenLists';
@@ -15,42 +14,45 @@ import * as app from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { guarded } from '@/core/store/guarded';
 import { reset as resetScreens } from '@/core/store/screens';
-import { RNSecureStorage } from '@/core/store/secureToken';
 import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors';
+import { setPickedWall, setWalls } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
+import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
-import { fetchFirstScreen } from './firstScreen';
+import { afterFirstScreen, fetchFirstScreen } from './firstScreen';
+
+const selectApp = (state: RootState) => state.app;
 
 const appStateChanges = eventChannel<string>(onAppStateChange);
 
 /** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
 export function* servicesSaga() {
   yield takeLatest(REHYDRATE, guarded(fetchFirstScreen));
+  yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
   yield takeLatest(REHYDRATE, guarded(beginRequests));
   yield takeLatest(app.SET_TOKEN_ONLY, guarded(connectToDaventry));
   yield takeLatest(app.SET_TENANTED_HOST_NAME, guarded(connectToDaventry));
   yield takeLatest(app.LOGOUT, guarded(logout));
   yield takeLatest(app.SET_DEFERRED_LINK, guarded(openDeepLink));
   yield takeLatest(appStateChanges, guarded(onApplicationStateChange));
-  yield spawn(guarded(loadRemoteConfiguration));
 }
 
 function* beginRequests() {
-  // Requests take their time to set up, so the first screen is drawn before. What another app shares opens without
-  // this navigation.
-  yield race([call(navigationReady), delay(1000)]);
+  // Requests take their time to set up, so the first screen is drawn before.
+  yield call(afterFirstScreen);
+  yield put(app.fetchUser());
+  yield put({ type: CHECK_FOR_UPDATES });
   yield spawn(guarded(connectToDaventry));
-  yield spawn(guarded(detectSessionChanges));
   yield spawn(guarded(startServerHealthCheck));
+  yield spawn(guarded(loadRemoteConfiguration));
+  yield call(productAnalytics.initialize);
 }
 
 const tries = 5;
 
 export function* connectToDaventry() {
-  const { tenantedHostName: host, token } = (yield select(
-    (state: RootState) => state.app,
-  )) as RootState['app'];
+  const { tenantedHostName: host, token } = (yield select(selectApp)) as RootState['app'];
   if (!host || !token) {
     console.log('[ServicesSaga] Host or token is null, aborting connection to daventry...');
     return;
@@ -71,17 +73,29 @@ export function* connectToDaventry() {
   }
 }
 
-/** Fetches the user, then notices every change between signed in and signed out. */
+/** Notices who signs in, and cleans up after everybody whose token goes: also when another one takes its place. */
 export function* detectSessionChanges() {
-  yield put(app.fetchUser());
-  let wasLoggedIn = false;
+  let { token }: RootState['app'] = yield select(selectApp);
+  let isTracked = false;
   while (true) {
-    yield take([app.SET_USER, app.SET_TOKEN_ONLY, app.CLEAR_USER, app.CLEAR_TOKEN]);
+    yield take([
+      app.SET_USER,
+      app.SET_TOKEN_ONLY,
+      app.CLEAR_USER,
+      app.CLEAR_TOKEN,
+      app.MASTER_RESET,
+    ]);
     yield spawn(guarded(checkIfUserHasBeenDeleted));
+    const { token: presentToken }: RootState['app'] = yield select(selectApp);
+    if (token && token !== presentToken) {
+      isTracked = false;
+      yield spawn(guarded(onUserLogout));
+    }
+    token = presentToken;
     const isLoggedIn: boolean = yield select(selectIsUserLoggedIn);
-    if (isLoggedIn === wasLoggedIn) continue;
-    wasLoggedIn = isLoggedIn;
-    yield spawn(guarded(isLoggedIn ? onUserLogin : onUserLogout));
+    if (isTracked || !isLoggedIn) continue;
+    isTracked = true;
+    yield spawn(guarded(onUserLogin));
   }
 }
 
@@ -97,18 +111,22 @@ function* onUserLogin() {
   yield call(productAnalytics.trackUser, user);
 }
 
+/** Leaves nothing of one person to the next. The token itself goes with its action, also from the key store. */
 function* onUserLogout() {
   console.warn('[Services] on user logout triggered!');
-  yield call(RNSecureStorage.clearToken);
-  yield call(clearWebViewData);
   const clearings = [
+    () => queryClient.clear(),
+    clearWebViewData,
     productAnalytics.reset,
     Analytics.signOut,
     RNClassKit.deleteAll,
-    () => queryClient.clear(),
     forgetSeenLists,
   ];
   for (const clear of clearings) yield spawn(guarded(clear));
+  yield put(app.clearCorkels());
+  yield put(resetScreens());
+  yield put(setWalls(null));
+  yield put(setPickedWall(null));
 }
 
 /** Everything is cleared before the dispatch of the sign-out returns: callers rely on it. */

@@ -1,3 +1,4 @@
+import { isWebAddress } from '@/platform/linkSchemes';
 import { openInBrowser, openInSystem } from '@/platform/links';
 import { isOwnAddress } from './connection/headersFor';
 
@@ -11,4 +12,4 @@ export async function leaveApp(address: string): Promise<void> {
 }
 
 const isOwnPage = (address: string) =>
-  /^https?:/i.test(address) && URL.canParse(address) && isOwnAddress(address);
+  isWebAddress(address) && URL.canParse(address) && isOwnAddress(address);

@@ -1,8 +1,7 @@
-import { REHYDRATE } from 'redux-persist';
 import { runSaga, stdChannel } from 'redux-saga';
 import { navigate } from './navigation/service';
 import { RequestClass } from './requests/RequestClass';
-import { watchUpdateSaga } from './versionCheck';
+import { CHECK_FOR_UPDATES, watchUpdateSaga } from './versionCheck';
 
 jest.mock('./navigation/service', () => ({
   navigationReady: async () => {},
@@ -36,7 +35,7 @@ it.each([
 ])('answers the status "%s"', async (status, updateAvailable, screens) => {
   const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
   const { dispatch, send } = start();
-  await send(REHYDRATE);
+  await send(CHECK_FOR_UPDATES);
 
   expect(get).toHaveBeenLastCalledWith(
     expect.stringMatching(
@@ -53,13 +52,13 @@ it('asks once an hour, failed or not', async () => {
   const get = jest.spyOn(RequestClass, 'get').mockRejectedValue('Service unavailable.\n(500)');
   get.mockClear();
   const { dispatch, send } = start();
-  await send(REHYDRATE);
+  await send(CHECK_FOR_UPDATES);
   jest.advanceTimersByTime(hour - 1);
-  await send('CHECK_FOR_UPDATES');
+  await send(CHECK_FOR_UPDATES);
   expect(get).toHaveBeenCalledTimes(1);
   expect(dispatch.mock.lastCall[0].payload).toEqual({ updateAvailable: false });
 
   jest.advanceTimersByTime(1);
-  await send('CHECK_FOR_UPDATES');
+  await send(CHECK_FOR_UPDATES);
   expect(get).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,3 @@
-import { REHYDRATE } from 'redux-persist';
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { AppVersion } from './AppVersion';
 import { navigate, navigationReady } from './navigation/service';
@@ -7,11 +6,13 @@ import { Settings } from './Settings';
 import { setUpdateAvailable } from './store/appActions';
 import { guarded } from './store/guarded';
 
+export const CHECK_FOR_UPDATES = 'CHECK_FOR_UPDATES';
+
 const shortestPause = 3_600_000;
 let lastCheck = 0;
 
 export function* watchUpdateSaga() {
-  yield takeEvery([REHYDRATE, 'CHECK_FOR_UPDATES'], guarded(checkForUpdates));
+  yield takeEvery(CHECK_FOR_UPDATES, guarded(checkForUpdates));
 }
 
 /** Asks whether this version of the app is still current, at most once an hour. */

@@ -5,16 +5,25 @@ import { getStore } from './store/store';
  * A reply belongs to the person and the screen that asked. After `await whileHere(request)` both are still there;
  * once the person has signed out, changed or left the screen, it never comes back, neither with an answer nor a failure.
  */
-export function whileHere<Answer>(answer: Promise<Answer>): Promise<Answer> {
-  const screen = screensInFront().at(-1);
-  // The first one is drawn late: what was asked before it belongs to whichever comes.
-  return whileSamePerson(onlyIf(() => !screen || screensInFront().includes(screen), answer));
-}
+export const whileHere = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
+  whileSamePerson(onlyIf(stayOnScreen(), answer));
 
 /** The same for what the person may hear of on any screen. */
 export function whileSamePerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
   const person = presentPerson();
   return onlyIf(() => presentPerson() === person, answer);
+}
+
+/** Done once the person has left the screen, for what must end then and not only stay silent. */
+export function screenLeft(): Promise<true> {
+  const isHere = stayOnScreen();
+  return new Promise((resolve) => {
+    const stopListening = navigationRef.addListener('state', () => {
+      if (isHere()) return;
+      stopListening();
+      resolve(true);
+    });
+  });
 }
 
 /** The same for a condition of one's own, asked when the answer comes. */
@@ -29,6 +38,13 @@ export const onlyIf = <Answer>(isWanted: () => boolean, answer: Promise<Answer>)
 type Screens = { index?: number; routes: { key?: string; name: string; state?: Screens }[] };
 
 const presentPerson = () => getStore().getState().person;
+
+/** Whether the screen that is in front now still is. */
+function stayOnScreen(): () => boolean {
+  const screen = screensInFront().at(-1);
+  // The first one is drawn late: what was asked before it belongs to whichever comes.
+  return () => !screen || screensInFront().includes(screen);
+}
 
 /** These open by themselves, over a screen that nobody has left. */
 const notices = ['OfflineScreen', 'OutdatedScreen'];

@@ -1,6 +1,7 @@
 import { addEventListener, getInitialURL, openURL } from 'expo-linking';
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { opensOutside } from './linkSchemes';
 
 /** The link that opened the app, if one did. */
 export const getLaunchUrl = (): Promise<string | null> => getInitialURL();
@@ -12,7 +13,13 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 }
 
 /** Opens an address in the system's browser, or in the app that claims it. */
-export const openInSystem = async (url: string): Promise<void> => void (await openURL(url));
+export async function openInSystem(url: string): Promise<void> {
+  if (!opensOutside(url)) throw new Error('The app opens no such links');
+  await openURL(url);
+}
+
+/** Opens the app's own page in the device's store, whose addresses have a scheme of their own. */
+export const openStorePage = async (url: string): Promise<void> => void (await openURL(url));
 
 /** Opens an address in the browser, even when an app claims it: this one perhaps. */
 export const openInBrowser = async (url: string): Promise<void> =>

@@ -1,3 +1,4 @@
+import { opensOutside } from './linkSchemes';
 import { reach } from './reach';
 import { startParameters } from './startParameters';
 
@@ -12,11 +13,11 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 }
 
 export async function openInSystem(url: string): Promise<void> {
-  if (!/^(https?|mailto|tel):/i.test(url)) throw new Error(`Nothing here opens ${url}`);
+  if (!opensOutside(url)) throw new Error(`Nothing here opens ${url}`);
   window.open(reach(url), '_blank', 'noopener');
 }
 
-export { openInSystem as openInBrowser };
+export { openInSystem as openInBrowser, openInSystem as openStorePage };
 
 export async function openDownloads(): Promise<void> {
   console.info('[Links] Downloads stand in the menu of the browser');

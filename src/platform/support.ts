@@ -5,3 +5,6 @@ import 'react-native-url-polyfill/auto';
 import { installNetworkEdge } from './network';
 
 installNetworkEdge();
+
+/** Only a browser has one. */
+export const isSignInWindow = false;

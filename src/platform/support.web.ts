@@ -3,6 +3,9 @@ import { installNetworkEdge } from './network';
 
 installNetworkEdge();
 
-// The window of a browser sign-in comes back to this page with its code. It hands the code over at
-// once, before it would restore and draw the app a second time, and is then closed from outside.
-if (window.opener) maybeCompleteAuthSession();
+/**
+ * The window of a browser sign-in comes back to this page with its code. It hands the code over and is then closed from
+ * outside: the app must not start there a second time, with nobody signed in, and store that.
+ */
+export const isSignInWindow =
+  Boolean(window.opener) && maybeCompleteAuthSession().type === 'success';

@@ -1,3 +1,4 @@
+import { isWebAddress } from './linkSchemes';
 import { openInSystem } from './links';
 import type { PageState, WebViewProps } from './webViewTypes';
 
@@ -10,7 +11,7 @@ export function mayFollow(
   ask: WebViewProps['onShouldStartLoadWithRequest'],
 ): boolean {
   if (ask?.(request) === false) return false;
-  if (/^(https?|about):/i.test(request.url)) return true;
+  if (isWebAddress(request.url) || request.url.startsWith('about:')) return true;
   openInSystem(request.url).catch(() => console.warn('[WebView] nothing opens this kind of link'));
   return false;
 }

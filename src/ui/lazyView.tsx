@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentProps, type ComponentType } from 'react';
+import { LoadFailure } from './status/LoadFailure';
 
 type LazyView<Props> = ComponentType<Props> & {
   /** Loads the view's code ahead of time. */
@@ -6,7 +7,7 @@ type LazyView<Props> = ComponentType<Props> & {
 };
 
 /**
- * A view whose code is loaded when it is first drawn. React's own `lazy` would leave it empty for 300 ms, however soon
+ * A view whose code is loaded when it is first drawn, which a browser may fail to do. React's own `lazy` would leave it empty for 300 ms, however soon
  * the code is there, and for as long as it has more urgent things to draw.
  */
 export function lazyView<Name extends string, View extends ComponentType<any>>(
@@ -18,17 +19,17 @@ export function lazyView<Name extends string, View extends ComponentType<any>>(
 
   function Later(props: ComponentProps<View>) {
     const [Content, setContent] = useState(() => loaded);
-    const [failure, setFailure] = useState<{ error: unknown }>();
+    const [hasFailed, setHasFailed] = useState(false);
 
     useEffect(() => {
-      if (Content) return;
+      if (Content || hasFailed) return;
       fetch().then(
         (component) => setContent(() => component),
-        (error) => setFailure({ error }),
+        () => setHasFailed(true),
       );
-    }, [Content]);
+    }, [Content, hasFailed]);
 
-    if (failure) throw failure.error;
+    if (hasFailed) return <LoadFailure onTryAgain={() => setHasFailed(false)} />;
     return Content ? <Content {...props} /> : null;
   }
   return Object.assign(Later, { fetch });

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { ActivityIndicator, ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useRootNavigation } from '@/core/navigation/service';
@@ -18,9 +19,11 @@ export function OfflineScreen() {
   const serverStatus = useSelector((state: RootState) => state.app.serverStatus);
   const [preventShowingScreenAgain, setPreventShowingScreenAgain] = useState(false);
 
-  useEffect(() => {
-    if (isServerNowOnline(serverStatus) && navigation.isFocused()) navigation.goBack();
-  }, [serverStatus, navigation]);
+  useFocusEffect(
+    useCallback(() => {
+      if (isServerNowOnline(serverStatus)) navigation.goBack();
+    }, [serverStatus, navigation]),
+  );
 
   const continueAnyway = () => {
     setPreventShowingScreenAgain(true);

@@ -1,11 +1,11 @@
 import { RequestClass } from '@/core/requests/RequestClass';
 import { storeLink } from '@/core/storeLink';
-import { openInSystem } from '@/platform/links';
+import { openStorePage } from '@/platform/links';
 
 /** Opens the app's own page in the store that belongs to the device. */
 export async function openAppStore(): Promise<void> {
   try {
-    await openInSystem(storeLink());
+    await openStorePage(storeLink());
   } catch (error) {
     console.warn('[AppStore] The store could not be opened:', error);
     await RequestClass.alert(error);

@@ -11,8 +11,6 @@ export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   const isOrganisation = tenantedDomainSuffix !== '' && hostName?.endsWith(tenantedDomainSuffix);
   const label = isOrganisation ? hostName?.split('.')[0] : undefined;
 
-  // `updateTenant` changes with the client. The second lookup that this brings corrects a late
-  // answer to one that was sent before a sign-out.
   useEffect(() => {
     if (label)
       updateTenant(label).catch(() => {}); // the organisation selected before stays

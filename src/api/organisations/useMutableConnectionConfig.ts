@@ -6,7 +6,14 @@ import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from './tenan
 import { organisationLabel } from './organisationLabel';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();
-const resetToNativeTenant = () => setTenant(null);
+
+// The choice made last counts. A late answer to another would lead the next person's requests to that organisation.
+let choices = 0;
+
+function resetToNativeTenant() {
+  choices += 1;
+  setTenant(null);
+}
 
 /** The connection, with what changes it. */
 export function useMutableConnectionConfig() {
@@ -15,13 +22,14 @@ export function useMutableConnectionConfig() {
 
   const updateTenant = useCallback(
     async (organisation: string) => {
+      const choice = (choices += 1);
       const reply = await client.request(fetchTenantDetails, {
         subdomain: organisationLabel(organisation),
         clientId: AppConstants.appId,
       });
       if (!isSuccessfulFetchTenantDetailsReply(reply)) throw new Error(reply.error);
       const tenant = reply[0] ?? null;
-      setTenant(tenant);
+      if (choice === choices) setTenant(tenant);
       return tenant;
     },
     [client],

@@ -1,8 +1,11 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { exchange } from '@/core/connection/exchange';
+import { NoAnswer } from '@/core/failureText';
+import { Refusal, refusalOf } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import type { StoredUser } from '@/core/store/appState';
+import { readUser } from '@/core/store/readStoredState';
 import {
   isSuccessfulRequestOauthTokenReply,
   requestOauthToken,
@@ -40,11 +43,20 @@ export const UserApi = {
       : { error: reply.errorDescription };
   },
 
-  /** The signed-in user, or whoever the token belongs to. A refusal comes back as a "user", too. */
+  /**
+   * The signed-in user, or whoever the token belongs to. Fails with a `Refusal` when the token is good for nobody, and
+   * with another error when the service cannot say.
+   */
   async fetchUser(token?: string): Promise<{ response: StoredUser }> {
     const request = { headers: RequestClass.headers(token) };
-    return exchange(`${RequestClass.host()}/session`, request, async (reply) => ({
-      response: await reply.json(),
-    }));
+    return exchange(`${RequestClass.host()}/session`, request, async (reply) => {
+      const { status } = reply;
+      if (status === 401 || status === 403) throw new Refusal();
+      if (status === 408 || status === 429 || status >= 500) throw new NoAnswer('unreadable');
+      const body: unknown = await reply.json();
+      const user = readUser(body);
+      if (user) return { response: user };
+      throw status >= 400 || refusalOf(body) ? new Refusal() : new NoAnswer('unreadable');
+    });
   },
 };

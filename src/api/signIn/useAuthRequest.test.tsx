@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as browser from 'expo-web-browser';
+import { bindStore } from '@/core/store/store';
 import { useAuthRequest } from './useAuthRequest';
 
 jest.mock('expo-constants', () => ({
@@ -15,6 +16,7 @@ jest.mock('expo-web-browser', () => ({
 }));
 
 beforeEach(() => {
+  bindStore({ getState: () => ({ person: 0 }) } as never);
   globalThis.fetch = jest.fn(async () =>
     Response.json({ access_token: 'token', token_type: 'bearer' }),
   );

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
+import { whileHere } from '@/core/whileHere';
 import { isAndroid } from '@/platform/device';
 import { reach } from '@/platform/reach';
 import { fetchToken } from './fetchToken';
@@ -55,28 +56,34 @@ export function useAuthRequest(options: Options) {
 
   useEffect(() => {
     if (!request || !result) return;
-    const handle = async () => {
-      const { onSuccess, onDismiss } = latest.current;
-      if (!('params' in result)) return onDismiss?.({ request, result });
+    const exchangeCode = async () => {
+      if (!('params' in result)) return undefined;
       // A wrong state comes back with parameters too, even with a code.
       if (result.type === 'error') throw result.error;
       const { code } = result.params;
       if (!code) throw new Error('No code in result');
       const codeVerifier = request.codeVerifier ?? '';
       const reply = await requestToken({ code, codeVerifier, clientId, clientSecret });
-      onSuccess({ request, result, authToken: reply.access_token });
+      return reply.access_token;
     };
 
-    handle()
-      .catch((error) => latest.current.onError?.({ request, result, error }))
-      .finally(() => setHandledResult(result));
+    const exchange = exchangeCode();
+    const endWait = () => setHandledResult(result);
+    exchange.then(endWait, endWait);
+    whileHere(exchange).then(
+      (authToken) => {
+        if (authToken) latest.current.onSuccess({ request, result, authToken });
+        else latest.current.onDismiss?.({ request, result });
+      },
+      (error) => latest.current.onError?.({ request, result, error }),
+    );
   }, [clientId, clientSecret, requestToken, request, result]);
 
   async function promptAsync(): Promise<AuthResult> {
     if (!request?.url) throw new Error('The sign-in is not prepared yet');
     const options = { url: reach(request.url), createTask: false };
     try {
-      const answer = await request.promptAsync({ authorizationEndpoint }, options);
+      const answer = await whileHere(request.promptAsync({ authorizationEndpoint }, options));
       setResult(answer);
       return answer;
     } catch (error) {

@@ -7,6 +7,7 @@ import { Settings } from '@/core/Settings';
 import { UIColor } from '@/ui/legacy/styles';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
+import { BusyOverlay } from '../BusyOverlay';
 import { CorkelLoginView } from './CorkelLoginView';
 import { ForgotPassword, TabletForgotPassword } from './ForgotPassword';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
@@ -32,7 +33,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   const tenantId = tenantData?.id ?? mainSiteId;
   const kept = { saveTenantedHost, tenantData };
 
-  const { busyOverlay, ...state } = useSignInState();
+  const state = useSignInState();
   const providers = useProviderSignIn({ ...state, type, tenantId, loginMode });
   const { resetPassword, ...emailSignIn } = useEmailSignIn({
     ...state,
@@ -135,7 +136,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
       >
         <View className="flex-1" style={{ backgroundColor: UIColor.e3 }}>
           {drawPage()}
-          {busyOverlay}
+          <BusyOverlay />
         </View>
         <OfflineIndicator />
       </SafeAreaView>

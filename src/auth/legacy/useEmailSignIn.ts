@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { verifyIdentity } from '@/auth/tasks/verifyIdentity';
 import { isEmailAddressValid } from '@/core/requests/addresses';
 import { setTokenAndUser, signupUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
+import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { minimumPasswordLength } from '../minimumPasswordLength';
@@ -30,14 +32,22 @@ export function useEmailSignIn({
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
+  const isRequesting = useRef(false);
 
   async function request(path: string, email: string, password = '') {
+    onSubmitRequest();
+    // Another press waits for the same answer, and sends no second mail.
+    if (isRequesting.current) return;
+    isRequesting.current = true;
+    const answer = requestSignIn(path, { email, password, tenantId }).finally(() => {
+      isRequesting.current = false;
+    });
     try {
-      const outcome = await requestSignIn(path, { email, password, tenantId });
+      const outcome = await whileHere(answer);
       if ('error' in outcome) return handleError(outcome.error);
+      onFinishRequest();
       if ('token' in outcome) await acceptToken(outcome.token);
       else tellThatMailIsSent(outcome.message);
-      onFinishRequest();
     } catch (error) {
       handleError(error);
     }
@@ -61,7 +71,6 @@ export function useEmailSignIn({
       if (!username) return handleError(__('Please enter a valid email or username.'));
       if (!password) return handleError(__('Please enter your password.'));
       Keyboard.dismiss();
-      onSubmitRequest();
       void request('/api/auth/app_login', username, password);
     },
 
@@ -74,8 +83,7 @@ export function useEmailSignIn({
           }),
         );
       }
-      onSubmitRequest();
-      dispatch(signupUser(tenantId, email, password, handleError, onFinishRequest));
+      dispatch(signupUser(tenantId, email, password, handleError));
     },
 
     resetPassword(email: string) {

@@ -7,6 +7,7 @@ import { showModal } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
 import { authenticateApple, authenticateGoogle } from '@/core/store/appActions';
 import { selectCurrentUser, selectReferralCode } from '@/core/store/selectors';
+import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
@@ -44,7 +45,7 @@ export function useProviderSignIn({
     async loginWithGoogle() {
       onSubmitRequest();
       if (Settings.isKindle()) return void openGooglePage(tenantId);
-      const { serverAuthCode: code, error } = await signInWithGoogle();
+      const { serverAuthCode: code, error } = await whileHere(signInWithGoogle());
       if (code !== undefined) dispatch(authenticateGoogle({ code, tenantId, loginMode: mode }));
       else if (error === 'cancelled') onFinishRequest();
       else {
@@ -62,7 +63,7 @@ export function useProviderSignIn({
         return showModal('AppleScreen', { tenantId, title });
       }
       onSubmitRequest();
-      const account = await signInWithApple();
+      const account = await whileHere(signInWithApple());
       if (account.error === undefined) {
         const authType = type === Type.SERVICE_SIGNUP ? 'signup' : 'login';
         const data = { ...account, tenantId, authType, referralCode, loginMode: mode } as const;

@@ -5,7 +5,6 @@ import { authenticateUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
 import { explainRefusal } from './refusals';
-import { useBusyOverlay } from './useBusyOverlay';
 
 type PasswordLogin = {
   email: string;
@@ -19,8 +18,6 @@ type PasswordLogin = {
 export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLogin) {
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
-  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
   const passwordField = useRef<TextFieldHandle>(null);
   const [password, setPassword] = useState('');
   const [emailError, setEmailError] = useState('');
@@ -36,20 +33,14 @@ export function usePasswordLogin({ email, emailField, tenantId, loginMode }: Pas
       setPasswordError(refusal?.reason ?? '');
       passwordField.current?.focus();
     }
-    onFinishRequest();
   }
 
   function logIn() {
     if (isIncomplete) return;
-    onSubmitRequest();
-    dispatch(
-      authenticateUser(user, tenantId, email, password, loginMode, handleError, onFinishRequest),
-    );
+    dispatch(authenticateUser(user, tenantId, email, password, loginMode, handleError));
   }
 
   return {
-    busyOverlay,
-    busyCallbacks,
     emailError,
     clearEmailError: () => setEmailError(''),
     passwordProps: {

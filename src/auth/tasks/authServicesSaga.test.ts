@@ -4,7 +4,10 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { watchAuthServicesSaga } from './authServicesSaga';
 import { settle, startSignInTask } from './startSignInTask';
 
-jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/service', () => ({
+  ...jest.requireActual('@/core/navigation/service'),
+  navigate: jest.fn(),
+}));
 
 const showAlert = jest.spyOn(AlertModule, 'showAlert');
 const now = 1_700_000_000_000;
@@ -77,13 +80,10 @@ it.each([
   ['Skoletube', {}, 'Please check your internet connection and try again'],
 ] as const)('tells why %s did not work: %j', async (provider, answers, message) => {
   const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
-  const onFinishRequest = jest.fn();
-  const { type, payload } = providers[provider][0];
-  dispatch({ type, payload: { ...payload, onFinishRequest } });
+  dispatch(providers[provider][0]);
   await settle();
   expect(showAlert.mock.calls).toEqual([[expect.objectContaining({ title: 'Oops!', message })]]);
   expect(getState().app.logInProcess).toBe('NONE');
-  expect(onFinishRequest).toHaveBeenCalledTimes(1);
   expect(handedOver).toEqual([]);
 });
 

@@ -1,4 +1,4 @@
-import { call, put, select, takeLatest } from 'redux-saga/effects';
+import { call, select } from 'redux-saga/effects';
 import {
   exchangeAppleToken,
   exchangeGoogleAuthCode,
@@ -8,29 +8,28 @@ import {
 import { UserApi } from '@/api/people/UserApi';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { failureText } from '@/core/failureText';
-import type { LoginMode } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';
 import * as app from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
-import { guarded } from '@/core/store/guarded';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { ProviderSignIn } from '@/core/store/signInPayloads';
 import { __ } from '@/i18n/runtime';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
+import { takeAsked } from './takeAsked';
 import { verifyIdentity } from './verifyIdentity';
 
 /** Turns what a provider handed over into the service's own token. */
 export function* watchAuthServicesSaga() {
-  yield takeLatest(app.AUTHENTICATE_APPLE, guarded(authenticateApple));
-  yield takeLatest(app.AUTHENTICATE_GOOGLE, guarded(authenticateGoogle));
-  yield takeLatest(app.AUTHENTICATE_MICROSOFT, guarded(authenticateMicrosoft));
-  yield takeLatest(app.AUTHENTICATE_SKOLETUBE, guarded(authenticateSkoletube));
+  yield* takeAsked(app.AUTHENTICATE_APPLE, authenticateApple);
+  yield* takeAsked(app.AUTHENTICATE_GOOGLE, authenticateGoogle);
+  yield* takeAsked(app.AUTHENTICATE_MICROSOFT, authenticateMicrosoft);
+  yield* takeAsked(app.AUTHENTICATE_SKOLETUBE, authenticateSkoletube);
 }
 
 function* authenticateApple({ payload }: ReturnType<typeof app.authenticateApple>) {
   const { authType, authorizationCode, identityToken, ...person } = payload.data;
-  yield* signIn(payload, async () => {
+  return yield* signIn(payload, async () => {
     const { accessToken, error } = await getApiClient().request(exchangeAppleToken, {
       authType,
       clientSecret: Settings.APP_SECRET,
@@ -48,7 +47,7 @@ function* authenticateApple({ payload }: ReturnType<typeof app.authenticateApple
 }
 
 function* authenticateGoogle({ payload }: ReturnType<typeof app.authenticateGoogle>) {
-  yield* signIn(payload, async () => {
+  return yield* signIn(payload, async () => {
     const { code } = await getApiClient().request(exchangeGoogleAuthCode, {
       tenantId: payload.tenantId,
       signature: Settings.GOOGLE_OAUTH_SIGNATURE,
@@ -59,7 +58,7 @@ function* authenticateGoogle({ payload }: ReturnType<typeof app.authenticateGoog
 }
 
 function* authenticateMicrosoft({ payload }: ReturnType<typeof app.authenticateMicrosoft>) {
-  yield* signIn(payload, async () => {
+  return yield* signIn(payload, async () => {
     const { code } = await getApiClient().request(exchangeMicrosoftAuthCode, {
       signature: Settings.MICROSOFT_OAUTH_SIGNATURE,
       clientId: Settings.APP_ID,
@@ -72,7 +71,7 @@ function* authenticateMicrosoft({ payload }: ReturnType<typeof app.authenticateM
 
 function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateSkoletube>) {
   // Its links only ever sign in.
-  yield* signIn({ ...payload, loginMode: 'auth' }, async () => {
+  return yield* signIn({ ...payload, loginMode: 'auth' }, async () => {
     const { accessToken: code } = await getApiClient().request(exchangeSkoletubeAuthCode, {
       expiry: Date.now() + 120_000,
       clientSecret: Settings.APP_SECRET,
@@ -91,36 +90,22 @@ async function tokenForCode(code = ''): Promise<string> {
   return response.accessToken;
 }
 
-function* signIn(
-  { loginMode = 'auth', onSubmitRequest, onFinishRequest }: ProviderSignIn,
-  getToken: () => Promise<string>,
-) {
-  onSubmitRequest?.();
-  yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
+/** Gives the token to sign in with. To prove who deletes an account, it is only looked at. */
+function* signIn({ loginMode = 'auth' }: ProviderSignIn, getToken: () => Promise<string>) {
   try {
     const token: string = yield call(getToken);
-    yield call(handleOauthToken, token, loginMode);
-  } catch (error) {
-    yield call(handleLoginError, { error });
-  }
-  // Not in a `finally`, which would also run for a sign-in that a newer one replaced.
-  onFinishRequest?.();
-}
-
-function* handleOauthToken(token: string, mode: LoginMode) {
-  if (mode === 'auth') yield put(app.setTokenAndUser({ token }));
-  if (mode === 'accountDeletion') {
+    if (loginMode === 'auth') return token;
     const user: StoredUser | null = yield select(selectCurrentUser);
     yield call(verifyIdentity, user, token);
+  } catch (error) {
+    handleLoginError(error);
   }
 }
 
-function* handleLoginError({ error }: { error: unknown }) {
+const handleLoginError = (error: unknown) =>
   AlertModule.showAlert({
     emojiIcon: warningSign,
     title: __('Oops!'),
     message: failureText(error),
     buttons: [{ title: __('Okay'), style: 'primary' }],
   });
-  yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
-}

@@ -4,7 +4,10 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { settle, startSignInTask } from './startSignInTask';
 import { watchTenantSaga } from './tenantSaga';
 
-jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/service', () => ({
+  ...jest.requireActual('@/core/navigation/service'),
+  navigate: jest.fn(),
+}));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
 const alerts = () => jest.mocked(showSystemAlert).mock.calls.map(([, message]) => message);
@@ -31,7 +34,6 @@ describe('the lookup of an organisation', () => {
         tenantedHost,
         handleSuccessReply: (tenant) => heard.push(tenant, getState().app.tenantedHostName),
         setInvalidDomain: () => heard.push('invalid'),
-        stopLoading: () => heard.push('stop'),
       }),
     );
     await settle();
@@ -40,7 +42,7 @@ describe('the lookup of an organisation', () => {
 
   it('selects it, and then hands it over with its ways to sign in', async () => {
     const { heard, asked } = await lookUp('riverside');
-    expect(heard).toEqual([{ ...riverside, loginMethods }, riverside.domain_name, 'stop']);
+    expect(heard).toEqual([{ ...riverside, loginMethods }, riverside.domain_name]);
     expect(asked[1]?.url).toBe('riverside.corkel.test/api/auth/app_login');
     expect([...asked[0]!.headers.keys()]).toEqual([
       'content-type',
@@ -60,15 +62,15 @@ describe('the lookup of an organisation', () => {
   });
 
   it.each([
-    ['', answers, ['stop'], 'Please enter in a valid host name.'],
-    ['river side', answers, ['stop'], 'Please enter in a valid host name.'],
-    ['unknown', { '/api/tenants': [] }, ['invalid', 'stop'], undefined],
-    ['refused', { '/api/tenants': { error: 'No' } }, ['invalid', 'stop'], undefined],
-    ['offline', {}, ['stop'], 'Something went wrong. Please try again'],
+    ['', answers, [], 'Please enter in a valid host name.'],
+    ['river side', answers, [], 'Please enter in a valid host name.'],
+    ['unknown', { '/api/tenants': [] }, ['invalid'], undefined],
+    ['refused', { '/api/tenants': { error: 'No' } }, ['invalid'], undefined],
+    ['offline', {}, [], 'Please check your internet connection and try again'],
     [
       'silent',
       { ...answers, '/api/auth/app_login': { error: 'No' } },
-      ['stop'],
+      [],
       'Something went wrong. Please try again',
     ],
   ])('ends for "%s" without selecting one', async (typed, withAnswers, expected, message) => {
@@ -88,12 +90,11 @@ it('tells nothing to a screen whose request was replaced', async () => {
         tenantedHost: 'riverside',
         handleSuccessReply: hear,
         setInvalidDomain: () => hear('invalid'),
-        stopLoading: () => hear('stop'),
       }),
     );
   }
   await settle();
-  expect(screens.map((hear) => hear.mock.calls)).toEqual([[], [['invalid'], ['stop']]]);
+  expect(screens.map((hear) => hear.mock.calls)).toEqual([[], [['invalid']]]);
 });
 
 describe('the question how an account signs in', () => {
@@ -103,12 +104,7 @@ describe('the question how an account signs in', () => {
   it.each([
     ['an account', services, ['success', services], []],
     ['no account', noUser, ['failure', noUser], []],
-    [
-      'a failed request',
-      undefined,
-      ['error'],
-      ['Please check your internet connection and try again'],
-    ],
+    ['a failed request', undefined, [], ['Please check your internet connection and try again']],
   ])('tells the screen of %s', async (_, reply, expected, shown) => {
     const answers = reply && { '/api/auth/app_login': reply };
     const { dispatch, asked } = startSignInTask(watchTenantSaga, answers ?? {});
@@ -118,7 +114,6 @@ describe('the question how an account signs in', () => {
         email: 'ada+1@corkel.test',
         handleSuccessReply: (answer) => heard.push('success', answer),
         handleFailureReply: (answer) => void heard.push('failure', answer),
-        handleErrorRequest: () => heard.push('error'),
       }),
     );
     await settle();
@@ -130,20 +125,19 @@ describe('the question how an account signs in', () => {
 
 const refusal = { error: 'The password is wrong.', errorCode: 'WRONG_PASSWORD' };
 const handleError = jest.fn();
-const onFinishRequest = jest.fn();
 
 describe.each([
   [
     'a login',
     '/api/auth/app_login',
     { access_token: 'new' },
-    () => app.authenticateUser(null, 5, 'ada', 'secret', undefined, handleError, onFinishRequest),
+    () => app.authenticateUser(null, 5, 'ada', 'secret', undefined, handleError),
   ],
   [
     'a signup',
     '/api/auth/app_signup',
     { credentials: { access_token: 'new' } },
-    () => app.signupUser(5, 'ada', 'secret', handleError, onFinishRequest),
+    () => app.signupUser(5, 'ada', 'secret', handleError),
   ],
 ])('%s', (_, path, success, send) => {
   it('hands the token over', async () => {
@@ -171,7 +165,6 @@ describe.each([
     dispatch(send());
     await settle();
     expect(alerts()).toEqual(['Please check your internet connection and try again']);
-    expect(onFinishRequest).toHaveBeenCalledTimes(1);
     expect(handleError).not.toHaveBeenCalled();
   });
 });

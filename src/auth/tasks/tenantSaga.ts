@@ -1,5 +1,6 @@
-import { call, put, takeLatest } from 'redux-saga/effects';
+import { call, put } from 'redux-saga/effects';
 import {
+  type Credentials,
   fetchAuthServices,
   isSuccessfulFetchAuthServicesReply,
   isSuccessfulLoginWithEmailPasswordReply,
@@ -12,92 +13,75 @@ import { failureText } from '@/core/failureText';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import * as app from '@/core/store/appActions';
-import { guarded } from '@/core/store/guarded';
 import { __ } from '@/i18n/runtime';
-import type { NoAuthServices, PasswordError } from '@/records/signInReplies';
+import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { findTenant } from './findTenant';
+import { takeAsked } from './takeAsked';
 import { verifyIdentity } from './verifyIdentity';
 
-/**
- * The requests behind the password screens. A newer one of the same kind replaces the one before, whose
- * screen then hears nothing; so nothing here stands in a `finally`, which would run for that one as well.
- */
+/** The requests behind the password screens. */
 export function* watchTenantSaga() {
-  yield takeLatest(app.GET_TENANT_DETAIL, guarded(fetchTenantDetailsSaga));
-  yield takeLatest(app.AUTHENTICATE_SERVICES, guarded(fetchAuthServicesSaga));
-  yield takeLatest(app.AUTHENTICATE_USER, guarded(authenticateUserSaga));
-  yield takeLatest(app.SIGN_UP_USER, guarded(signupUserSaga));
+  yield* takeAsked(app.GET_TENANT_DETAIL, fetchTenantDetailsSaga);
+  yield* takeAsked(app.AUTHENTICATE_SERVICES, fetchAuthServicesSaga);
+  yield* takeAsked(app.AUTHENTICATE_USER, authenticateUserSaga);
+  yield* takeAsked(app.SIGN_UP_USER, signupUserSaga);
 }
 
 function* fetchTenantDetailsSaga({ payload }: ReturnType<typeof app.getTenantDetails>) {
-  const { tenantedHost, handleSuccessReply, setInvalidDomain, stopLoading } = payload;
+  const { tenantedHost, handleSuccessReply, setInvalidDomain } = payload;
   if (!tenantedHost || tenantedHost.includes(' ')) {
-    void RequestClass.alert(__('Please enter in a valid host name.'));
-    return stopLoading();
+    return void RequestClass.alert(__('Please enter in a valid host name.'));
   }
   try {
     const tenant: TenantRecord | undefined = yield call(findTenant, tenantedHost);
     if (tenant) {
       yield put(app.setTenantedHostName({ tenantedHostName: tenant.domain_name }));
-      handleSuccessReply(tenant);
+      yield call(handleSuccessReply, tenant);
     } else {
-      setInvalidDomain();
+      yield call(setInvalidDomain);
     }
-  } catch {
-    showFailure();
+  } catch (error) {
+    showFailure(error);
   }
-  stopLoading();
 }
 
 function* fetchAuthServicesSaga({ payload }: ReturnType<typeof app.authenticateServices>) {
-  const { email, handleSuccessReply, handleFailureReply, handleErrorRequest } = payload;
+  const { email, handleSuccessReply, handleFailureReply } = payload;
   try {
-    const reply: unknown = yield call(() =>
+    const reply: AuthServices | NoAuthServices = yield call(() =>
       getApiClient().request(fetchAuthServices, { emailOrUsername: email }),
     );
-    if (isSuccessfulFetchAuthServicesReply(reply)) handleSuccessReply(reply);
-    else yield call(handleFailureReply, reply as NoAuthServices);
+    if (isSuccessfulFetchAuthServicesReply(reply)) yield call(handleSuccessReply, reply);
+    else yield call(handleFailureReply, reply);
   } catch (error) {
     showFailure(error);
-    handleErrorRequest();
   }
 }
 
 function* authenticateUserSaga({ payload }: ReturnType<typeof app.authenticateUser>) {
-  const { user, loginMode = 'auth', handleError, onFinishRequest } = payload;
+  const { user, loginMode = 'auth', handleError } = payload;
   try {
-    const reply: unknown = yield call(() =>
+    const reply: Credentials | PasswordError = yield call(() =>
       getApiClient().request(logInWithEmailPassword, account(payload)),
     );
-    if (!isSuccessfulLoginWithEmailPasswordReply(reply)) {
-      handleError(reply as PasswordError);
-    } else if (loginMode === 'auth') {
-      yield put(app.setTokenAndUser({ token: reply.accessToken }));
-    } else if (loginMode === 'accountDeletion') {
-      yield call(verifyIdentity, user, reply.accessToken);
-      onFinishRequest?.();
-    }
+    if (!isSuccessfulLoginWithEmailPasswordReply(reply)) yield call(handleError, reply);
+    else if (loginMode === 'auth') return reply.accessToken;
+    else yield call(verifyIdentity, user, reply.accessToken);
   } catch (error) {
     showFailure(error);
-    onFinishRequest?.();
   }
 }
 
 function* signupUserSaga({ payload }: ReturnType<typeof app.signupUser>) {
-  const { handleError, onFinishRequest } = payload;
   try {
-    const reply: unknown = yield call(() =>
+    const reply: { credentials: Credentials } | PasswordError = yield call(() =>
       getApiClient().request(signupWithEmailPassword, account(payload)),
     );
-    if (isSuccessfulSignupWithEmailPasswordReply(reply)) {
-      yield put(app.setTokenAndUser({ token: reply.credentials.accessToken }));
-    } else {
-      handleError(reply as PasswordError);
-    }
+    if (isSuccessfulSignupWithEmailPasswordReply(reply)) return reply.credentials.accessToken;
+    yield call(payload.handleError, reply);
   } catch (error) {
     showFailure(error);
-    onFinishRequest?.();
   }
 }
 
@@ -113,6 +97,5 @@ const account = ({ email, password, tenantId }: Account) => ({
 });
 
 /** Not awaited: a message that nobody closes must not hold up the screen behind it. */
-function showFailure(error?: unknown) {
+const showFailure = (error: unknown) =>
   void RequestClass.alert(failureText(error, __('Something went wrong. Please try again')));
-}

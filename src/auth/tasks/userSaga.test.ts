@@ -43,13 +43,13 @@ it('makes a signed-in user of a token, and keeps the token in the key store alon
   expect(secureStore.write).toHaveBeenCalledTimes(1);
 });
 
-it('counts somebody as signed out whose token the service refuses', async () => {
+it('does not sign in with a token that the service refuses, and says so', async () => {
   const refusal = { error: 'Unauthorized' };
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
-  dispatch(app.setUser({ user: ada }));
-  dispatch(app.fetchUser());
+  dispatch(app.setTokenAndUser({ token: 'new' }));
   await settle();
-  expect(getState().app.user).toEqual(refusal);
+  expect(alerts()).toEqual([genericAlert]);
+  expect(getState().app).toMatchObject({ token: null, user: null, logInProcess: 'NONE' });
 });
 
 it('does not bring back who signed out while the service was asked', async () => {

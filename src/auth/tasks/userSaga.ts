@@ -1,57 +1,86 @@
-import { call, delay, put, select, takeEvery, takeLatest } from 'redux-saga/effects';
-import { UserApi } from '@/api/people/UserApi';
-import { RequestClass } from '@/core/requests/RequestClass';
 import {
-  CLEAR_TOKEN,
-  FETCH_USER,
-  fetchUser as fetchUserAction,
-  MASTER_RESET,
-  SET_TOKEN_AND_USER,
-  SET_TOKEN_ONLY,
-  setLoginProcess,
-  setTokenAndUser as setTokenAndUserAction,
-  setTokenOnly,
-  setUser,
-} from '@/core/store/appActions';
+  call,
+  delay,
+  put,
+  race,
+  select,
+  spawn,
+  take,
+  takeEvery,
+  takeLatest,
+} from 'redux-saga/effects';
+import { UserApi } from '@/api/people/UserApi';
+import { Refusal } from '@/core/refusal';
+import { RequestClass } from '@/core/requests/RequestClass';
+import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
 import { RNSecureStorage } from '@/core/store/secureToken';
-import { selectToken } from '@/core/store/selectors';
+import { changesOfPerson } from '@/core/store/smallSlices';
+import type { RootState } from '@/core/store/state';
+import { screenLeft, whileSamePerson } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
+import { headerText } from '@/records/readers';
+import { takeAsked } from './takeAsked';
 
 /** Every sign-in ends here: the token is stored, the user is fetched, the app switches by itself. */
 export function* watchUserSaga() {
-  yield takeEvery(SET_TOKEN_AND_USER, guarded(setTokenAndUser));
-  yield takeEvery(FETCH_USER, guarded(fetchUser));
-  yield takeLatest(SET_TOKEN_ONLY, guarded(writeNewTokenToSecureStorage));
-  yield takeLatest(CLEAR_TOKEN, guarded(clearTokenFromSecureStorage));
-  yield takeLatest(MASTER_RESET, guarded(clearTokenFromSecureStorage));
-  yield takeEvery('EXCHANGE_MDM_TOKEN', guarded(exchangeMDMTokenForOauth));
-  yield takeEvery('OAUTH2_AUTHENTICATE', guarded(oauth2Authenticate));
+  yield takeEvery(app.SET_TOKEN_AND_USER, guarded(setTokenAndUser));
+  yield takeEvery(app.FETCH_USER, guarded(fetchUser));
+  yield takeLatest(app.SET_TOKEN_ONLY, guarded(writeNewTokenToSecureStorage));
+  yield takeLatest(app.CLEAR_TOKEN, guarded(clearTokenFromSecureStorage));
+  yield takeLatest(app.MASTER_RESET, guarded(clearTokenFromSecureStorage));
+  yield* takeAsked('EXCHANGE_MDM_TOKEN', exchangeMDMTokenForOauth);
+  yield* takeAsked('OAUTH2_AUTHENTICATE', oauth2Authenticate);
 }
 
-function* setTokenAndUser({ payload }: ReturnType<typeof setTokenAndUserAction>) {
+const selectApp = (state: RootState) => state.app;
+
+function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
+  // Any other text, from a page perhaps, would fail every request from now on.
+  if (!headerText(payload.token)) {
+    yield call(handleLoginError);
+    return;
+  }
+  const { user }: RootState['app'] = yield select(selectApp);
+  // Beside the new token, the last person would count as signed in with it.
+  if (user) yield put(app.clearUser());
+  yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
   // The token first, so that the user is asked for with it.
-  yield put(setTokenOnly({ token: payload.token }));
-  yield put(fetchUserAction());
+  yield put(app.setTokenOnly({ token: payload.token }));
+  yield put(app.fetchUser());
+  // The screen of somebody who was signed in goes by itself.
+  if (user?.id) return;
+  const { isLeft } = yield race({
+    isLeft: call(screenLeft),
+    isOver: take([app.SET_USER, ...changesOfPerson]),
+  });
+  if (isLeft) yield put(app.clearToken());
 }
 
 function* fetchUser() {
-  const token: string | null = yield select(selectToken);
   try {
-    const { response } = yield call(UserApi.fetchUser);
-    // Whoever signed out meanwhile must not come back, least of all beside the token of the next person.
-    const tokenNow: string | null = yield select(selectToken);
-    if (tokenNow !== token) return;
-    // A refusal is stored as well: it has no id, and that is how an expired token signs out.
-    yield put(setUser({ user: response }));
-    yield put(setLoginProcess({ logInProcess: 'NONE' }));
+    const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
+    yield put(app.setUser({ user: response }));
+    yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
   } catch (error) {
-    yield call(handleLoginError, { error });
+    if (error instanceof Refusal) yield call(endSession);
+    else yield call(handleLoginError, error);
   }
 }
 
-function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof setTokenOnly>) {
+/** The token has run out, or never was one. */
+function* endSession() {
+  const { token, user, logInProcess }: RootState['app'] = yield select(selectApp);
+  if (logInProcess === 'ONGOING') {
+    yield call(handleLoginError);
+    yield put(app.clearToken());
+  } else if (token || user) {
+    yield put(app.logout());
+  }
+}
+
+function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTokenOnly>) {
   const stored: string | null = yield call(RNSecureStorage.getToken);
   if (stored !== payload.token) yield call(RNSecureStorage.setToken, payload.token);
 }
@@ -64,34 +93,34 @@ function* clearTokenFromSecureStorage() {
 export function* handleLoginError(failure?: unknown) {
   // Not awaited: a question that nobody answers must not hold up the task.
   void RequestClass.alert(failure);
-  yield put(setLoginProcess({ logInProcess: 'NONE' }));
+  yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
 }
 
 type DeviceManagement = { CONFIG: { host: string; user: string; hash: string } };
 
 function* exchangeMDMTokenForOauth({ CONFIG }: DeviceManagement & { type: string }) {
   const { response, error } = yield call(UserApi.exchangeMDMTokenForOauth, CONFIG);
-  if (error || response?.error) {
-    yield call(handleLoginError);
-    yield delay(3000);
-    showSystemAlert(
-      __('Login failed'),
-      __('The token you are using to sign in is no longer valid.'),
-      [{ text: __('Dismiss') }],
-      { cancelable: true },
-    );
-  } else if (response?.access_token) {
-    yield put(setTokenAndUserAction({ token: response.access_token }));
-  }
+  if (!error && !response?.error) return response?.access_token;
+  yield call(handleLoginError);
+  yield spawn(explainManagedSignIn);
+}
+
+function* explainManagedSignIn() {
+  yield delay(3000);
+  showSystemAlert(
+    __('Login failed'),
+    __('The token you are using to sign in is no longer valid.'),
+    [{ text: __('Dismiss') }],
+    { cancelable: true },
+  );
 }
 
 function* oauth2Authenticate({ code }: { type: string; code: string }) {
-  yield put(setLoginProcess({ logInProcess: 'NONE' }));
   try {
     const { response } = yield call(UserApi.requestOauthToken, code);
-    if (response) yield put(setTokenAndUserAction({ token: response.accessToken }));
-    else yield call(handleLoginError);
+    if (response) return response.accessToken;
   } catch {
-    yield call(handleLoginError);
+    // told like a refusal
   }
+  yield call(handleLoginError);
 }

@@ -13,6 +13,7 @@ import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { AppText } from '@/ui/text/AppText';
 import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
+import { BusyOverlay } from '../BusyOverlay';
 import { $id } from '../identity';
 import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';
@@ -97,7 +98,7 @@ export function WelcomeScreen() {
         />
       )}
       {isUrlPromptOpen && <EnterUrlModal visible onDismiss={() => setIsUrlPromptOpen(false)} />}
-      {isExchangingCode && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
+      {isExchangingCode ? <LoadingSpinnerOverlay shouldCloseOnPress={false} /> : <BusyOverlay />}
       <OfflineIndicator />
     </View>
   );

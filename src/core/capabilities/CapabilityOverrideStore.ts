@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { startParameters } from '@/platform/startParameters';
+import { flag, record, recordOf } from '@/records/readers';
 import { persistedStorage } from '../store/persistedStorage';
 
 type Overrides = Record<string, boolean>;
@@ -36,7 +37,7 @@ export const CapabilityOverrideStore = create<OverrideStore>()(
       partialize: ({ capabilities }) => ({ capabilities }),
       // What an older version stored is worth nothing to this one.
       migrate: () => ({ capabilities: {} }),
-      storage: persistedStorage<Pick<OverrideStore, 'capabilities'>>(),
+      storage: persistedStorage(record({ capabilities: recordOf(flag) })),
     },
   ),
 );

@@ -2,8 +2,8 @@ import { requireOptionalNativeModule } from 'expo-modules-core';
 import { useMemo } from 'react';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { persistedStorage } from '../store/persistedStorage';
 import { Servers, type ServerConfig } from '../Servers';
+import { connectionStorage } from './connectionStorage';
 
 /** An organisation as its lookup tells it, with the service's keys in camelCase. */
 export type SelectedTenant = { id: number; domainName: string; name?: string | null } & Record<
@@ -11,7 +11,7 @@ export type SelectedTenant = { id: number; domainName: string; name?: string | n
   unknown
 >;
 
-type ConnectionState = { server: ServerConfig; tenant: SelectedTenant | null };
+export type ConnectionState = { server: ServerConfig; tenant: SelectedTenant | null };
 type ConnectionStore = ConnectionState & {
   setServer: (server: ServerConfig) => void;
   setTenant: (tenant: SelectedTenant | null) => void;
@@ -24,8 +24,6 @@ type ServerModule = {
 
 // Only a build with the app's own native side has it.
 const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfiguration');
-
-const storage = persistedStorage<ConnectionState>();
 
 let markRestored = () => {};
 
@@ -47,10 +45,10 @@ export const ConnectionConfigStore = create<ConnectionStore>()(
       onRehydrateStorage: () => markRestored,
       partialize: ({ server, tenant }) => ({ server, tenant }),
       storage: {
-        ...storage,
+        ...connectionStorage,
         setItem: (name, value) => {
           tellNativeSide(value.state.server);
-          return storage.setItem(name, value);
+          return connectionStorage.setItem(name, value);
         },
       },
     },

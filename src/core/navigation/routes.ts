@@ -18,12 +18,7 @@ type WebPageParams = {
   backgroundColor?: string;
 };
 
-type ProviderParams = {
-  loginMode?: LoginMode;
-  title?: string;
-  onSubmitRequest?: () => void;
-  onFinishRequest?: () => void;
-};
+type ProviderParams = { loginMode?: LoginMode; title?: string };
 
 export type DevMenuParams = {
   DevMenuScreen: undefined;

@@ -68,6 +68,34 @@ it('keeps the token while the secure store cannot be read', async () => {
   expect([...secrets.values()]).toEqual(['secret']);
 });
 
+it('touches nothing after the file could not be read, until somebody signs in', async () => {
+  await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
+  const before = files.get(rootFile);
+  jest.spyOn(fileStore, 'read').mockRejectedValueOnce(new Error('busy'));
+
+  const storage = new FilesystemStorage();
+  expect(await storage.getItem('persist:root')).toEqual({});
+  await storage.setItem('persist:root', { app: { token: null, user: null } });
+  expect([...secrets.values(), files.get(rootFile)]).toEqual(['secret', before]);
+
+  await storage.setItem('persist:root', { app: { token: 'other', user: null } });
+  expect([...secrets.values()]).toEqual(['other']);
+  expect(files.get(rootFile)).not.toBe(before);
+});
+
+it('reads what it can of a state with wrong values', async () => {
+  const app = {
+    user: { id: 7, lang: 5 },
+    corkels: { made: [null, { id: 1 }], liked: 'none' },
+    authLang: 3,
+  };
+  files.set(rootFile, JSON.stringify({ app: { ...app, logInProcess: 'ONGOING' }, share: null }));
+  secrets.set('corkel.access-token', 'two\nlines');
+  expect(await new FilesystemStorage().getItem('persist:root')).toEqual({
+    app: { user, corkels: { made: [{ id: 1 }] } },
+  });
+});
+
 it('starts with the token alone when the file is damaged', async () => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
   files.set(rootFile, '{"app": {"us');

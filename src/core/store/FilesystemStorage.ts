@@ -1,5 +1,6 @@
 import { fileStore } from '@/platform/fileStore';
 import type { AppSliceState } from './appState';
+import { readStoredState } from './readStoredState';
 import { RNSecureStorage } from './secureToken';
 
 const rootKey = 'persist:root';
@@ -15,8 +16,9 @@ const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKe
 /** Keeps the store's state in one JSON file, and its token apart in the secure store. */
 export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
-  // While the token could not be read, a state without one proves nothing and must not erase it.
+  // While the token or the file could not be read, a state without a token proves nothing and must not erase them.
   private isTokenKnown = false;
+  private isFileUnread = false;
 
   setItem = (key: string, record: StoredRecord): Promise<void> => {
     // The record is reused and changed by whoever hands it over, so its text is taken at once.
@@ -24,6 +26,7 @@ export class FilesystemStorage {
     const isRoot = key === rootKey;
     const text = JSON.stringify(isRoot && record.app ? { ...record, app } : record);
     const write = this.lastWrite.then(async () => {
+      if (this.isFileUnread && !token) return;
       if (isRoot) await this.storeToken(token);
       await fileStore.write(pathForKey(key), text);
     });
@@ -33,11 +36,20 @@ export class FilesystemStorage {
   };
 
   getItem = async (key: string): Promise<StoredRecord> => {
-    const [record, token] = await Promise.all([readRecord(pathForKey(key)), this.readToken()]);
-    if (record) return { ...record, app: { ...record.app, token } };
+    let stored: [StoredRecord | undefined, string | null];
+    try {
+      stored = await Promise.all([readRecord(pathForKey(key)), this.readToken()]);
+    } catch (error) {
+      // For this run nobody is signed in. The next one finds everything as it was.
+      console.warn('[PersistStore] The stored state could not be read:', error);
+      this.isFileUnread = true;
+      return {};
+    }
+    const [record, token] = stored;
+    if (record) return readStoredState({ ...record, app: { ...record.app, token } }) ?? {};
     // A key store can outlive the app: a token without a state is left from an earlier installation.
     this.isTokenKnown = true;
-    return fetchOldStateIfPresent();
+    return readStoredState(await fetchOldStateIfPresent()) ?? {};
   };
 
   removeItem = async (key: string): Promise<void> => {

@@ -83,12 +83,12 @@ export const openAuthenticationScreen = (payload: { mode: string | null }) =>
 export const setReferralCode = (payload: { referralCode: string | null }) =>
   ({ type: SET_REFERRAL_CODE, payload }) as const;
 
-// Ways to sign in. The task that answers reports to the screen through the functions in the payload.
+// Ways to sign in. The task that answers tells the screen of refusals through the functions in the payload.
 export const getTenantDetails = (payload: TenantLookup) =>
   ({ type: GET_TENANT_DETAIL, payload }) as const;
 export const authenticateServices = (payload: AuthServicesLookup) =>
   ({ type: AUTHENTICATE_SERVICES, payload }) as const;
-/** `handleError` hears of a refusal. `onFinishRequest` is called where nothing else would tell the screen. */
+/** `handleError` hears of a refusal. */
 export const authenticateUser = (
   user: StoredUser | null,
   tenantId: number,
@@ -96,37 +96,17 @@ export const authenticateUser = (
   password: string,
   loginMode: LoginMode | undefined,
   handleError: (reply: PasswordError) => void,
-  onFinishRequest?: () => void,
 ) =>
   ({
     type: AUTHENTICATE_USER,
-    payload: {
-      user,
-      tenantId,
-      email,
-      password,
-      loginMode,
-      handleError,
-      ...(onFinishRequest && { onFinishRequest }),
-    },
+    payload: { user, tenantId, email, password, loginMode, handleError },
   }) as const;
 export const signupUser = (
   tenantId: number,
   email: string,
   password: string,
   handleError: (reply: PasswordError) => void,
-  onFinishRequest?: () => void,
-) =>
-  ({
-    type: SIGN_UP_USER,
-    payload: {
-      tenantId,
-      email,
-      password,
-      handleError,
-      ...(onFinishRequest && { onFinishRequest }),
-    },
-  }) as const;
+) => ({ type: SIGN_UP_USER, payload: { tenantId, email, password, handleError } }) as const;
 export const authenticateApple = (payload: AppleSignIn) =>
   ({ type: AUTHENTICATE_APPLE, payload }) as const;
 export const authenticateGoogle = (payload: GoogleSignIn) =>

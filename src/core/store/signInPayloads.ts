@@ -8,8 +8,6 @@ export type TenantLookup = {
   tenantedHost: string;
   handleSuccessReply: (tenant: TenantRecord) => void;
   setInvalidDomain: () => void;
-  /** Called last, whatever came out. */
-  stopLoading: () => void;
 };
 
 export type AuthServicesLookup = {
@@ -18,16 +16,11 @@ export type AuthServicesLookup = {
   loginMode?: LoginMode;
   user?: StoredUser | null;
   handleSuccessReply: (reply: AuthServices) => void;
-  handleFailureReply: (reply: NoAuthServices) => void | Promise<void>;
-  handleErrorRequest: () => void;
+  handleFailureReply: (reply: NoAuthServices) => void;
 };
 
 /** What the sign-ins through a provider have in common. */
-export type ProviderSignIn = {
-  loginMode?: LoginMode;
-  onSubmitRequest?: () => void;
-  onFinishRequest?: () => void;
-};
+export type ProviderSignIn = { loginMode?: LoginMode };
 
 export type AppleSignIn = ProviderSignIn & {
   data: {
@@ -48,7 +41,4 @@ export type GoogleSignIn = ProviderSignIn & { code: string; tenantId: number };
 export type MicrosoftSignIn = ProviderSignIn & { token: string; tenantId: number };
 
 /** `key` ends the link with which Skoletube opens the app. */
-export type SkoletubeSignIn = Omit<ProviderSignIn, 'loginMode'> & {
-  key: string;
-  tenantId: number;
-};
+export type SkoletubeSignIn = { key: string; tenantId: number };

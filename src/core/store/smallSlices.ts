@@ -32,7 +32,8 @@ export function shareReducer(state = initialShareState, action: ShareAction): Sh
 export const readyReducer = (state = { rehydrated: false }, action: { type: string }) =>
   action.type === REHYDRATE ? { rehydrated: true } : state;
 
-const changesOfPerson: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
+/** With these, somebody else uses the app, or nobody yet. */
+export const changesOfPerson: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
 
 /** Another number for whoever uses the app next. Tokens would not do: there is none before a sign-in, as after it. */
 export const personReducer = (person = 0, action: { type: string }) =>

@@ -1,7 +1,16 @@
-import { useState } from 'react';
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  type View as NativeView,
+  type ViewStyle,
+} from 'react-native';
+import { holdKeys } from '@/platform/heldKeys';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { View } from '../primitives';
+
+/** An impatient second tap is meant for the button that it now covers. */
+const graceTime = 1000;
 
 type LoadingSpinnerOverlayProps = {
   /** Called when a tap has hidden the overlay. */
@@ -17,16 +26,26 @@ export function LoadingSpinnerOverlay({
   style,
 }: LoadingSpinnerOverlayProps) {
   const [isShown, setIsShown] = useState(true);
-  if (!isShown) return null;
+  const cover = useRef<NativeView>(null);
+  const shownAt = useRef(0);
 
+  useEffect(() => {
+    if (!isShown) return;
+    shownAt.current = Date.now();
+    return holdKeys(cover.current);
+  }, [isShown]);
+
+  if (!isShown) return null;
   return (
     <PressableOpacity
+      ref={cover}
       accessibilityRole="progressbar"
       accessibilityLabel="loading.spinner"
       disabled={!shouldCloseOnPress}
       className="absolute inset-0 items-center justify-center"
       style={[{ zIndex: 3001 }, style]}
       onPress={() => {
+        if (Date.now() - shownAt.current < graceTime) return;
         setIsShown(false);
         close?.();
       }}

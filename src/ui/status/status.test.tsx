@@ -11,12 +11,16 @@ jest.mock('@/platform/reachability', () => ({
 }));
 
 it.each([
-  ['goes with a tap', true, 1],
-  ['stays when nothing may interrupt it', false, 0],
-])('the busy overlay %s', (_, shouldCloseOnPress, closings) => {
+  ['goes with a tap', true, 1000, 1],
+  ['stays at the second tap of somebody who pressed a button twice', true, 999, 0],
+  ['stays when nothing may interrupt it', false, 5000, 0],
+])('the busy overlay %s', (_, shouldCloseOnPress, wait, closings) => {
   const close = jest.fn();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   render(<LoadingSpinnerOverlay close={close} shouldCloseOnPress={shouldCloseOnPress} />);
+  now.mockReturnValue(wait);
   fireEvent.press(screen.getByLabelText('loading.spinner'));
+  now.mockRestore();
   expect(close).toHaveBeenCalledTimes(closings);
   expect(screen.queryAllByLabelText('loading.spinner')).toHaveLength(1 - closings);
 });

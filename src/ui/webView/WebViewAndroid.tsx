@@ -17,6 +17,7 @@ import type {
   WebViewHandle,
   WebViewProps,
 } from '@/platform/webViewTypes';
+import { LoadFailure } from '../status/LoadFailure';
 import { isURLBlacklisted, showInternalWebView } from './outsideLinks';
 import { isForeignPage, pageAddress, pageSource, type PageProps } from './pageSource';
 
@@ -59,7 +60,7 @@ type WebViewAndroidProps = PageProps &
     onNavigationStateChange?: (page: PageState) => void;
     onMessage?: (message: PageMessage) => void;
     /** Hears of a message that is no JSON, which is else dropped. */
-    onUnreadableMessage?: () => void;
+    onUnreadableMessage?: (page: PageState) => void;
     /** Stops links, forms and scripts that lead away from the page: they are only reported. */
     overrideUrlLoading?: boolean;
   };
@@ -176,13 +177,18 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.setState({ viewState: 'ERROR', lastErrorEvent: event.nativeEvent });
   };
 
+  private tryAgain = () => {
+    this.setState({ viewState: 'LOADING' });
+    this.reload();
+  };
+
   private onMessage = ({ nativeEvent }: PageEvent<PageState & { data: string }>) => {
     let data: unknown;
     try {
       data = JSON.parse(nativeEvent.data);
     } catch {
       const { onUnreadableMessage } = this.props;
-      if (onUnreadableMessage) return onUnreadableMessage();
+      if (onUnreadableMessage) return onUnreadableMessage(nativeEvent);
       // What a page sends when it has nothing to say.
       if (nativeEvent.data !== 'undefined') {
         // Not the text itself: the sign-in pages can post a bare token.
@@ -222,7 +228,8 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     if (viewState === 'LOADING') return renderLoading(indicatorColor);
     if (viewState === 'IDLE' || !lastErrorEvent) return null;
     const { domain, code, description } = lastErrorEvent;
-    return renderError?.(domain, code, description);
+    if (renderError) return renderError(domain, code, description);
+    return <LoadFailure onTryAgain={this.tryAgain} />;
   }
 }
 

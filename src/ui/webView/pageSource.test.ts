@@ -8,13 +8,19 @@ it.each([
   ['https://riverside.corkel.test/', sent],
   ['https://foreign.test/corkel.test', {}],
   ['https://corkel.test@foreign.test/', {}],
-  ['corkel.test', {}],
 ])('sends to %s: %j', (uri, headers) => {
   expect(pageSource({ uri, ...credentials })).toMatchObject({ uri, headers });
   expect(Object.keys((pageSource({ uri, ...credentials }) as any).headers)).toEqual(
     Object.keys(headers),
   );
 });
+
+it.each(['corkel.test', 'file:///data/secrets', 'javascript:alert(1)'])(
+  'does not show %s',
+  (uri) => {
+    expect(pageSource({ uri, ...credentials })).toBeUndefined();
+  },
+);
 
 it('takes the address from `url`, then `uri`, never from the source', () => {
   const source = { uri: 'https://c.test/', headers: { A: 'b' } };

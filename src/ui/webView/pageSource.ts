@@ -1,4 +1,5 @@
 import { isOwnAddress } from '@/core/connection/headersFor';
+import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageSource } from '@/platform/webViewTypes';
 
 export type PageProps = {
@@ -29,7 +30,7 @@ export function pageSource(props: PageProps): PageSource | undefined {
   const { method, headers, body } = source;
   if (html !== undefined) return { html, baseUrl: source.baseUrl };
   const uri = pageAddress(props);
-  if (!uri) return undefined;
+  if (!uri || !isWebAddress(uri)) return undefined;
 
   if (method === 'POST' && headers) {
     console.warn('[WebView] `source.headers` is not supported when using POST.');

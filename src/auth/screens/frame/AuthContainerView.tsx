@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { BusyOverlay } from '@/auth/BusyOverlay';
 import { Pressable } from '@/ui/primitives';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 
@@ -7,6 +8,7 @@ import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 export const AuthContainerView = ({ children }: { children: ReactNode }) => (
   <Pressable accessible={false} tabIndex={-1} className="flex-1" onPress={Keyboard.dismiss}>
     <OfflineIndicator />
+    <BusyOverlay />
     {children}
   </Pressable>
 );

@@ -11,8 +11,6 @@ import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { showSignInFailure } from '../refusals';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
 /** The first step of a login: who it is. */
@@ -21,8 +19,6 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
-  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
   const [email, setEmail] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !email && !errorMessage;
@@ -30,29 +26,19 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
 
   function findAccount() {
     if (isIncomplete) return;
-    onSubmitRequest();
     dispatch(
       authenticateServices({
         email,
         loginMode,
         user,
-        handleSuccessReply({ data }) {
+        handleSuccessReply: ({ data }) =>
           navigation.navigate('LoginPasswordScreen', {
             email,
             loginMode,
             authServices: data.attributes.loginMethods,
             type: AuthScreenType.PERSONAL_LOGIN_PASSWORD,
-          });
-          onFinishRequest();
-        },
-        handleFailureReply() {
-          setErrorMessage(__('User not found'));
-          onFinishRequest();
-        },
-        handleErrorRequest() {
-          showSignInFailure();
-          onFinishRequest();
-        },
+          }),
+        handleFailureReply: () => setErrorMessage(__('User not found')),
       }),
     );
   }
@@ -60,7 +46,6 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
   const isOrdinary = loginMode === 'auth';
   return (
     <AuthContainerView>
-      {busyOverlay}
       <AuthContainer
         title={__('Log in')}
         subtitle={__('Welcome back to where you belong')}
@@ -68,11 +53,7 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
         showSignup={isOrdinary}
         showMisc={isOrdinary}
       >
-        <ServicesButtonsList
-          {...busyCallbacks}
-          type={AuthScreenType.PERSONAL_LOGIN}
-          loginMode={loginMode}
-        />
+        <ServicesButtonsList type={AuthScreenType.PERSONAL_LOGIN} loginMode={loginMode} />
         <EmailUsernameField
           formLabel={__('Or, log in with email/username')}
           accessibilityLabel={__('Log in with email or username')}

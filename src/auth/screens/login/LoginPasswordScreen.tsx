@@ -16,7 +16,7 @@ export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'
   const { email = '', loginMode = 'auth', authServices } = route.params ?? {};
   const { __ } = useTranslation();
   const isEmail = useCheckIsEmail(email);
-  const { busyOverlay, busyCallbacks, passwordProps, submitProps } = usePasswordLogin({
+  const { passwordProps, submitProps } = usePasswordLogin({
     email,
     tenantId: mainSiteId,
     loginMode,
@@ -24,7 +24,6 @@ export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'
 
   return (
     <AuthContainerView>
-      {busyOverlay}
       <AuthContainer
         title={isEmail ? __('Log in with email') : __('Log in with username')}
         subtitle={email}
@@ -32,7 +31,6 @@ export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'
       >
         {authServices && (
           <ServicesButtonsList
-            {...busyCallbacks}
             type={AuthScreenType.PERSONAL_LOGIN}
             loginMode={loginMode}
             authServices={authServices}

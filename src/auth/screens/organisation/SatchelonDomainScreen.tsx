@@ -12,7 +12,6 @@ import { AppText } from '@/ui/text/AppText';
 import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
 /** Finds the organisation whose members sign in on a host of its own. */
@@ -20,7 +19,6 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const { tenantedDomainSuffix } = useConnectionConfig();
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
   const domainField = useRef<TextFieldHandle>(null);
   const [text, setText] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
@@ -29,7 +27,6 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
 
   function findOrganisation() {
     if (isIncomplete) return;
-    busyCallbacks.onSubmitRequest();
     dispatch(
       getTenantDetails({
         tenantedHost: organisationLabel(text) + tenantedDomainSuffix,
@@ -43,14 +40,12 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
           setErrorMessage(__('Invalid domain name'));
           domainField.current?.focus();
         },
-        stopLoading: busyCallbacks.onFinishRequest,
       }),
     );
   }
 
   return (
     <AuthContainerView>
-      {busyOverlay}
       <AuthContainer
         title={__('Satchelon/Portavel log in')}
         subtitle={__('Enter your organization domain')}

@@ -32,7 +32,6 @@ export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScree
 
   return (
     <AuthContainerView>
-      {login.busyOverlay}
       <AuthContainer
         title={__('Log in')}
         subtitle={tenantData?.name ?? ''}
@@ -40,7 +39,6 @@ export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScree
       >
         {methods.some(({ name }) => name !== 'password') && (
           <ServicesButtonsList
-            {...login.busyCallbacks}
             type={AuthScreenType.PERSONAL_LOGIN}
             loginMode={loginMode}
             tenantData={tenantData}

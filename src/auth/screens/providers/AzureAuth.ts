@@ -8,10 +8,11 @@ const endpoint = `https://${configuration.microsoftSignInHost}/common/oauth2/v2.
 
 /** Microsoft's half of a sign-in: a page that answers with a code, and the token that the code is worth. */
 export const AzureAuth = {
+  /** Where the pages end. It is never loaded, since only the code is wanted. */
   authRedirectUri: redirectUri,
 
-  /** Good for one sign-in. */
-  createAuthUrl: () =>
+  /** The page of one sign-in. Its answer brings the same `state`, which nobody else knows. */
+  createAuthUrl: (state: string) =>
     `${endpoint}/authorize?${new URLSearchParams({
       client_id: clientId,
       response_type: 'code',
@@ -19,7 +20,15 @@ export const AzureAuth = {
       scope,
       response_mode: 'query',
       nonce: randomUUID(),
+      state,
     })}`,
+
+  /** The code, from the address at which the page of this sign-in ends. */
+  codeFrom(url: string, state: string): string | null {
+    if (!url.startsWith(redirectUri)) return null;
+    const { searchParams } = new URL(url);
+    return searchParams.get('state') === state ? searchParams.get('code') : null;
+  },
 
   async getTokenFromCode(code: string): Promise<{ accessToken: string; refreshToken: string }> {
     const request = {

@@ -1,16 +1,19 @@
-import { useRef, useState } from 'react';
+import { randomUUID } from 'expo-crypto';
+import { useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { mainSiteId } from '@/core/connection/connectionConfig';
 import { failureText } from '@/core/failureText';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { authenticateMicrosoft, setLoginProcess } from '@/core/store/appActions';
+import { authenticateMicrosoft } from '@/core/store/appActions';
+import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { WebView } from '@/platform/webView';
+import type { WebViewHandle } from '@/platform/webViewTypes';
+import { View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
 import { useModalHeader } from '../useModalHeader';
 import { AzureAuth } from './AzureAuth';
-
-const isAnswer = (url: string) => url.startsWith(AzureAuth.authRedirectUri);
 
 const fitToScreen = `
   document.querySelector('meta[name="viewport"]')?.setAttribute(
@@ -24,48 +27,61 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
     tenantId = mainSiteId,
     title = __('Log in with Microsoft'),
     loginMode = 'auth',
-    onSubmitRequest,
-    onFinishRequest,
   } = route.params ?? {};
   const dispatch = useDispatch();
-  const [uri] = useState(AzureAuth.createAuthUrl);
-  const hasCode = useRef(false);
+  const page = useRef<WebViewHandle>(null);
+  const [state, setState] = useState(randomUUID);
+  const [hasFailed, setHasFailed] = useState(false);
+  const uri = useMemo(() => AzureAuth.createAuthUrl(state), [state]);
+  const usedState = useRef('');
   useModalHeader(title);
 
   async function signIn(code: string) {
     try {
-      const { accessToken: token } = await AzureAuth.getTokenFromCode(code);
-      dispatch(setLoginProcess({ logInProcess: 'ONGOING' }));
-      dispatch(
-        authenticateMicrosoft({ token, tenantId, loginMode, onSubmitRequest, onFinishRequest }),
-      );
-      // Closed before, it would take the screen below along.
-      if (navigation.isFocused()) navigation.goBack();
+      const { accessToken: token } = await whileHere(AzureAuth.getTokenFromCode(code));
+      // The screen beneath waits for the account.
+      navigation.goBack();
+      dispatch(authenticateMicrosoft({ token, tenantId, loginMode }));
     } catch (error) {
       void RequestClass.alert(`${__('Sorry, an error occurred:')} ${failureText(error)}`);
+      setState(randomUUID());
     }
   }
 
   function takeCode(url: string) {
-    const code = isAnswer(url) && new URL(url).searchParams.get('code');
-    if (!code || hasCode.current) return;
-    hasCode.current = true;
+    const code = AzureAuth.codeFrom(url, state);
+    if (!code || usedState.current === state) return;
+    usedState.current = state;
     void signIn(code);
   }
 
+  function tryAgain() {
+    setHasFailed(false);
+    page.current?.reload();
+  }
+
   return (
-    <WebView
-      source={{ uri }}
-      style={{ flex: 1 }}
-      accessibilityLabel={title}
-      hideKeyboardAccessoryView
-      injectedJavaScript={fitToScreen}
-      onShouldStartLoadWithRequest={({ url }) => {
-        takeCode(url);
-        return !isAnswer(url);
-      }}
-      // Android does not ask about what follows a form.
-      onLoadStart={({ nativeEvent }) => takeCode(nativeEvent.url)}
-    />
+    <View className="flex-1">
+      <WebView
+        ref={page}
+        source={{ uri }}
+        style={{ flex: 1 }}
+        accessibilityLabel={title}
+        hideKeyboardAccessoryView
+        injectedJavaScript={fitToScreen}
+        onError={() => setHasFailed(true)}
+        onShouldStartLoadWithRequest={({ url }) => {
+          takeCode(url);
+          return !url.startsWith(AzureAuth.authRedirectUri);
+        }}
+        // Android does not ask about what follows a form.
+        onLoadStart={({ nativeEvent }) => takeCode(nativeEvent.url)}
+      />
+      {hasFailed && (
+        <View className="absolute inset-0">
+          <LoadFailure onTryAgain={tryAgain} />
+        </View>
+      )}
+    </View>
   );
 }

@@ -10,6 +10,7 @@ import { View } from '@/ui/primitives';
 import { colorWithAlpha } from '@/ui/theme/colorText';
 import { getColor } from '@/ui/theme/palette';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { useTrustedHosts } from './useTrustedHosts';
 
 type ProviderPageProps = { label: string; url: string; loginMode: LoginMode };
 
@@ -18,8 +19,11 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
   const dispatch = useDispatch();
   const navigation = useRootNavigation();
   const user = useSelector(selectCurrentUser);
+  const { onLoad, isTrusted } = useTrustedHosts(url);
 
-  function hear({ data }: PageMessage) {
+  function hear(message: PageMessage) {
+    if (!isTrusted(message)) return;
+    const { data } = message;
     if (data?.access_token) {
       navigation.goBack();
       if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
@@ -42,6 +46,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
         accessibilityLabel="login.webview"
         startInLoadingState
         javaScriptEnabled
+        onLoad={onLoad}
         onMessage={hear}
       />
     </View>

@@ -5,9 +5,11 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { setTokenAndUser } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
+import type { PageState } from '@/platform/webViewTypes';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { showSignInFailure } from '../refusals';
 import { useModalHeader } from '../useModalHeader';
+import { useTrustedHosts } from './useTrustedHosts';
 
 /** An organisation's own sign-in page. Its first message decides. */
 export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScreen'>) {
@@ -17,8 +19,10 @@ export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScr
   const isDecided = useRef(false);
   useModalHeader(title);
 
-  function decide(token?: string) {
-    if (isDecided.current) return;
+  const { onLoad, isTrusted } = useTrustedHosts(url);
+
+  function decide(page: PageState, token?: string) {
+    if (isDecided.current || !isTrusted(page)) return;
     isDecided.current = true;
     navigation.goBack();
     if (token) dispatch(setTokenAndUser({ token }));
@@ -34,7 +38,8 @@ export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScr
       startInLoadingState
       javaScriptEnabled
       hideKeyboardAccessoryView
-      onMessage={({ data }) => decide(data?.access_token)}
+      onLoad={onLoad}
+      onMessage={(message) => decide(message, message.data?.access_token)}
       onUnreadableMessage={decide}
     />
   );

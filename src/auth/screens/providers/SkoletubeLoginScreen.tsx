@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { configuration } from '@/platform/configuration';
@@ -11,19 +10,8 @@ const loginPage = `${host}/login?returnurl=${encodeURIComponent(`${host}/app/cor
 /** The login of a Danish service for schools. */
 export function SkoletubeLoginScreen({ route }: ScreenProps<'SkoletubeLoginScreen'>) {
   const { __ } = useTranslation();
-  const {
-    loginMode = 'auth',
-    title = __('Log in with Skoletube'),
-    onSubmitRequest,
-    onFinishRequest,
-  } = route.params ?? {};
+  const { loginMode = 'auth', title = __('Log in with Skoletube') } = route.params ?? {};
   useModalHeader(title);
-
-  useEffect(() => {
-    onSubmitRequest?.();
-    return onFinishRequest;
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the screen below waits as long as this one is open
-  }, []);
 
   return <ProviderPage label="login.screen" url={loginPage} loginMode={loginMode} />;
 }

@@ -2,6 +2,8 @@ import { renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AUTHENTICATE_APPLE } from '@/core/store/appActions';
 import { startTask } from '@/core/store/startTask';
+import type { AppStore } from '@/core/store/state';
+import { bindStore } from '@/core/store/store';
 import { signInWithApple } from '@/platform/appleSignIn';
 import type { AppleAnswer } from '@/platform/appleSignInTypes';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -15,12 +17,11 @@ jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 async function signUpWithApple(answer: AppleAnswer) {
   jest.mocked(signInWithApple).mockResolvedValue(answer);
   const store = startTask(function* () {});
+  bindStore(store as unknown as AppStore);
   const dispatch = jest.spyOn(store, 'dispatch');
-  const { result } = renderHook(
-    () =>
-      useAppleAuth({ authType: 'signup', onSubmitRequest: () => {}, onFinishRequest: () => {} }),
-    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
-  );
+  const { result } = renderHook(() => useAppleAuth({ authType: 'signup' }), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
   await result.current.authenticateWithApple();
   return dispatch;
 }

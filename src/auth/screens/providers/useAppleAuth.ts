@@ -3,6 +3,7 @@ import { mainSiteId } from '@/core/connection/connectionConfig';
 import { navigate } from '@/core/navigation/service';
 import { authenticateApple } from '@/core/store/appActions';
 import { selectReferralCode } from '@/core/store/selectors';
+import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
@@ -11,19 +12,14 @@ import type { ProviderAuthProps } from './ProviderAuthProps';
 
 type AppleAuthProps = ProviderAuthProps & { authType: 'login' | 'signup' };
 
-export function useAppleAuth({
-  loginMode = 'auth',
-  tenantData,
-  authType,
-  ...busyCallbacks
-}: AppleAuthProps) {
+export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: AppleAuthProps) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const referralCode = useSelector(selectReferralCode);
   const tenantId = tenantData?.id ?? mainSiteId;
 
   async function signInOnDevice() {
-    const account = await signInWithApple();
+    const account = await whileHere(signInWithApple());
     if (account.error === 'cancelled') return;
     if (account.error) {
       const messages: Partial<Record<typeof account.error, string>> = {
@@ -50,7 +46,7 @@ export function useAppleAuth({
       referralCode,
       loginMode,
     };
-    dispatch(authenticateApple({ data, loginMode, ...busyCallbacks }));
+    dispatch(authenticateApple({ data, loginMode }));
   }
 
   const openApplePage = () =>

@@ -3,21 +3,18 @@ import { mainSiteId } from '@/core/connection/connectionConfig';
 import { AppConstants } from '@/core/AppConstants';
 import { Settings } from '@/core/Settings';
 import { authenticateGoogle } from '@/core/store/appActions';
+import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { prepareGoogleSignIn, signInWithGoogle } from '@/platform/googleSignIn';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { ProviderAuthProps } from './ProviderAuthProps';
 
-export function useGoogleAuth({
-  loginMode = 'auth',
-  tenantData,
-  ...busyCallbacks
-}: ProviderAuthProps) {
+export function useGoogleAuth({ loginMode = 'auth', tenantData }: ProviderAuthProps) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
 
   async function authenticateWithGoogle() {
-    const { serverAuthCode: code, error } = await signInWithGoogle();
+    const { serverAuthCode: code, error } = await whileHere(signInWithGoogle());
     if (error === 'cancelled') return;
     if (error) {
       showSystemAlert(
@@ -31,7 +28,7 @@ export function useGoogleAuth({
       return;
     }
     const tenantId = tenantData?.id ?? mainSiteId;
-    dispatch(authenticateGoogle({ code, tenantId, loginMode, ...busyCallbacks }));
+    dispatch(authenticateGoogle({ code, tenantId, loginMode }));
   }
 
   return { authenticateWithGoogle, initializeGoogleSDK };

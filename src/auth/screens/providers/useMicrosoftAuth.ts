@@ -3,11 +3,7 @@ import { navigate } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ProviderAuthProps } from './ProviderAuthProps';
 
-export function useMicrosoftAuth({
-  loginMode = 'auth',
-  tenantData,
-  ...busyCallbacks
-}: ProviderAuthProps) {
+export function useMicrosoftAuth({ loginMode = 'auth', tenantData }: ProviderAuthProps) {
   const { __ } = useTranslation();
   return {
     authenticateWithMicrosoft: () =>
@@ -15,7 +11,6 @@ export function useMicrosoftAuth({
         tenantId: tenantData?.id ?? mainSiteId,
         title: __('Log in with Microsoft'),
         loginMode,
-        ...busyCallbacks,
       }),
   };
 }

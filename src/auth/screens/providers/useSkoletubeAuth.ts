@@ -2,19 +2,13 @@ import { navigate } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ProviderAuthProps } from './ProviderAuthProps';
 
-export function useSkoletubeAuth({
-  loginMode = 'auth',
-  onSubmitRequest,
-  onFinishRequest,
-}: ProviderAuthProps) {
+export function useSkoletubeAuth({ loginMode = 'auth' }: ProviderAuthProps) {
   const { __ } = useTranslation();
   return {
     authenticateWithSkoletube: () =>
       navigate('SkoletubeLoginScreen', {
         title: __('Log in with Skoletube'),
         loginMode,
-        onSubmitRequest,
-        onFinishRequest,
       }),
   };
 }

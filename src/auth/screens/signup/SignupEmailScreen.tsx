@@ -10,19 +10,16 @@ import { useCheckIsEmail } from '../form/useCheckIsEmail';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useCheckUserExist } from './useCheckUserExist';
 
 /** The first step of a signup: an address that has no account yet. */
 export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen'>) {
   const { __ } = useTranslation();
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
   const emailField = useRef<TextFieldHandle>(null);
   const [email, setEmail] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isEmail = useCheckIsEmail(email);
   const { checkUserExist } = useCheckUserExist({
-    ...busyCallbacks,
     email,
     onUserNotExist: () =>
       navigation.push('SignupPasswordScreen', {
@@ -40,13 +37,8 @@ export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen
 
   return (
     <AuthContainerView>
-      {busyOverlay}
       <AuthContainer title={__('Sign up')} subtitle={__('You belong here')} showMisc>
-        <ServicesButtonsList
-          {...busyCallbacks}
-          type={AuthScreenType.PERSONAL_SIGNUP}
-          authType="signup"
-        />
+        <ServicesButtonsList type={AuthScreenType.PERSONAL_SIGNUP} authType="signup" />
         <EmailUsernameField
           ref={emailField}
           formLabel={__('Or, sign up with email')}

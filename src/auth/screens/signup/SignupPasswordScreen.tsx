@@ -13,7 +13,6 @@ import { TermAndServicesLink, TermAndServicesLinkA11y } from '../form/TermAndSer
 import { useIsTypingInLandscape } from '../form/useIsTypingInLandscape';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
-import { useBusyOverlay } from '../useBusyOverlay';
 import { useCheckUserExist } from './useCheckUserExist';
 
 /** The second step of a signup, which makes the account. */
@@ -21,14 +20,11 @@ export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupP
   const { signupEmail = '' } = route.params ?? {};
   const { __ } = useTranslation();
   const dispatch = useDispatch();
-  const { busyOverlay, busyCallbacks } = useBusyOverlay();
-  const { onSubmitRequest, onFinishRequest } = busyCallbacks;
   const [password, setPassword] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isScreenReaderOn = useScreenReaderEnabled();
   const isTypingInLandscape = useIsTypingInLandscape();
   const { checkUserExist, showSignupFailure } = useCheckUserExist({
-    ...busyCallbacks,
     email: signupEmail,
     onUserNotExist: () =>
       navigation.push('SignupPasswordScreen', {
@@ -42,27 +38,18 @@ export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupP
     if (password.length < minimumPasswordLength) {
       return setErrorMessage(__('Password is too short'));
     }
-    onSubmitRequest();
     dispatch(
-      signupUser(
-        mainSiteId,
-        signupEmail,
-        password,
-        ({ errorCode }) => {
-          onFinishRequest();
-          // Taken since the first step: perhaps by the same person, on another device.
-          if (errorCode === 'EMAIL_ALREADY_IN_USE') checkUserExist();
-          else showSignupFailure();
-        },
-        onFinishRequest,
-      ),
+      signupUser(mainSiteId, signupEmail, password, ({ errorCode }) => {
+        // Taken since the first step: perhaps by the same person, on another device.
+        if (errorCode === 'EMAIL_ALREADY_IN_USE') checkUserExist();
+        else showSignupFailure();
+      }),
     );
   }
 
   const Terms = isScreenReaderOn ? TermAndServicesLinkA11y : TermAndServicesLink;
   return (
     <AuthContainerView>
-      {busyOverlay}
       <AuthContainer title={__('Sign up with email')} subtitle={signupEmail} showMisc>
         <PasswordField
           formLabel={__('Choose a password')}

@@ -5,19 +5,13 @@ import { authenticateServices } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { LoginMethod } from '@/records/LoginMethod';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import type { BusyCallbacks } from '../useBusyOverlay';
 
 const dialogStyle = { width: 334 };
 
-type AccountCheck = BusyCallbacks & { email: string; onUserNotExist: () => void };
+type AccountCheck = { email: string; onUserNotExist: () => void };
 
 /** Asks whether an address is free. Whoever has an account already is led to the login. */
-export function useCheckUserExist({
-  email,
-  onSubmitRequest,
-  onFinishRequest,
-  onUserNotExist,
-}: AccountCheck) {
+export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
 
@@ -58,28 +52,18 @@ export function useCheckUserExist({
       dialogStyle,
     );
 
-  function checkUserExist() {
-    onSubmitRequest();
+  const checkUserExist = () =>
     dispatch(
       authenticateServices({
         email,
         loginMode: 'auth',
-        handleSuccessReply({ data }) {
-          onFinishRequest();
-          welcomeBack(data.attributes.loginMethods);
-        },
+        handleSuccessReply: ({ data }) => welcomeBack(data.attributes.loginMethods),
         handleFailureReply(reply) {
-          onFinishRequest();
           if (reply?.errors?.some(({ code }) => code === 'NO_USER')) onUserNotExist();
           else showSignupFailure();
         },
-        handleErrorRequest() {
-          onFinishRequest();
-          showSignupFailure();
-        },
       }),
     );
-  }
 
   return { checkUserExist, showSignupFailure };
 }

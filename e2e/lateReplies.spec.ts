@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import { seedPassword } from '../service/data/people';
+import { currentScreen, expect, goBack, test } from './corkel';
+
+// A reply belongs to the person and the screen that asked: what comes later changes nothing and tells nobody.
+
+test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+
+const email = (page: Page) => page.getByTestId('email-username-input').last();
+const password = (page: Page) => page.getByTestId('password-input').last();
+const submit = (page: Page) => page.getByTestId('submit-button').last();
+const spinner = (page: Page) => page.getByLabel('loading.spinner');
+
+const openLogin = (page: Page) => page.getByTestId('login-button').click();
+
+async function findAccount(page: Page, name: string) {
+  await email(page).fill(name);
+  await submit(page).click();
+}
+
+async function logIn(page: Page, name: string) {
+  await findAccount(page, name);
+  await password(page).fill(seedPassword);
+  await submit(page).click();
+}
+
+async function chooseGoogleAccount(page: Page) {
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Log in with Google' }).click();
+  await (await popup).getByRole('button', { name: 'Ada Lindqvist' }).click();
+}
+
+async function findOrganisation(page: Page) {
+  await page.getByRole('link', { name: 'Satchelon and Portavel' }).click();
+  await page.getByRole('textbox', { name: 'Domain' }).fill('acme');
+  await submit(page).click();
+}
+
+/** In its first second, the spinner takes no tap. */
+const tapSpinnerAway = (page: Page) =>
+  expect(async () => {
+    if (await spinner(page).isVisible()) await spinner(page).click({ timeout: 500 });
+    await expect(spinner(page)).toBeHidden({ timeout: 500 });
+  }).toPass();
+
+/** Lets the held reply go, and waits until the app has had it. */
+async function deliver(page: Page, path: string, release: () => void) {
+  const reply = page.waitForResponse((response) => new URL(response.url()).pathname.endsWith(path));
+  release();
+  await (await reply).finished();
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
+  });
+}
+
+const questions: [string, string, string, (page: Page) => Promise<void>][] = [
+  ['an account', 'GET', '/api/auth/app_login', (page) => findAccount(page, 'ada')],
+  ['an organisation', 'GET', '/api/tenants', findOrganisation],
+  ['a password', 'POST', '/api/auth/app_login', (page) => logIn(page, 'ada')],
+  ['a Google account', 'POST', '/oauth/token', chooseGoogleAccount],
+  ['the user', 'GET', '/session', (page) => logIn(page, 'ada')],
+];
+
+test.beforeEach(async ({ page, log }) => {
+  await page.goto('/?capabilities=webLogin:off');
+  await expect.poll(() => log.last('/session')?.status).toBe(401);
+  await openLogin(page);
+});
+
+for (const [subject, method, path, ask] of questions) {
+  test(`the answer about ${subject} is not for the next person`, async ({ page, service, log }) => {
+    const release = service.control.hold({ method, path, times: 1 });
+    log.clear();
+    await ask(page);
+    await expect.poll(() => log.last(path)?.method).toBe(method);
+    await expect(spinner(page)).toBeVisible();
+    while ((await currentScreen(page)) !== 'WelcomeScreen') await goBack(page);
+
+    await openLogin(page);
+    await expect(spinner(page)).toBeHidden();
+    await logIn(page, 'ann@example.org');
+    await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+    log.clear();
+    await deliver(page, path, release);
+    await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+    expect(log.all('/session')).toEqual([]);
+
+    await page.getByRole('button', { name: 'Log out' }).click();
+    await openLogin(page);
+    await findAccount(page, 'ada');
+    await expect(password(page)).toBeVisible();
+    expect(log.last('/api/auth/app_login')?.host).toBe('corkel.test');
+  });
+}
+
+test('the failure of a sign-in that was given up is not told in the next one', async ({
+  page,
+  service,
+}) => {
+  const path = '/auth/google_oauth2/exchange';
+  const release = service.control.hold({ path, status: 401, json: { error: 'Refused' } });
+  await chooseGoogleAccount(page);
+  await tapSpinnerAway(page);
+  await findAccount(page, 'ada');
+  await expect(password(page)).toBeVisible();
+  await deliver(page, path, release);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('one press makes one account, and one mail for a new password', async ({
+  page,
+  service: { control },
+  log,
+}) => {
+  await page.getByRole('link', { name: 'Sign up' }).click();
+  await findAccount(page, 'new.teacher@example.org');
+  await password(page).fill('12345678');
+  const releaseSignup = control.hold({ path: '/api/auth/app_signup' });
+  for (let press = 0; press < 3; press += 1) await password(page).press('Enter');
+  await tapSpinnerAway(page);
+  await submit(page).click();
+  await expect(spinner(page)).toBeVisible();
+  releaseSignup();
+  await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+  expect(log.all('/api/auth/app_signup')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await openLogin(page);
+  await findAccount(page, 'ada@corkel.test');
+  await page.getByRole('link', { name: 'Forgot Password' }).click();
+  const releaseMail = control.hold({ path: '/api/auth/app_reset_password' });
+  const address = page.getByPlaceholder('Enter email');
+  for (let press = 0; press < 3; press += 1) await address.press('Enter');
+  releaseMail();
+  await expect(page.getByRole('alertdialog')).toContainText('Check your inbox');
+  expect(log.all('/api/auth/app_reset_password')).toHaveLength(1);
+});
