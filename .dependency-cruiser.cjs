@@ -53,6 +53,12 @@ module.exports = {
       from: { pathNot: `^src/(${olderScreens.join('|')})/` },
       to: { path: '^src/ui/legacy/' },
     },
+    {
+      name: 'older-and-newer-sign-in-stay-apart',
+      severity: 'error',
+      from: { path: '^src/auth/(legacy|screens)/' },
+      to: { path: '^src/auth/(legacy|screens)/', pathNot: '^src/auth/$1/' },
+    },
     ...order.slice(0, -1).map((folder, index) => ({
       name: `${folder}-imports-only-earlier-folders`,
       severity: 'error',
