@@ -14,6 +14,7 @@ import { framedInputStyle } from '../fields/framedInputStyle';
 import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
 import { View } from '../primitives';
+import { innerFocusRing } from '../useFocusRing';
 import { BaseTextInput } from './BaseTextInput';
 import { Divider as FieldLine } from './loginForm';
 import { UIColor, UISize } from './styles';
@@ -77,7 +78,7 @@ const Row = ({
     accessibilityRole="button"
     {...props}
     className={['flex-row-natural', className]}
-    style={{ backgroundColor: UIColor.white }}
+    style={[{ backgroundColor: UIColor.white }, innerFocusRing]}
   >
     <ImIcon name={icon} size={26} color={tint} className={iconClassName} />
     {children}
