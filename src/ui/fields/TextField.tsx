@@ -128,6 +128,7 @@ export function TextField({
       {/* No pressable, which a window would give the focus to in the place of the input. */}
       <View
         className="flex-1 self-stretch justify-center"
+        aria-disabled={disabled}
         onStartShouldSetResponder={() => !disabled}
         onResponderRelease={() => input.current?.focus()}
       >
