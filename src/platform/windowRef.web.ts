@@ -10,7 +10,9 @@ export function windowRef(window: unknown) {
     count += 1;
     nameByHeading(window);
     bringToFront(window);
-    const opener = isFocusLost() ? lastFocused : document.activeElement;
+    const focused = isFocusLost() ? lastFocused : document.activeElement;
+    // A field of the window can have taken the focus already. It leads nowhere once the window has gone.
+    const opener = window.contains(focused) ? null : focused;
     openers.set(window, opener);
     if (opener instanceof HTMLElement) leaveFocusAbove(opener);
   } else {

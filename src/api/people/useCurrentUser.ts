@@ -3,19 +3,26 @@ import { useSelector } from 'react-redux';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { selectToken } from '@/core/store/selectors';
+import { selectCurrentUser, selectToken } from '@/core/store/selectors';
+import { toCamelCaseKeys } from '@/records/keyCase';
+import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
-/** The signed-in user as the service knows them now, asked for while the screen is in front. */
+/**
+ * The signed-in user as the service knows them now, asked for while the screen is in front. Until it answers, as they
+ * were when the app was last open, so that no screen waits for that.
+ */
 export function useCurrentUser() {
   const client = useApiClient();
   const authToken = useSelector(selectToken);
+  const storedUser = useSelector(selectCurrentUser);
   const isFocused = useIsScreenFocused();
 
   const { data: user = null, refetch: refetchUser } = useQuery({
     queryKey: [QueryKey.fetchUserDetails, { authToken }],
     queryFn: () => client.request(fetchUser, { authToken }),
     enabled: isFocused && Boolean(authToken),
+    placeholderData: () => (storedUser?.id ? (toCamelCaseKeys(storedUser) as User) : undefined),
   });
   return { user, refetchUser };
 }

@@ -1,0 +1,29 @@
+import { useWindowDimensions } from 'react-native';
+import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
+import { lazyView } from '@/ui/lazyView';
+import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
+import { DashboardProvider } from './DashboardProvider';
+import { useArrival } from './useArrival';
+
+const DashboardBigScreen = lazyView(
+  () => import('./tablet/DashboardBigScreen'),
+  'DashboardBigScreen',
+);
+const DashboardTab = lazyView(() => import('./phone/DashboardTab'), 'DashboardTab');
+
+/** The home of whoever is signed in. */
+export function DashboardContainer({ route, navigation }: ScreenProps<'DashboardContainer'>) {
+  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const hasArrived = useArrival({ route, navigation, isBigScreen });
+  const Dashboard = isBigScreen ? DashboardBigScreen : DashboardTab;
+
+  return (
+    <DashboardProvider>
+      <DashboardStatusBar />
+      <OfflineIndicator />
+      {hasArrived && <Dashboard />}
+    </DashboardProvider>
+  );
+}
