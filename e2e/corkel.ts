@@ -54,6 +54,12 @@ export async function signIn(page: Page, email = 'ada@corkel.test') {
   await signInPage.getByRole('button', { name: 'Log in' }).click();
 }
 
+/** Waits for the home of whoever has signed in, and opens what it says of them. */
+export async function expectSignedIn(page: Page, name = 'Ada Lindqvist') {
+  await page.getByTestId(/^(tab-bar-more|more-button)$/).click();
+  await expect(page.getByLabel(new RegExp(` ${name}$`))).toBeVisible();
+}
+
 /** Presses the back button as a person does: what has just been drawn listens from the next frame on. */
 export async function goBack(page: Page) {
   await page.evaluate(async () => {

@@ -11,6 +11,7 @@ import { useDashboardContext } from '../DashboardProvider';
 import { FolderEditMenuList } from '../folders/FolderEditMenuList';
 import { RenameFolderModal, type RenameFolderModalHandle } from '../folders/RenameFolderModal';
 import { useDeleteFolderModal } from '../folders/useDeleteFolderModal';
+import { useFolderTitle } from '../folders/useFolderTitle';
 import { useActiveNamespace } from '../more/useActiveNamespace';
 import { HeaderMenu } from './HeaderMenu';
 import { ListHeader, useHeaderSpace } from './ListHeader';
@@ -29,6 +30,7 @@ export function CorkelListScreen() {
   const { activeFolder } = useDashboardNavigationState();
   const { activeGlobalFolderName } = useGlobalFolder();
   const { activeNamespaceName } = useActiveNamespace();
+  const titleOf = useFolderTitle();
   const { walls, isFetchingWalls } = useDashboardWallsFilters();
   const { headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
     useDashboardHeaderLayout();
@@ -44,7 +46,7 @@ export function CorkelListScreen() {
   return (
     <>
       <ListHeader
-        currentRoute={activeFolder?.name ?? ''}
+        currentRoute={activeFolder ? titleOf(activeFolder) : ''}
         previousRoute={previousRoute}
         trailingButtons={[
           ...(activeFolder?.id.type === 'custom'

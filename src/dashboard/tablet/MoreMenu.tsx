@@ -31,6 +31,7 @@ export function MoreMenu() {
       }
     >
       <PlainIconButton
+        testID="more-button"
         icon="dot_3_horizontal"
         accessibilityLabel={__('More')}
         onPress={() => setActiveScreen({ name: 'MoreScreen' })}
