@@ -5,7 +5,9 @@ import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { lazyView } from '@/ui/lazyView';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { DashboardProvider } from './DashboardProvider';
+import { AuthWrapper } from './notifications/AuthWrapper';
 import { useArrival } from './useArrival';
+import { useSeenLists } from './useSeenLists';
 
 const DashboardBigScreen = lazyView(
   () => import('./tablet/DashboardBigScreen'),
@@ -17,13 +19,16 @@ const DashboardTab = lazyView(() => import('./phone/DashboardTab'), 'DashboardTa
 export function DashboardContainer({ route, navigation }: ScreenProps<'DashboardContainer'>) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const hasArrived = useArrival({ route, navigation, isBigScreen });
+  useSeenLists();
   const Dashboard = isBigScreen ? DashboardBigScreen : DashboardTab;
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
-      <OfflineIndicator />
-      {hasArrived && <Dashboard />}
+      <AuthWrapper>
+        <OfflineIndicator />
+        {hasArrived && <Dashboard />}
+      </AuthWrapper>
     </DashboardProvider>
   );
 }
