@@ -3,9 +3,9 @@ import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { lazyView } from '@/ui/lazyView';
-import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { DashboardProvider } from './DashboardProvider';
 import { AuthWrapper } from './notifications/AuthWrapper';
+import { OfflineNotice } from './OfflineNotice';
 import { useArrival } from './useArrival';
 import { useSeenLists } from './useSeenLists';
 
@@ -26,8 +26,7 @@ export function DashboardContainer({ route, navigation }: ScreenProps<'Dashboard
     <DashboardProvider>
       <DashboardStatusBar />
       <AuthWrapper>
-        <OfflineIndicator />
-        {hasArrived && <Dashboard />}
+        <OfflineNotice>{hasArrived && <Dashboard />}</OfflineNotice>
       </AuthWrapper>
     </DashboardProvider>
   );
