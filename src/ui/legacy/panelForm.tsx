@@ -210,12 +210,16 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
   );
 }
 
-export function TextButton({ text, action }: { text: string; action: () => void }) {
+type TextButtonProps = { text: string; disabled?: boolean; action: () => void };
+
+export function TextButton({ text, disabled, action }: TextButtonProps) {
   const { standard } = useLocale();
   return (
     <PressableOpacity
       accessibilityRole="button"
+      disabled={disabled}
       className="items-center justify-center py-2 px-4 rounded-sm"
+      style={disabled && { opacity: 0.3 }}
       onPress={action}
     >
       <Text style={{ color: UIColor.tint, fontSize: 14, fontWeight: '700' }}>
