@@ -51,6 +51,22 @@ test('a damaged state file costs neither the start nor the sign-in', async ({ pa
   await expect.poll(() => storedUser(page)).toMatchObject({ username: 'ada' });
 });
 
+test('a stored value of a wrong type costs that value alone', async ({ page }) => {
+  const { app } = await stored(page, 'files', stateFile);
+  // Away from the app, which could still write.
+  await page.goto('/no-page');
+  const state = { app: { ...app, user: { ...app.user, lang: 5 }, corkels: null }, share: 1 };
+  await store(page, 'files', stateFile, JSON.stringify(state));
+  for (const [name, value] of [
+    ['@corkel/main-app:capabilities', { state: { capabilities: null }, version: 2 }],
+    ['@corkel-rn/app-support/server', { state: { server: null, tenant: 'acme' }, version: 1 }],
+  ] as const) {
+    await store(page, 'values', name, JSON.stringify(value));
+  }
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+});
+
 test('whoever signed in with an older version still is', async ({ page }) => {
   const token = await stored(page, 'secrets', tokenName);
   const { app } = await stored(page, 'files', stateFile);
@@ -66,11 +82,16 @@ test('whoever signed in with an older version still is', async ({ page }) => {
   await expect.poll(() => stored(page, 'files', oldFile)).toBeUndefined();
 });
 
-test('a lost key store asks for a new sign-in', async ({ page }) => {
-  await store(page, 'secrets', tokenName);
-  await page.reload();
-  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
-  await signIn(page);
-  await expect(home(page)).toBeVisible();
-});
+for (const [title, token] of [
+  ['a lost', undefined],
+  ['a damaged', 'two\nlines'],
+] as const) {
+  test(`${title} key store asks for a new sign-in`, async ({ page }) => {
+    await store(page, 'secrets', tokenName, token);
+    await page.reload();
+    await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+    await signIn(page);
+    await expect(home(page)).toBeVisible();
+  });
+}

@@ -163,6 +163,12 @@ test.describe('a signup', () => {
     await page.goto('/?capabilities=webLogin:off');
     await page.getByTestId('signup-button').click();
     await findAccount(page, 'ada@corkel.test');
+    const welcomeBack = page.getByRole('dialog', { name: 'Welcome back' });
+    await expect(welcomeBack).toBeVisible();
+    await goBack(page);
+    await expect(welcomeBack).toBeHidden();
+    // One press of the key leaves the dialog, not also the screen.
+    await submit(page).click();
     await page.getByRole('button', { name: 'Continue to log in' }).click();
     await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue with Google' })).toBeVisible();
