@@ -37,6 +37,7 @@ type RequestLog = ReturnType<typeof requestLog>;
 
 /** What the service was asked: the witness of most tests. */
 const requestLog = ({ control }: Service) => ({
+  everything: () => control.log,
   all: (path: string) => control.log.filter((request) => request.path === path),
   last: (path: string): LoggedRequest | undefined =>
     control.log.findLast((request) => request.path === path),
@@ -54,10 +55,18 @@ export async function signIn(page: Page, email = 'ada@corkel.test') {
   await signInPage.getByRole('button', { name: 'Log in' }).click();
 }
 
-/** Waits for the home of whoever has signed in, and opens what it says of them. */
-export async function expectSignedIn(page: Page, name = 'Ada Lindqvist') {
-  await page.getByTestId(/^(tab-bar-more|more-button)$/).click();
-  await expect(page.getByLabel(new RegExp(` ${name}$`))).toBeVisible();
+export async function beSignedIn(page: Page, email?: string) {
+  await signIn(page, email);
+  await expect.poll(() => currentScreen(page)).toBe('DashboardContainer');
+}
+
+/** As if somebody had tapped a link in another app. */
+export async function follow(page: Page, url: string) {
+  await isAppReady(page);
+  await page.evaluate(
+    (detail) => window.dispatchEvent(new CustomEvent('corkel:url', { detail })),
+    url,
+  );
 }
 
 /** Presses the back button as a person does: what has just been drawn listens from the next frame on. */

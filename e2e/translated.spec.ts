@@ -1,15 +1,7 @@
 import type { Page } from '@playwright/test';
 import { catalog } from '../src/i18n/catalogs/_e';
 import type { RouteName } from '../src/core/navigation/routes';
-import {
-  expect,
-  expectSignedIn,
-  isAppReady,
-  openableScreens,
-  openScreen,
-  signIn,
-  test,
-} from './corkel';
+import { expect, isAppReady, openableScreens, openScreen, signIn, test } from './corkel';
 
 const translatable = new Set(Object.keys(catalog));
 
@@ -74,7 +66,7 @@ test('every text of every screen can be translated', async ({ page, service }) =
 
   service.control.pingStatus = 200;
   await signIn(page);
-  await expectSignedIn(page);
+  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
   await page.goto('/?locale=_e');
   expect(await findForgottenTexts(page)).toEqual([]);
 });

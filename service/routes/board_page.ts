@@ -3,12 +3,14 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { palette } from '@/ui/theme/palette';
 import { may, requireBoard, signedInPerson } from '../access';
+import { throughGateway } from '../addresses';
+import { staticHost } from '../configuration';
 import type { Data } from '../data/data';
 import { Html, html, page } from '../html';
 import { boardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import { channelPass } from '../records/surface';
-import type { Reply } from '../replies';
+import { bytes, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 const folder = path.join(__dirname, '../board_page');
@@ -30,9 +32,16 @@ function pageProgram() {
   return program;
 }
 
+const fonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
+const fontFaces = Object.keys(fonts).map(
+  (weight) =>
+    `@font-face{font-family:Inter;font-weight:${weight};font-display:swap;src:url(${throughGateway(
+      `https://${staticHost}/fonts/${weight}.ttf`,
+    )})}`,
+);
 const colors = Object.entries(palette).map(([name, color]) => `--${name}:${color}`);
 const look = new Html(
-  `:root{${colors.join(';')}}\n${readFileSync(path.join(folder, 'board.css'), 'utf8')}`,
+  `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(folder, 'board.css'), 'utf8')}`,
 );
 
 /** The web page of a board, or of one of its posts, for whoever may read it. */
@@ -68,6 +77,10 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
 }
 
 export function boardPageRoutes(router: Router, data: Data) {
+  for (const [weight, file] of Object.entries(fonts)) {
+    const font = require.resolve(`@expo-google-fonts/inter/${file}.ttf`);
+    router.on(staticHost).get(`/fonts/${weight}.ttf`, () => bytes('font/ttf', readFileSync(font)));
+  }
   router.get('/api/*/walls/{id}/page_state', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     return boardPageState(data, board, signedInPerson(data, request));

@@ -18,10 +18,7 @@ const withHeader = { hasHeader: true };
 const WebPage = lazyView(() => import('@/board/webPage/BlankScreen'), 'BlankScreen');
 
 export const signedInScreens = [
-  row(
-    'DashboardContainer',
-    lazyView(() => import('@/dashboard/DashboardContainer'), 'DashboardContainer'),
-  ),
+  row('DashboardContainer'),
   row('SettingsScreen', undefined, withHeader),
   row('SettingsOptionsScreen', undefined, withHeader),
   row('DiagnosticScreen', undefined, withHeader),
@@ -82,7 +79,10 @@ export const sharedScreens = [
     lazyView(() => import('@/account/status/OutdatedScreen'), 'OutdatedScreen'),
   ),
   row('ContactSupportScreen'),
-  row('CorkelScreen'),
+  row(
+    'CorkelScreen',
+    lazyView(() => import('@/board/CorkelScreenSurfaceProvider'), 'CorkelScreenSurfaceProvider'),
+  ),
   row('SurfaceScreen'),
   row(
     'ScanScreen',

@@ -46,7 +46,12 @@ export class PageFrame implements WebViewHandle {
     }
     const isShown = source.uri === this.state().url;
     this.wantedUri = source.uri;
-    if (!isShown) void this.open(source.uri, source.headers);
+    if (!isShown) void this.open(source.uri, this.headers);
+  }
+
+  private get headers() {
+    const { source } = this.props;
+    return source && 'uri' in source ? source.headers : undefined;
   }
 
   private async open(uri: string, headers: Record<string, string> = {}) {
@@ -88,6 +93,7 @@ export class PageFrame implements WebViewHandle {
     }
     page.navigation.addEventListener('navigate', this.followOrStop);
     keepNewWindowsInside(page);
+    handOnBackButton(page);
     onLoadStart?.({ nativeEvent: this.state(true) });
     run(page, injectedJavaScriptBeforeContentLoaded);
   }
@@ -140,7 +146,7 @@ export class PageFrame implements WebViewHandle {
   };
   reload = () => {
     if (this.page) this.page.location.reload();
-    else if (this.wantedUri) this.go(this.wantedUri);
+    else if (this.wantedUri) void this.open(this.wantedUri, this.headers);
   };
   stopLoading = () => this.page?.stop();
   requestFocus = () => this.element.focus();
@@ -175,6 +181,18 @@ function keepNewWindowsInside(page: Page) {
     },
     { capture: true },
   );
+}
+
+/** Escape is the back button also while the page has the focus, unless it closes a dialog of the page. */
+function handOnBackButton(page: Page) {
+  let isTaken = false;
+  const handOn = ({ type, key }: KeyboardEvent) => {
+    if (key !== 'Escape') return;
+    if (type === 'keydown') isTaken = page.document.querySelector(':modal') !== null;
+    if (!isTaken) document.dispatchEvent(new KeyboardEvent(type, { key, bubbles: true }));
+  };
+  page.addEventListener('keydown', handOn, { capture: true });
+  page.addEventListener('keyup', handOn, { capture: true });
 }
 
 /** A frame sends no headers of its own: the gateway adds these to the one request that follows. */

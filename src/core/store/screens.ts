@@ -35,7 +35,10 @@ export const ScreenPanel = {
   INSERT: 'insert',
   AUDIO: 'audio',
   LMS: 'lms',
+  COMMENTS: 'comments',
+  MAP_LOCATION_PICKER: 'maplocationpicker',
 } as const;
+export type ScreenPanel = (typeof ScreenPanel)[keyof typeof ScreenPanel];
 
 type PostRecord = { id: number | string; [key: string]: unknown };
 
@@ -59,7 +62,7 @@ export type CorkelScreenState = {
   isLoading: boolean;
   isReady: boolean;
   isBookmarked: boolean;
-  panel: (typeof ScreenPanel)[keyof typeof ScreenPanel];
+  panel: ScreenPanel;
   wishes: PostRecord[];
   type: string;
   current: number;

@@ -11,15 +11,12 @@ export type SurfaceHeaderHandle = { collapse: () => void };
 
 type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   ref?: Ref<SurfaceHeaderHandle>;
-  /** Of the buttons, for a header on a board's own colours. */
-  iconColor?: string;
   onPressBack: () => void;
   onPressSetting?: () => void;
 };
 
 /** The top of a board. A press folds it to one line and opens it again. */
-export function SurfaceHeader(props: SurfaceHeaderProps) {
-  const { ref, iconColor, onPressBack, onPressSetting, ...title } = props;
+export function SurfaceHeader({ ref, onPressBack, onPressSetting, ...title }: SurfaceHeaderProps) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet, isLandscape } = useLayout();
@@ -45,7 +42,6 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
         testID="back-button"
         accessibilityLabel={__('Back')}
         iconName="chevron_left_left"
-        iconColor={iconColor}
         className={['z-10', title.headerIconUrl ? 'me-1' : 'me-0.5', rtl && 'flip-x']}
         onPress={onPressBack}
       />
@@ -55,7 +51,6 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
           <SurfaceIconButton
             accessibilityLabel={__('Settings')}
             iconName="settings"
-            iconColor={iconColor}
             onPress={onPressSetting}
           />
         </View>

@@ -37,17 +37,15 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
           />
         </PressableOpacity>
       )}
-      <View accessibilityRole="menu" className="gap-4">
-        {buttons.map((button, index) => (
-          <BarButton
-            key={button.iconName}
-            isBackgroundVisible
-            {...button}
-            iconBackgroundColor={barButtonBackgroundColor}
-            position={index + 1}
-          />
-        ))}
-      </View>
+      {buttons.map((button, index) => (
+        <BarButton
+          key={button.iconName}
+          isBackgroundVisible
+          {...button}
+          iconBackgroundColor={barButtonBackgroundColor}
+          position={index + 1}
+        />
+      ))}
       {MainButton && (
         <View className="absolute bottom-6 start-[-28px]">
           <Slot content={MainButton} />

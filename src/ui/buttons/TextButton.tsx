@@ -73,15 +73,11 @@ export function TextButton({
         typeof style === 'function' ? style(state) : style,
       ]}
     >
-      {({ color }) => (
-        <>
-          {/* Keeps its place while it is hidden, and with it the button its size. */}
-          <View
-            className={[
-              'flex-row-natural items-center justify-center py-[3px]',
-              loading && 'opacity-0',
-            ]}
-          >
+      {({ color }) =>
+        loading ? (
+          <LoadingSpinner color={color} style={loadingSpinnerStyle} />
+        ) : (
+          <View className="flex-row-natural items-center justify-center py-[3px]">
             <SideContent
               content={LeadingContent}
               className={leadingContentClassName}
@@ -100,13 +96,8 @@ export function TextButton({
               style={trailingContentContainerStyle}
             />
           </View>
-          {loading && (
-            <View className="absolute inset-0 items-center justify-center">
-              <LoadingSpinner color={color} style={loadingSpinnerStyle} />
-            </View>
-          )}
-        </>
-      )}
+        )
+      }
     </QuarnelButton>
   );
 }

@@ -1,6 +1,5 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RaisedSurface } from '../theme/TailwindContainer';
 
 /** Whether the window around a view is on its way out: then nothing in it acts any more, by key either. */
 export const WindowClosingContext = createContext(false);
@@ -31,7 +30,7 @@ export function WindowContent({ isClosing, opening, children }: WindowContentPro
   const takesPresses = !isClosing && arrived !== undefined && arrived.opening === opening;
   return (
     <WindowClosingContext value={isClosing}>
-      <RaisedSurface>{children}</RaisedSurface>
+      {children}
       {!takesPresses && <View style={shield} onStartShouldSetResponder={() => true} />}
     </WindowClosingContext>
   );

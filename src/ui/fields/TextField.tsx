@@ -7,6 +7,7 @@ import {
   type Ref,
 } from 'react';
 import {
+  Pressable,
   TextInput,
   type StyleProp,
   type TextInputProps,
@@ -125,12 +126,12 @@ export function TextField({
       ]}
     >
       {LeadingContent}
-      {/* No pressable, which a window would give the focus to in the place of the input. */}
-      <View
-        className="flex-1 self-stretch justify-center"
-        aria-disabled={disabled}
-        onStartShouldSetResponder={() => !disabled}
-        onResponderRelease={() => input.current?.focus()}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        disabled={disabled}
+        style={tailwind('flex-1 self-stretch justify-center')}
+        onPress={() => input.current?.focus()}
       >
         <TextFieldComponent
           placeholderTextColor={
@@ -164,7 +165,7 @@ export function TextField({
             setEmpty(text === '');
           }}
         />
-      </View>
+      </Pressable>
       {hasClearButton && (
         <ClearButton
           title={clearButtonTitle}

@@ -11,7 +11,6 @@ import {
 import Svg, { Path } from 'react-native-svg';
 import { usePressedState } from '../motion/usePressedState';
 import { useThemeMatcher } from '../theme/useTheme';
-import { useFocusRing } from '../useFocusRing';
 
 export const hexagonAspectRatio = 0.875;
 
@@ -53,19 +52,12 @@ export function HexagonView({
 }: HexagonViewProps) {
   const defaultColor = useDefaultHexagonColor();
   const { pressed, ...pressHandlers } = usePressedState();
-  const [isFocusShown, focusHandlers] = useFocusRing({});
-  const focusColor = useThemeMatcher().matchThemeColor('selection-light', 'selection-dark');
   const restColor = color ?? defaultColor;
 
   const picture = (
     <>
       <Svg viewBox="0 0 42 48" width="100%" height="100%">
-        <AnimatedPath
-          d={outline}
-          fill={pressed ? (pressedColor ?? restColor) : restColor}
-          stroke={isFocusShown ? focusColor : undefined}
-          strokeWidth={4}
-        />
+        <AnimatedPath d={outline} fill={pressed ? (pressedColor ?? restColor) : restColor} />
       </Svg>
       {Content && (
         <View style={[StyleSheet.absoluteFill, styles.content, contentContainerStyle]}>
@@ -82,8 +74,7 @@ export function HexagonView({
       {...props}
       onPress={onPress}
       {...pressHandlers}
-      {...focusHandlers}
-      style={[styles.hexagon, styles.button, style]}
+      style={[styles.hexagon, style]}
     >
       {picture}
     </Pressable>
@@ -92,6 +83,5 @@ export function HexagonView({
 
 const styles = StyleSheet.create({
   hexagon: { aspectRatio: hexagonAspectRatio },
-  button: { outlineStyle: 'solid', outlineWidth: 0 }, // the focus follows the hexagon instead
   content: { alignItems: 'center', justifyContent: 'center' },
 });

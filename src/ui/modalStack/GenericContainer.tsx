@@ -15,7 +15,8 @@ const cards = {
   tablet: 'p-4 rounded-3xl w-2/3 flex-shrink',
 };
 
-const surface = 'bg-light-ui dark:bg-dark-ui';
+// The veil leaves a dark screen as it is: there the line alone sets the sheet off.
+const surface = 'bg-light-ui dark:bg-dark-ui dark:border-hairline dark:border-line-light';
 
 type GenericContainerProps = { showDismiss?: boolean; children?: ReactNode };
 

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import type { LoggedRequest } from '../service/control';
+import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
+
+const path = '/ada/volcanoes';
+const volcanoes = `https://corkel.test${path}`;
+
+const board = (page: Page) => page.frameLocator('[title="corkel.webview"]');
+const post = (page: Page, subject: string) =>
+  board(page)
+    .getByRole('article')
+    .filter({ has: page.getByRole('heading', { name: subject }) });
+
+/** What the app has said to the page. */
+const heard = async (page: Page) =>
+  board(page)
+    .locator('body')
+    .evaluate(() => window.corkelPageLog);
+
+const pageRequests = (requests: LoggedRequest[]) =>
+  requests.filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');
+
+test('a board shows its posts, and follows what others write', async ({ page, service, log }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  expect(pageRequests(log.all(path))).toMatchObject([
+    { headers: { authorization: /^Bearer /, 'kv-mobile-version': '3.12.0' } },
+  ]);
+  expect(await heard(page)).toContainEqual({
+    way: 'dispatch',
+    name: 'show_post_filters',
+    data: { message_type: 'show_post_filters' },
+  });
+
+  await post(page, 'Start here').getByRole('button', { name: 'Like' }).click();
+  await expect(post(page, 'Start here').getByRole('button', { name: 'Unlike' })).toHaveText('1');
+
+  const { headers } = log.last('/session')!;
+  await fetch(`${service.address}/_/corkel.test/wishes`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json', authorization: headers.authorization! },
+    body: JSON.stringify({ wall_id: 101, subject: 'Etna' }),
+  });
+  await expect(post(page, 'Etna')).toBeVisible();
+});
+
+test('back closes what is open over a board, then the board', async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const comments = page.getByRole('heading', { name: 'Comments' });
+  await expect(comments).toBeVisible();
+
+  await goBack(page);
+  await expect(comments).toBeHidden();
+  expect(await currentScreen(page)).toBe('CorkelScreen');
+  await goBack(page);
+  await expect.poll(() => currentScreen(page)).toBe('DashboardContainer');
+});
+
+test('a board whose page does not load can be tried again', async ({ page, service, log }) => {
+  service.control.addFault({ path, drop: 'request' });
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  service.control.answer('DELETE', 'faults', undefined);
+  await tryAgain.click();
+
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await expect(tryAgain).toBeHidden();
+  expect(pageRequests(log.all(path)).at(-1)?.headers.authorization).toMatch(/^Bearer /);
+});
+
+test('a post that the service refuses stays on the page until it is saved', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  service.control.addFault({ method: 'POST', path: '/api/5/wishes', status: 500, times: 1 });
+  await board(page)
+    .locator('body')
+    .evaluate(() =>
+      (window.corkelNativeBridge as any).dispatch('savePost', { cid: 'c_new_1', subject: 'Etna' }),
+    );
+
+  await post(page, 'Etna').getByRole('button', { name: 'Try again' }).click();
+  await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
+  await expect(post(page, 'Etna')).toHaveCount(1);
+});
+
+test('a board on a foreign host opens without the token', async ({ page, log }) => {
+  await beSignedIn(page);
+  await follow(page, `https://foreign.test${path}`);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const foreign = log.everything().filter(({ host }) => host === 'foreign.test');
+  expect(foreign.length).toBeGreaterThan(2);
+  expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
+});

@@ -1,0 +1,51 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { combineReducers, createStore } from 'redux';
+import { initialAppState } from '@/core/store/appState';
+import { internalInit, screensReducer, ScreenPanel } from '@/core/store/screens';
+import { aWall } from '@/records/fixtures';
+import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
+
+jest.mock('./page/BoardPage', () => ({ BoardPage: () => null }));
+
+const wall = aWall();
+
+/** The board's screen over a real store, in which it is the current board. */
+function openBoard() {
+  const store = createStore(
+    combineReducers({ app: () => initialAppState, screens: screensReducer as never }),
+  );
+  const navigation = { isFocused: () => true, addListener: () => () => {}, goBack: jest.fn() };
+  const screen = createRef<CorkelScreen>();
+  const view = () => {
+    const props = { store: store.getState(), dispatch: store.dispatch, navigation };
+    const route = { params: { corkel: wall } };
+    return <CorkelScreen {...({ ...props, route } as unknown as CorkelScreenProps)} ref={screen} />;
+  };
+  store.dispatch(internalInit({ current: wall.id, corkel: wall }));
+  const { rerender } = render(view());
+  store.subscribe(() => rerender(view()));
+  const fieldsOf = (id: number) => (store.getState() as any).screens.corkels[id];
+  return { store, screen: screen.current!, fieldsOf, navigation };
+}
+
+it('writes what ends late to its own board, though another is open by then', () => {
+  const { store, screen, fieldsOf } = openBoard();
+  act(() => screen.setBoardState({ isLoading: true }));
+  act(() => void store.dispatch(internalInit({ current: 99 })));
+  act(() => screen.setBoardState({ isLoading: false }));
+
+  expect(fieldsOf(wall.id).isLoading).toBe(false);
+  expect((store.getState() as any).screens.current).toBe(99);
+});
+
+it('closes a panel that is asked for again, and replaces it by another', () => {
+  const { screen } = openBoard();
+  const shown = [ScreenPanel.INFO, ScreenPanel.INFO, ScreenPanel.INFO, ScreenPanel.REMAKE].map(
+    (panel) => {
+      act(() => screen.toggle(panel));
+      return screen.state.panel;
+    },
+  );
+  expect(shown).toEqual(['info', null, 'info', 'remake']);
+});

@@ -1,0 +1,77 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import type { ApiClientOptions } from '@/core/rest/ApiClient';
+import { ApiClientExtensionProvider } from '@/core/rest/ApiClientProvider';
+import { connectToStore, type StoreProps } from '@/core/store/connectToStore';
+import { selectToken } from '@/core/store/selectors';
+import { useIsAppActive } from '@/platform/appState';
+import { SurfaceProvider } from '@/surface/state/SurfaceProvider';
+import type { SurfaceSource } from '@/surface/state/useSurfaceState';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import { CorkelScreenContainer } from './CorkelScreenContainer';
+
+type BoardRoute = ScreenProps<'CorkelScreen'>;
+
+/** The board as far as whoever opened it knew it. */
+function sourceOf({ corkel, sentCorkelIsFullWall }: BoardRoute['route']['params']): SurfaceSource {
+  const isListed = 'namespace' in corkel && 'name' in corkel;
+  const type = sentCorkelIsFullWall ? 'wall' : isListed ? 'dashboardWall' : 'searchWall';
+  return { type, wall: corkel } as unknown as SurfaceSource;
+}
+
+/** A whole board says itself where it lives. */
+function hostOf(source: SurfaceSource): string | undefined {
+  if (source.type !== 'wall') return undefined;
+  const { show } = source.wall.links;
+  if (URL.canParse(show)) return new URL(show).hostname;
+  console.warn('[CorkelScreenSurfaceProvider] Invalid wall URL');
+  return undefined;
+}
+
+/** Decides where the requests of a board go and as whom, and holds the board's data for its screen. */
+function SurfaceProviderOfScreen(props: BoardRoute & StoreProps) {
+  const { navigation, route, store } = props;
+  const { rootHostName, tenant } = useConnectionConfig();
+  const isFocused = useIsScreenFocused();
+  const isAppActive = useIsAppActive();
+  const showGenericErrorAlert = useShowGenericErrorAlert();
+  /** The one that the page reports counts for more than the one that came with a link. */
+  const [pageToken, setPageToken] = useState<string>();
+  const token = pageToken ?? route.params.oauthToken;
+
+  const source = useMemo(() => sourceOf(route.params), [route.params]);
+  const extendOptions = useCallback(
+    (options: ApiClientOptions): ApiClientOptions => ({
+      ...options,
+      injectedHeaders: {
+        ...Object.fromEntries(new Headers(options.injectedHeaders)),
+        Authorization: `Bearer ${token}`,
+      },
+    }),
+    [token],
+  );
+
+  return (
+    <ApiClientExtensionProvider
+      host={hostOf(source) ?? tenant?.domainName ?? rootHostName}
+      options={token ? extendOptions : undefined}
+    >
+      <SurfaceProvider
+        host={rootHostName}
+        token={token ?? selectToken(store)}
+        source={source}
+        isActive={isAppActive && isFocused}
+        onFetchError={(error) => {
+          console.warn('[CorkelScreen] Failed to fetch surface state:', error);
+          showGenericErrorAlert(navigation.goBack, error);
+        }}
+      >
+        <CorkelScreenContainer {...props} onChangeToken={setPageToken} />
+      </SurfaceProvider>
+    </ApiClientExtensionProvider>
+  );
+}
+
+export const CorkelScreenSurfaceProvider = connectToStore(SurfaceProviderOfScreen);

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { BoardPage } from './BoardPage';
+
+// The library's own view, as it stands in a test.
+const webView = () => screen.UNSAFE_getByType('WebView' as never);
+const url = 'https://corkel.test/ann/plants';
+
+const onRetry = jest.fn();
+const page = (load: number) => (
+  <BoardPage
+    view={createRef()}
+    url={url}
+    token="secret"
+    injectedHeaders={{}}
+    load={load}
+    onMessage={() => {}}
+    onRetry={onRetry}
+  />
+);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('offers another try when the page says nothing, and brings the token again', () => {
+  render(page(0));
+  act(() => jest.advanceTimersByTime(9_999));
+  expect(screen.queryByText('Try again')).toBeNull();
+  act(() => jest.advanceTimersByTime(1));
+  const first = webView();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(onRetry).toHaveBeenCalled();
+
+  screen.rerender(page(1));
+  expect(screen.queryByText('Try again')).toBeNull();
+  expect(webView()).not.toBe(first);
+  expect(webView().props.source.headers).toEqual({ Authorization: 'Bearer secret' });
+
+  const data = '{"message_type":"page_ready"}';
+  fireEvent(webView(), 'message', { nativeEvent: { url, data } });
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(screen.queryByText('Try again')).toBeNull();
+});

@@ -1,0 +1,90 @@
+import { useEffect, useState, type RefObject } from 'react';
+import { StyleSheet } from 'react-native';
+import { Settings } from '@/core/Settings';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
+import { AppText } from '@/ui/text/AppText';
+import { getColor } from '@/ui/theme/palette';
+import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+
+type BoardPageProps = {
+  view: RefObject<WebViewAndroid | null>;
+  url: string;
+  token: string | null;
+  injectedHeaders: Record<string, string>;
+  /** What the page stands on. */
+  luminanceName?: string;
+  /** Counts the loads: with each the page has to tell of itself anew. */
+  load: number;
+  onMessage: (message: any) => void;
+  onRetry: () => void;
+};
+
+const longestSilence = 10_000;
+
+/** A board's web page. One that cannot be loaded, or says nothing, can be tried again. */
+export function BoardPage({ view, load, luminanceName, onMessage, ...props }: BoardPageProps) {
+  const { url, token, injectedHeaders, onRetry } = props;
+  const [last, setLast] = useState({ load, status: 'loading' });
+  const status = last.load === load ? last.status : 'loading';
+
+  useEffect(() => {
+    if (status !== 'loading') return;
+    const timer = setTimeout(() => setLast({ load, status: 'silent' }), longestSilence);
+    return () => clearTimeout(timer);
+  }, [load, status]);
+
+  return (
+    <View className="flex-1">
+      <WebViewAndroid
+        // A view that only reloads would come without the token.
+        key={load}
+        ref={view}
+        uri={url}
+        token={token}
+        injectedHeaders={injectedHeaders}
+        customUserAgent={Settings.USER_AGENT}
+        backgroundColor="transparent"
+        overrideUrlLoading
+        accessibilityLabel="corkel.webview"
+        onMessage={({ data }) => {
+          if (status !== 'told') setLast({ load, status: 'told' });
+          onMessage(data);
+        }}
+        onError={() => setLast({ load, status: 'failed' })}
+        renderError={() => <LoadFailure onTryAgain={onRetry} />}
+      />
+      {status === 'loading' && (
+        <View pointerEvents="none" style={StyleSheet.absoluteFill} className="items-center p-12">
+          <LoadingSpinner
+            accessibilityLabel="Loading"
+            color={getColor(luminanceName === 'dark' ? 'white' : 'black')}
+            style={{ width: 32 }}
+          />
+        </View>
+      )}
+      {status === 'silent' && <SilentPage onRetry={onRetry} />}
+    </View>
+  );
+}
+
+/** Lies at the edge: the page may be there to read all the same. */
+function SilentPage({ onRetry }: { onRetry: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
+      <View
+        accessibilityRole="alert"
+        className="w-full max-w-[420px] p-5 gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
+      >
+        <AppText variant="body-copy">
+          {__('Please check your internet connection and try again')}
+        </AppText>
+        <TextButton title={__('Try again')} onPress={onRetry} />
+      </View>
+    </View>
+  );
+}
