@@ -31,13 +31,13 @@ export const WallCard = memo(function WallCard({
   onPress,
   onPressMore,
 }: WallCardProps) {
-  const { source, style } = useMemo(() => wallPicture(wall), [wall]);
+  const { style: imageStyle, ...picture } = useMemo(() => wallPicture(wall), [wall]);
   return (
     <GalleryItem
       accessibilityRole="button"
       title={wall.title}
-      source={source}
-      imageStyle={style}
+      {...picture}
+      imageStyle={imageStyle}
       Subtitle={<WallSubtitle Content={wall.builder.displayName} date={date} />}
       style={{ width }}
       onPress={() => onPress?.(wall)}

@@ -10,7 +10,12 @@ export type ListedWall = DashboardWall | SearchWall;
 /** The picture of a board in a list, on the colour that is seen until it has come. */
 export function wallPicture({ thumbnail, background }: ListedWall) {
   const { url, dominantColorAsRgb } = thumbnail ?? background;
-  return { source: { uri: url }, style: { backgroundColor: dominantColorAsRgb } };
+  return {
+    source: { uri: url },
+    // A row that is used again must not show the picture of its last board until this one has come.
+    recyclingKey: url,
+    style: { backgroundColor: dominantColorAsRgb },
+  };
 }
 
 type ScrollingProps = Omit<ScrollViewProps, 'children' | 'maintainVisibleContentPosition'> &

@@ -1,21 +1,14 @@
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
-import {
-  getNamespaceIdValue,
-  isUserNamespaceId,
-  type NamespaceId,
-} from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
-import {
-  type DashboardWallsParams,
-  DashboardWallsSortingTypeEnum,
-} from '@/api/boards/dashboardWalls';
+import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { useDashboardContext } from '../DashboardProvider';
+import { listOf } from './listOf';
 
 /** The boards of the open folder, or of another one, as far as the list has been scrolled to. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
@@ -44,29 +37,4 @@ export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFol
     [format, query.walls],
   );
   return { ...query, walls };
-}
-
-function listOf(
-  folderId: DashboardFolderId,
-  namespace: NamespaceId | null,
-): DashboardWallsParams | undefined {
-  switch (folderId.type) {
-    case 'gallery':
-      // The service knows no formats here: they are picked out of the whole gallery.
-      return { type: 'user', filter: 'gallery' };
-    case 'default': {
-      if (!namespace || isUserNamespaceId(namespace)) {
-        return { type: 'user', filter: folderId.value };
-      }
-      const libraryId = getNamespaceIdValue(namespace);
-      if (Number.isNaN(libraryId)) return undefined;
-      return { type: 'library', libraryId, filter: folderId.value };
-    }
-    case 'global':
-      return { type: 'user', filter: folderId.value };
-    case 'custom':
-      return { type: 'folder', targetId: folderId.value };
-    default:
-      return { type: folderId.type, targetId: folderId.value };
-  }
 }

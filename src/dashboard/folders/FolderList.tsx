@@ -11,6 +11,7 @@ import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
 import { useScrollToNewRow } from '@/ui/lists/useScrollToNewRow';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { FolderMoreMenu } from './FolderMoreMenu';
 import { NewFolderPrompt } from './NewFolderPrompt';
@@ -30,8 +31,13 @@ type FolderListProps = Pick<
 };
 
 /** The folders of what the dashboard shows. On a big screen the open one stands beside its boards. */
-export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
+export function FolderList({
+  onPressFolder,
+  contentContainerStyle,
+  ...listProps
+}: FolderListProps) {
   const { __ } = useTranslation();
+  const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const { activeGlobalFolder, activeFolder, setDashboardNavigationState } =
@@ -122,6 +128,7 @@ export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
       <PressableHighlightList
         {...listProps}
         {...scrolling}
+        contentContainerStyle={[tailwind(!isBigScreen && 'px-2'), contentContainerStyle]}
         key={activeGlobalFolder}
         data={canAddFolder ? [...rows, newFolderRow] : rows}
         onRefresh={refetchFolders}

@@ -15,6 +15,8 @@ import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
+  /** For lists that use their tiles again: another key takes the last picture away at once. */
+  recyclingKey?: string;
   title: string;
   Subtitle?: TextSlotContent;
   onPressMore?: () => void;
@@ -28,6 +30,7 @@ const pictureCorners = 'rounded-lg rounded-be-[48px]';
 /** A tile of a grid of boards. */
 export function GalleryItem({
   source,
+  recyclingKey,
   title,
   Subtitle,
   onPressMore,
@@ -51,6 +54,7 @@ export function GalleryItem({
       <View pointerEvents="none">
         <ProcessedExpoImage
           source={source}
+          recyclingKey={recyclingKey}
           className={pictureCorners}
           style={[{ aspectRatio: 2 }, imageStyle]}
         />

@@ -1,0 +1,12 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRandomCode } from './useRandomCode';
+
+it('has all its digits, zeros in front too, and changes on request', () => {
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0.0042);
+  const { result } = renderHook(() => useRandomCode(4));
+  expect(result.current.randomCode).toBe('0042');
+
+  random.mockReturnValue(0.99999);
+  act(() => result.current.regenerateCode());
+  expect(result.current.randomCode).toBe('9999');
+});
