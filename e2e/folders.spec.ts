@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './corkel';
+
+test.skip(({ viewport }) => viewport!.width < 1024, 'Where folders stand beside their boards');
+
+const folders = (page: Page) => page.getByRole('button', { name: /^Folder: / });
+const toast = (page: Page, text: string) => page.getByText(text, { exact: true });
+
+async function openMenu(page: Page, folder: string) {
+  const row = page.getByTestId(/^list-item-\d+$/).filter({ hasText: folder });
+  await row.getByRole('button', { name: 'More' }).click();
+}
+
+test('a folder is made, renamed and deleted', async ({ page, service }) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Bookmarks' }).click();
+  await page.getByRole('button', { name: 'New Folder' }).click();
+  await page.getByTestId('prompt-modal-text-field').fill('Aardvark');
+  await page.getByRole('button', { name: 'Create' }).click();
+  await expect(toast(page, 'Folder added')).toBeVisible();
+  await expect(folders(page)).toHaveText([
+    /Favorites/,
+    /Aardvark/,
+    /autumn term/,
+    /Book club/,
+    /Élan workshop/,
+  ]);
+
+  await folders(page).filter({ hasText: 'Aardvark' }).click();
+  await expect(page.getByText("You haven't added any corkels to this folder.")).toBeVisible();
+  await openMenu(page, 'Aardvark');
+  await page.getByRole('button', { name: 'Rename folder' }).click();
+  await page.getByTestId('prompt-modal-text-field').fill('Zebra');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByRole('heading', { name: 'Zebra' })).toBeVisible();
+
+  const deleteIt = async () => {
+    await openMenu(page, 'Zebra');
+    await page.getByRole('button', { name: 'Delete folder' }).click();
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  };
+  service.control.addFault({
+    method: 'DELETE',
+    path: '/api/folders/*',
+    json: { errors: [{ status: '403', title: 'Forbidden', detail: 'This folder has to stay.' }] },
+    times: 1,
+  });
+  await deleteIt();
+  await expect(page.getByText('This folder has to stay.')).toBeVisible();
+  await expect(toast(page, 'Folder deleted')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
+
+  await deleteIt();
+  await expect(toast(page, 'Folder deleted')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Favorites' })).toBeVisible();
+  await expect(folders(page)).toHaveCount(4);
+});
