@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { destination } from './addresses';
 import type { Control } from './control';
+import type { Post } from './data/boards';
 import type { Data } from './data/data';
 import { postRecord, postsOf, sectionRecord, sectionsOf } from './records/posts';
 
@@ -85,8 +86,8 @@ export class Realtime {
     // After a new start of the service its numbers begin again, and the listener with them.
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
-    send(listener, { type: 'joined', number: start });
-    if (since === undefined) this.greet(listener);
+    send(listener, { type: 'joined', number: since });
+    if (since === undefined) this.greet(listener, start);
     for (const message of this.data.messages) {
       const isKnown = toldByState.includes(message.type) && message.number <= number;
       if (message.number > start && !isKnown) tell(listener, message);
@@ -94,17 +95,42 @@ export class Realtime {
     this.listeners.push(listener);
   }
 
-  /** Posts and sections as they are now. */
-  private greet(listener: Listener) {
+  /**
+   * Posts and sections as they are now, the first posts of each section first. Whoever has heard the last part knows
+   * everything up to the number.
+   */
+  private greet(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
     const sections = sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) }));
-    const posts = postsOf(data, { id: boardId }).map((post) => ({
-      attributes: postRecord(data, post, userId),
-    }));
     send(listener, { type: 'refresh_wall_sections', payload: { data: sections } });
-    send(listener, { type: 'refresh_wishes', payload: { data: posts } });
+
+    const posts = firstOfEachSection(postsOf(data, { id: boardId }));
+    for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
+      const part = posts.slice(start, start + postsPerMessage).map((post) => ({
+        attributes: postRecord(data, post, userId),
+      }));
+      const isLast = start + postsPerMessage >= posts.length;
+      const payload = { data: part };
+      send(listener, { type: 'refresh_wishes', payload, ...(isLast && { number }) });
+    }
   }
+}
+
+const postsPerMessage = 200;
+
+/** In their order, but so that every section has its first posts before any has its later ones. */
+function firstOfEachSection(posts: Post[]): Post[] {
+  const counts = new Map<number | null, number>();
+  const places = new Map(
+    posts.map((post) => {
+      const { wall_section_id: section } = post.content;
+      const place = counts.get(section) ?? 0;
+      counts.set(section, place + 1);
+      return [post, place];
+    }),
+  );
+  return [...posts].sort((one, other) => places.get(one)! - places.get(other)!);
 }
 
 function tell(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {

@@ -79,8 +79,10 @@ const asTitle = (piece: string) => {
 /** What an address leads to: a board, an uploaded file, a picture or some page elsewhere. */
 async function describe(router: Router, data: Data, request: ServiceRequest) {
   const address = request.query.get('url') ?? '';
-  if (!/^https?:/.test(address) || !URL.canParse(address)) throw invalid('This is no web address.');
-  const { host, pathname, origin } = new URL(address);
+  if (!/^(https?|mailto|tel):/.test(address) || !URL.canParse(address)) {
+    throw invalid('This address leads nowhere.');
+  }
+  const { protocol, host, pathname, origin } = new URL(address);
   const [namespace = '', name = ''] = pathname.split('/').filter(Boolean);
   const board = isOwnHost(host) ? findBoard(data, namespace, name) : undefined;
   const wall = board && boardRecord(data, board);
@@ -90,7 +92,8 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
   const kind = (extension && kinds[extension]) || (upload ? kinds.zip! : webPage);
   const previewAddress = wall?.thumbnail.url ?? (kind.category === 'photo' ? address : undefined);
   const preview = previewAddress && (await readPicture(router, previewAddress, request));
-  const provider = wall?.builder.username ?? (upload ? 'corkel drive' : host.replace(/^www\./, ''));
+  const provider =
+    wall?.builder.username ?? (upload ? 'corkel drive' : host.replace(/^www\./, '') || pathname);
   const now = new Date().toISOString();
 
   return {
@@ -102,7 +105,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       canonical_url: address,
       display_url: address,
       provider_name: provider,
-      provider_url: origin,
+      provider_url: /^http/.test(protocol) ? origin : null,
       provider_display_name: provider,
       provider_image: null,
       preview_image: previewAddress && preview ? await imageRecord(previewAddress, preview) : null,

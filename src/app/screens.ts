@@ -83,7 +83,10 @@ export const sharedScreens = [
     'CorkelScreen',
     lazyView(() => import('@/board/CorkelScreenSurfaceProvider'), 'CorkelScreenSurfaceProvider'),
   ),
-  row('SurfaceScreen'),
+  row(
+    'SurfaceScreen',
+    lazyView(() => import('@/surface/native/SurfaceScreen'), 'SurfaceScreen'),
+  ),
   row(
     'ScanScreen',
     lazyView(() => import('@/account/ScanScreen'), 'ScanScreen'),

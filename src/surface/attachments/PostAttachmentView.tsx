@@ -16,7 +16,7 @@ type PostAttachmentViewProps = ViewProps & { url: string };
 /** The picture of what is attached to a post, with a word on what it is. */
 export function PostAttachmentView({ url, ...props }: PostAttachmentViewProps) {
   const { __ } = useTranslation();
-  const { attachmentAttributes: attributes } = useAttachmentAttributes(url);
+  const { attachmentAttributes: attributes, isAttachmentBroken } = useAttachmentAttributes(url);
   const content = classifyAttachmentContent(attributes);
   const { source, aspectRatio } = useAttachmentPicture(attributes, content);
   const tag = attachmentTag(content, attributes, __);
@@ -29,11 +29,15 @@ export function PostAttachmentView({ url, ...props }: PostAttachmentViewProps) {
           content.type === 'corkel' && 'rounded-br-[56px]',
         ]}
       >
-        <ProcessedExpoImage
-          source={source}
-          processOptions={wholePicture}
-          style={{ width: '100%', minHeight: 164, aspectRatio }}
-        />
+        {attributes || isAttachmentBroken ? (
+          <ProcessedExpoImage
+            source={source}
+            processOptions={wholePicture}
+            style={{ width: '100%', minHeight: 164, aspectRatio }}
+          />
+        ) : (
+          <View style={{ minHeight: 164 }} />
+        )}
         {tag !== '' && (
           <MetadataTagView
             style={{ position: 'absolute', bottom: 0, left: 0, maxWidth: '100%' }}

@@ -14,7 +14,11 @@ export function useAttachmentAttributes(
   const client = useApiClient();
   const { bcp47 } = useLocale();
 
-  const { data: attachmentAttributes, isPending: isLoadingAttachmentAttributes } = useQuery({
+  const {
+    data: attachmentAttributes,
+    isPending: isLoadingAttachmentAttributes,
+    isError: isAttachmentBroken,
+  } = useQuery({
     queryKey: [SurfaceQueryKey.fetchAttachmentAttributes, url],
     queryFn: async () =>
       getDisplayAttributes(await client.request(fetchLink, { url: url! }), {
@@ -24,5 +28,5 @@ export function useAttachmentAttributes(
       }),
     enabled: Boolean(url),
   });
-  return { attachmentAttributes, isLoadingAttachmentAttributes };
+  return { attachmentAttributes, isLoadingAttachmentAttributes, isAttachmentBroken };
 }

@@ -35,6 +35,14 @@ export class PersistentMap<Value> implements ReadonlyMap<number, Value> {
     });
   }
 
+  /**
+   * The JSON of an object with all entries. Only what has changed since the last time is written anew, so that
+   * a large board can be stored again and again.
+   */
+  toJsonText(): string {
+    return `{${this.buckets.map(entriesText).filter(Boolean).join()}}`;
+  }
+
   get size() {
     return this.buckets.reduce((size, bucket) => size + bucket.size, 0);
   }
@@ -62,3 +70,11 @@ export class PersistentMap<Value> implements ReadonlyMap<number, Value> {
 }
 
 const bucketOf = (key: number) => Math.abs(Math.trunc(key)) % bucketCount;
+
+const texts = new WeakMap<ReadonlyMap<number, unknown>, string>();
+
+function entriesText(bucket: ReadonlyMap<number, unknown>): string {
+  const text = texts.get(bucket) ?? JSON.stringify(Object.fromEntries(bucket)).slice(1, -1);
+  texts.set(bucket, text);
+  return text;
+}

@@ -11,7 +11,7 @@ const Message = z.object({
   wallId: z.number(),
   type: z.string(),
   payload: z.unknown().optional(),
-  /** Counts up on each board. The posts and sections that greet a new channel have none. */
+  /** Counts up on each board. Of the posts that greet a new channel only the last message has one. */
   number: z.int().optional(),
 });
 
@@ -80,7 +80,8 @@ export class WallChannel {
     if (!success || !this.isConnected || data.wallId !== this.wallId) return;
     const { type, payload, number } = data;
     if (type === 'joined') {
-      if (number !== undefined) this.lastMessages.set(this.wallId, number);
+      // Without a number the whole board follows. Until its end has come, a new channel must ask for all of it again.
+      if (number === undefined) this.lastMessages.delete(this.wallId);
       this.listeners.connect.forEach((callback) => callback());
       return;
     }

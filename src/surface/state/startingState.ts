@@ -1,3 +1,4 @@
+import { accepted } from '@/api/replies/accepted';
 import { createHttpRequestFactory, relative } from '@/core/http/createHttpRequestFactory';
 import { pathSegment } from '@/core/rest/pathSegment';
 import { SurfaceState } from './SurfaceState';
@@ -7,6 +8,6 @@ export const fetchWallStartingStateRequest = createHttpRequestFactory(
     endpoint: relative(
       `/api/1/corkel-starting-state/${pathSegment(namespace)}/${pathSegment(name)}`,
     ),
-    processResponse: SurfaceState,
+    processResponse: async (response) => SurfaceState.parse(await accepted(response.json())),
   }),
 );

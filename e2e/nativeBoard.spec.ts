@@ -1,0 +1,165 @@
+import type { Page } from '@playwright/test';
+import { appIds, appSecret } from '../service/configuration';
+import { seedPassword } from '../service/data/people';
+import { expect, goBack, test } from './corkel';
+import { stored } from './stored';
+
+const fieldTrip = 'ada/field_trip_maritime_museum';
+const volcanoes = 'ada/volcanoes';
+
+const open = (page: Page, board: string) =>
+  page.goto(`/?capabilities=nativeSurface:on&open=https://corkel.test/${board}`);
+
+const section = (page: Page, title: string) => page.getByRole('group', { name: title });
+
+/** The posts of a column, from above. */
+const subjects = async (page: Page, names: string[]) => {
+  const places = await Promise.all(
+    names.map(async (name) => [name, (await post(page, name).boundingBox())!.y] as const),
+  );
+  return places.sort((one, other) => one[1] - other[1]).map(([name]) => name);
+};
+const post = (page: Page, subject: string) => page.getByText(subject, { exact: true });
+
+const middleOf = async (page: Page, subject: string) => {
+  const { x, y, width, height } = (await post(page, subject).boundingBox())!;
+  return { x: x + width / 2, y: y + height / 2 };
+};
+const isHeld = (page: Page) => expect(page.getByTestId('held-post')).toBeVisible();
+
+test('a post moved with the mouse stays in its new section, on this device alone', async ({
+  page,
+  service,
+  log,
+}) => {
+  await open(page, fieldTrip);
+  await expect(section(page, 'Photos').getByText('The big anchor')).toBeVisible();
+  await expect(page.getByRole('group')).toHaveCount(3);
+  const titles = page.getByRole('group').getByRole('heading');
+  await expect(titles).toHaveText(['Before we go', 'At the museum', 'Photos']);
+  log.clear();
+
+  const start = await middleOf(page, 'Packing list');
+  await page.mouse.move(start.x, start.y);
+  await page.mouse.down();
+  await isHeld(page);
+  const goal = await middleOf(page, 'The big anchor');
+  await page.mouse.move(goal.x, goal.y, { steps: 5 });
+  await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
+  await page.mouse.up();
+  await expect(section(page, 'Photos').getByText('Packing list')).toBeVisible();
+  await expect(section(page, 'Before we go').getByText('Packing list')).toHaveCount(0);
+
+  const name = '@corkel-rn/surface/native-surface-storage/102';
+  const sectionId = async () =>
+    (await stored(page, 'values', name))?.state.wishes[1007].wallSectionId;
+  await expect.poll(sectionId).toBe(503);
+  expect(await stored(page, 'values', name)).toMatchObject({ version: 0 });
+  expect(service.control.log.filter(({ method }) => method !== 'GET')).toEqual([]);
+
+  // What the service tells would put the post back.
+  service.control.addFault({ path: '/realtime', drop: 'request' });
+  await writeAs(page, 'ada', 'PUT', '/walls/102', { title: 'Off to sea' });
+  await page.reload();
+  await expect(page.getByText('Off to sea')).toBeVisible();
+  await expect(section(page, 'Photos').getByText('Packing list')).toBeVisible();
+});
+
+test('a finger scrolls a column, or moves a post after a long press', async ({ page }) => {
+  await open(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: string, ...touchPoints: { x: number; y: number }[]) =>
+    touch.send('Input.dispatchTouchEvent', { type: type as 'touchStart', touchPoints });
+
+  const first = await middleOf(page, 'Start here');
+  const from = { x: first.x, y: 600 };
+  await send('touchStart', from);
+  for (let y = 580; y >= 400; y -= 20) await send('touchMove', { x: from.x, y });
+  await send('touchEnd');
+  await expect.poll(async () => (await middleOf(page, 'Start here')).y).toBeLessThan(first.y);
+  await page.getByText('Shield volcanoes').scrollIntoViewIfNeeded();
+
+  const start = await middleOf(page, 'Shield volcanoes');
+  await send('touchStart', start);
+  await isHeld(page);
+  const goal = await middleOf(page, 'New word: magma');
+  for (let part = 1; part <= 5; part += 1) {
+    await send('touchMove', { x: start.x, y: start.y + ((goal.y + 40 - start.y) * part) / 5 });
+  }
+  await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
+  await send('touchEnd');
+  await expect(page.getByTestId('held-post')).toHaveCount(0);
+  await expect
+    .poll(() => subjects(page, ['Shield volcanoes', 'New word: magma', 'Our baking soda volcano']))
+    .toEqual(['Our baking soda volcano', 'New word: magma', 'Shield volcanoes']);
+});
+
+test('two people on one board see what the other does, also after a broken connection', async ({
+  page,
+  browser,
+  service,
+  baseURL,
+}) => {
+  const other = await (await browser.newContext({ baseURL })).newPage();
+  await Promise.all([open(page, volcanoes), open(other, volcanoes)]);
+  for (const one of [page, other]) await expect(post(one, 'Shield volcanoes')).toBeVisible();
+
+  const subject = 'Etna';
+  await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
+  await expect(post(other, subject)).toBeVisible();
+  const { id } = await writeAs(other, 'mateo', 'POST', '/wishes', {
+    wall_id: 101,
+    subject: 'Fuji',
+  });
+  await expect(post(page, 'Fuji')).toBeVisible();
+
+  service.control.addFault({ path: '/realtime', drop: 'request', times: 2 });
+  service.realtime.breakConnections();
+  await writeAs(other, 'mateo', 'PUT', `/wishes/${id}`, { subject: 'Mount Fuji' });
+  await writeAs(page, 'ada', 'DELETE', '/wishes/1002');
+  for (const one of [page, other]) {
+    await expect(post(one, 'Mount Fuji')).toHaveCount(1);
+    await expect(post(one, 'Shield volcanoes')).toHaveCount(0);
+    expect(await subjects(one, ['Etna', 'Mount Fuji', 'Start here'])).toEqual([
+      'Mount Fuji',
+      'Etna',
+      'Start here',
+    ]);
+  }
+  await other.context().close();
+});
+
+test('a board that does not open says why, and can be tried again or left', async ({
+  page,
+  service,
+}) => {
+  service.control.addFault({
+    path: '/api/1/corkel-starting-state/*',
+    json: { error: 'This corkel is being moved.' },
+    times: 1,
+  });
+  await open(page, volcanoes);
+  await expect(page.getByText('This corkel is being moved.')).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText('Join a corkel as a guest')).toBeVisible();
+});
+
+/** Changes something on the service as one of its people, from another device. */
+async function writeAs(page: Page, username: string, method: string, path: string, data?: object) {
+  const at = (path: string) => `/_/corkel.test${path}`;
+  const person = { email: username, password: seedPassword, tenant_id: 1 };
+  const login = await page.request.post(at('/api/auth/app_login'), {
+    data: {
+      client_id: appIds[0],
+      client_secret: appSecret,
+      ...person,
+      expiry: Date.now() + 60_000,
+    },
+  });
+  const { access_token: token } = await login.json();
+  const headers = { Authorization: `Bearer ${token}` };
+  return (await page.request.fetch(at(path), { method, headers, data })).json();
+}

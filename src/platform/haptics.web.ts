@@ -1,0 +1,1 @@
+export const liftFeedback = () => void navigator.vibrate?.(20);

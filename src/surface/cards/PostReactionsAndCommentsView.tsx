@@ -1,0 +1,51 @@
+import { Icon } from '@/ui/icons/Icon';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { ReactionView, type ReactionViewProps } from './ReactionView';
+
+type PostReactionsAndCommentsViewProps = Omit<ReactionViewProps, 'reactionData'> & {
+  reactionData?: ReactionViewProps['reactionData'] | null;
+  comments?: readonly unknown[];
+  commentsEnabled: boolean;
+};
+
+const noReactions = { sum: 0, totalReactionsCount: 0, reactionType: 'like' } as const;
+
+/** What others think of a post, and how much they wrote about it. */
+export function PostReactionsAndCommentsView({
+  reactionData = noReactions,
+  reactionsEnabled,
+  onPressReaction,
+  comments = [],
+  commentsEnabled,
+}: PostReactionsAndCommentsViewProps) {
+  const hasReactions =
+    reactionData !== null && (reactionsEnabled || reactionData.totalReactionsCount > 0);
+  const hasComments = commentsEnabled || comments.length > 0;
+
+  return (
+    <View
+      className={[
+        'flex-row-natural items-center',
+        hasReactions ? 'justify-between' : 'justify-end',
+      ]}
+    >
+      {hasReactions && (
+        <ReactionView
+          reactionData={reactionData}
+          reactionsEnabled={reactionsEnabled}
+          onPressReaction={onPressReaction}
+        />
+      )}
+      {hasComments && (
+        <View className="flex-row-natural items-center gap-1">
+          <Icon name="comment_outline" size={18} className={secondaryText} />
+          <AppText variant="body-12-16" className={secondaryText}>
+            {comments.length}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+}

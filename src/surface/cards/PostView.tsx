@@ -1,0 +1,151 @@
+import type { ReactNode } from 'react';
+import type { ViewProps } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { WishColor } from '@/records/WishColor';
+import { Icon } from '@/ui/icons/Icon';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { View, type ClassName } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { useFormattedDateTime, useRelativeDateTime } from '@/ui/text/dateTexts';
+import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { PostAttachmentView } from '../attachments/PostAttachmentView';
+import { useGetPostDisplayColor } from '../colors/postColors';
+import { PostReactionsAndCommentsView } from './PostReactionsAndCommentsView';
+import type { ReactionData } from './ReactionView';
+
+export type PostViewProps = ViewProps & {
+  className?: ClassName;
+  subject?: string | null;
+  /** HTML. */
+  body?: string | null;
+  color?: WishColor;
+  attachmentUrl?: string | null;
+  attachmentCaption?: string | null;
+  scheduledDate?: Date | string | null;
+  isShowingAuthorAndTimestamp?: boolean;
+  authorAvatarUrl?: string;
+  authorName?: string;
+  timestamp?: Date;
+  comments?: readonly unknown[];
+  commentsEnabled?: boolean;
+  reactionData?: ReactionData;
+  reactionsEnabled?: boolean;
+  layoutVariant?: keyof typeof layouts;
+};
+
+const layouts = {
+  stream: { card: 'rounded-2xl', banner: 'min-h-10 ps-4', content: 'p-4' },
+  default: { card: 'rounded-xl', banner: 'min-h-9 ps-3', content: 'p-3' },
+};
+
+/** One post as a card, which only shows. */
+export function PostView({
+  className,
+  style,
+  subject,
+  body,
+  color = null,
+  attachmentUrl,
+  attachmentCaption,
+  scheduledDate,
+  isShowingAuthorAndTimestamp = false,
+  authorAvatarUrl,
+  authorName,
+  timestamp,
+  comments,
+  commentsEnabled = false,
+  reactionData,
+  reactionsEnabled = false,
+  layoutVariant = 'default',
+  ...props
+}: PostViewProps) {
+  const { getPostDisplayColor } = useGetPostDisplayColor();
+  const layout = layouts[layoutVariant];
+
+  return (
+    <View
+      {...props}
+      className={['overflow-hidden', layout.card, className]}
+      style={[{ backgroundColor: getPostDisplayColor(color) }, style]}
+    >
+      {scheduledDate && (
+        <ScheduleBanner date={scheduledDate} color={color} className={layout.banner} />
+      )}
+      <View className={['gap-2', layout.content]}>
+        {isShowingAuthorAndTimestamp && (
+          <AuthorRow avatarUrl={authorAvatarUrl} name={authorName} timestamp={timestamp} />
+        )}
+        {subject ? <AppText variant="heading-4">{subject}</AppText> : null}
+        {attachmentUrl ? <Attachment url={attachmentUrl} caption={attachmentCaption} /> : null}
+        {body ? <InlineHtmlText variant="body-sm" body={body} /> : null}
+        {comments && reactionData && (
+          <Responses className={layoutVariant === 'stream' ? '-mx-4' : '-mx-3'}>
+            <PostReactionsAndCommentsView
+              comments={comments}
+              commentsEnabled={commentsEnabled}
+              reactionData={reactionData}
+              reactionsEnabled={reactionsEnabled}
+              onPressReaction={() => {}}
+            />
+          </Responses>
+        )}
+      </View>
+    </View>
+  );
+}
+
+type ScheduleBannerProps = { date: Date | string; color: WishColor; className: string };
+
+function ScheduleBanner({ date, color, className }: ScheduleBannerProps) {
+  const { getPostBannerDisplayColor } = useGetPostDisplayColor();
+  return (
+    <View
+      className={['flex-row-natural items-center gap-2', className]}
+      style={{ backgroundColor: getPostBannerDisplayColor(color) }}
+    >
+      <Icon name="recent-outline" size={16} className={secondaryText} />
+      <AppText variant="body-xs" className={secondaryText}>
+        {useFormattedDateTime(date) as string}
+      </AppText>
+    </View>
+  );
+}
+
+type AuthorRowProps = { avatarUrl?: string; name?: string; timestamp?: Date };
+
+function AuthorRow({ avatarUrl, name, timestamp }: AuthorRowProps) {
+  const { __ } = useTranslation();
+  return (
+    <View className="flex-row-natural items-center gap-2">
+      <ProcessedExpoImage
+        source={{ uri: avatarUrl ?? '' }}
+        className="w-4 aspect-square rounded-full bg-light-ui-200 dark:bg-dark-ui-200"
+      />
+      <AppText variant="body-xs-bold" numberOfLines={1} className="flex-shrink">
+        {name || __('Anonymous')}
+      </AppText>
+      <AppText variant="body-xs" className="text-dark-text-300 dark:text-light-text-300">
+        {useRelativeDateTime(timestamp)}
+      </AppText>
+    </View>
+  );
+}
+
+const Attachment = ({ url, caption }: { url: string; caption?: string | null }) => (
+  <View className="gap-1">
+    <PostAttachmentView url={url} />
+    {caption ? (
+      <AppText variant="body-tiny" className={secondaryText}>
+        {caption}
+      </AppText>
+    ) : null}
+  </View>
+);
+
+const Responses = ({ className, children }: { className: string; children: ReactNode }) => (
+  <>
+    <View className={['h-hairline bg-dark-text-400 dark:bg-light-text-400', className]} />
+    {children}
+  </>
+);

@@ -1,0 +1,160 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { ReactionType } from '@/records/postOptions';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { resolveHitSlop } from '@/ui/buttons/tappableArea';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { starsOf, votesOf } from './reactionCounts';
+
+/** All reactions to a post in short. */
+export type ReactionData = {
+  reactionType: ReactionType;
+  sum: number;
+  totalReactionsCount: number;
+  /** The reader's own. */
+  userReaction?: { value: number } | null;
+};
+
+export type ReactionViewProps = {
+  reactionData: ReactionData;
+  /** Whether the reader may react. */
+  reactionsEnabled: boolean;
+  onPressReaction: () => void;
+};
+
+const views: Partial<Record<ReactionType, (props: ReactionViewProps) => ReactNode>> = {
+  like: ReactionLikeView,
+  vote: ReactionVoteView,
+  star: ReactionStarView,
+  grade: ReactionGradeView,
+};
+
+export function ReactionView(props: ReactionViewProps) {
+  const { reactionData, reactionsEnabled } = props;
+  const View = views[reactionData.reactionType];
+  const isShown = reactionsEnabled || reactionData.totalReactionsCount > 0;
+  return View && isShown ? <View {...props} /> : null;
+}
+
+function ReactionLikeView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {
+  const { __ } = useTranslation();
+  const hasLiked = Boolean(reactionData.userReaction);
+  return (
+    <ReactionButton
+      label={__('Like')}
+      isChosen={hasLiked}
+      onPress={reactionsEnabled ? onPressReaction : undefined}
+    >
+      <ReactionIcon name={hasLiked ? 'heart_filled' : 'heart_outline'} isChosen={hasLiked} />
+      <ReactionText>{reactionData.totalReactionsCount}</ReactionText>
+    </ReactionButton>
+  );
+}
+
+function ReactionVoteView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {
+  const { __ } = useTranslation();
+  const votes = votesOf(reactionData);
+  const value = reactionData.userReaction?.value;
+  const onPress = reactionsEnabled ? onPressReaction : undefined;
+  return (
+    <View className="flex-row-natural items-center gap-4">
+      <View className="flex-row-natural items-center gap-1">
+        <ReactionButton label={__('Vote up')} isChosen={value === 1} onPress={onPress}>
+          <ReactionIcon
+            name={value === 1 ? 'thumb_up_filled' : 'thumb_up_outline'}
+            isChosen={value === 1}
+          />
+        </ReactionButton>
+        <ReactionText>{votes.up}</ReactionText>
+      </View>
+      <View className="flex-row-natural items-center gap-1">
+        <ReactionButton label={__('Vote down')} isChosen={value === -1} onPress={onPress}>
+          <ReactionIcon
+            name={value === -1 ? 'thumb_down_filled' : 'thumb_down_outline'}
+            isChosen={value === -1}
+          />
+        </ReactionButton>
+        <ReactionText>{votes.down}</ReactionText>
+      </View>
+    </View>
+  );
+}
+
+function ReactionStarView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {
+  const { __ } = useTranslation();
+  if (!reactionData.userReaction && reactionsEnabled) {
+    return (
+      <ReactionButton onPress={onPressReaction}>
+        <ReactionIcon name="star_outline" />
+        <ReactionText>{__('Rate')}</ReactionText>
+      </ReactionButton>
+    );
+  }
+  const { average, full, hasHalf } = starsOf(reactionData);
+  return (
+    <View className="flex-row-natural items-center">
+      {Array.from({ length: full }, (_, star) => (
+        <ReactionIcon key={star} name="star_filled" isChosen />
+      ))}
+      {hasHalf && <ReactionIcon name="star_half" isChosen />}
+      <ReactionText>({average})</ReactionText>
+    </View>
+  );
+}
+
+function ReactionGradeView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {
+  const { __ } = useTranslation();
+  if (!reactionData.userReaction && reactionsEnabled) {
+    return (
+      <ReactionButton onPress={onPressReaction}>
+        <ReactionIcon name="checkbox_person_outline" />
+        <ReactionText>{__('Grade')}</ReactionText>
+      </ReactionButton>
+    );
+  }
+  return (
+    <View className="flex-row-natural items-center gap-1">
+      <ReactionIcon name="checkbox-filled-check" isChosen />
+      <ReactionText>{reactionData.sum}/100</ReactionText>
+    </View>
+  );
+}
+
+type ReactionButtonProps = {
+  label?: string;
+  isChosen?: boolean;
+  /** Without one it only shows. */
+  onPress?: () => void;
+  children: ReactNode;
+};
+
+const ReactionButton = ({ label, isChosen, onPress, children }: ReactionButtonProps) => (
+  <PressableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    accessibilityState={{ selected: isChosen, disabled: !onPress }}
+    disabled={!onPress}
+    hitSlop={resolveHitSlop(18)}
+    className="flex-row-natural items-center gap-1"
+    onPress={onPress}
+  >
+    {children}
+  </PressableOpacity>
+);
+
+const ReactionIcon = ({ name, isChosen }: { name: IconName; isChosen?: boolean }) => (
+  <Icon
+    name={name}
+    size={18}
+    className={isChosen ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+  />
+);
+
+const ReactionText = ({ children }: { children: ReactNode }) => (
+  <AppText variant="body-12-16" className={secondaryText}>
+    {children}
+  </AppText>
+);

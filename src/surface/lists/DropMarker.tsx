@@ -1,0 +1,51 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { View } from '@/ui/primitives';
+import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
+
+type SeparatorProps = { style?: StyleProp<ViewStyle> };
+
+/** Stands between two cards of a row. */
+export const HorizontalSeparator = ({ style }: SeparatorProps) => (
+  <View
+    className="items-center"
+    style={[{ width: WISH_GAP, height: COLLAPSED_WISH_HEIGHT }, style]}
+  >
+    <View className="w-2 h-2 rounded-full bg-canary-400" />
+    <View className="flex-1 w-1 -mt-1 rounded-full bg-canary-400" />
+  </View>
+);
+
+/** Lies between two cards of a column. */
+export const VerticalSeparator = ({ style }: SeparatorProps) => (
+  <View
+    className="flex-row items-center"
+    style={[{ width: MAX_WISH_WIDTH, height: WISH_GAP }, style]}
+  >
+    <View className="w-2 h-2 rounded-full bg-canary-400" />
+    <View className="flex-1 h-1 -mx-1 rounded-full bg-canary-400" />
+    <View className="w-2 h-2 rounded-full bg-canary-400" />
+  </View>
+);
+
+type DropMarkerProps = { separator: SharedValue<number>; isHorizontal: boolean };
+
+/** Shows in a list where the held post would go. */
+export function DropMarker({ separator, isHorizontal }: DropMarkerProps) {
+  const step = WISH_GAP + (isHorizontal ? MAX_WISH_WIDTH : COLLAPSED_WISH_HEIGHT);
+  const placeStyle = useAnimatedStyle(() => {
+    const distance = Math.max(0, separator.get()) * step;
+    return {
+      display: separator.get() < 0 ? 'none' : 'flex',
+      transform: [isHorizontal ? { translateX: distance } : { translateY: distance }],
+    };
+  });
+  return (
+    <Animated.View
+      testID="drop-marker"
+      style={[{ position: 'absolute', pointerEvents: 'none' }, placeStyle]}
+    >
+      {isHorizontal ? <HorizontalSeparator /> : <VerticalSeparator />}
+    </Animated.View>
+  );
+}

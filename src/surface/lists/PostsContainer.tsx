@@ -1,0 +1,142 @@
+import { useCallback, useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Wall } from '@/records/Wall';
+import type { WallSection } from '@/records/WallSection';
+import type { Wish } from '@/records/Wish';
+import { sortIndexAfterDrop, swapTo } from '../order/drop';
+import { groupsOf, orderPosts, reorderPosts, type PostGroup } from '../order/postGroups';
+import type { PersistentMap } from '../posts/PersistentMap';
+import { HeldPost } from './HeldPost';
+import { PostList } from './PostList';
+import { SectionPostList } from './SectionPostList';
+import { useAnimatedDragScroll } from './useAnimatedDragScroll';
+import { useScrollPlace } from './useScrollPlace';
+import { usePostDrag, type DropTarget, type PostDrag, type PostPlace } from './usePostDrag';
+
+type PostsContainerProps = {
+  wall: Wall;
+  sections: readonly WallSection[];
+  wishes: PersistentMap<Wish>;
+  onUpdateWish: (wish: Wish) => void;
+  /** Rows below each other, or else columns beside each other. */
+  isHorizontal?: boolean;
+  enableSections?: boolean;
+  /** At most so many sections. */
+  numSections?: number;
+  onPressAddPost: () => void;
+  onPressSectionMenu: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A board's posts, section by section. A long press lifts one, to be moved. */
+export function PostsContainer(props: PostsContainerProps) {
+  const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
+  const { isHorizontal = wall.viz !== 'grid' } = props;
+  const { enableSections = wall.wish_arrangement?.group_by === 'section' } = props;
+  const defaultSectionId = wall.wish_arrangement?.default_section_id ?? null;
+  const insets = useSafeAreaInsets();
+
+  const groups = groupsOf(useOrderedPosts(wishes, enableSections), sections).slice(
+    0,
+    numSections || undefined,
+  );
+
+  const { drag, gesture } = usePostDrag((post: PostPlace, { listKey, separator }: DropTarget) => {
+    const group = groups.find(({ key }) => key === listKey);
+    const wish = wishes.get(post.wish.id);
+    if (!group || !wish) return;
+    const from = post.listKey === listKey ? post.index : -1;
+    const sortIndexes = group.wishes.map(({ sortIndex }) => sortIndex);
+    const sortIndex = sortIndexAfterDrop(sortIndexes, swapTo(from, separator));
+    const wallSectionId = enableSections ? group.sectionId : defaultSectionId;
+    if (sortIndex !== null) onUpdateWish({ ...wish, wallSectionId, sortIndex });
+  });
+
+  const board = useScrollPlace();
+  const { scrollView, scrollOffset } = board;
+  const scrollBoardBy = useCallback(
+    (distance: number) =>
+      scrollView.current?.scrollTo({ y: scrollOffset.get() + distance, animated: false }),
+    [scrollView, scrollOffset],
+  );
+  useAnimatedDragScroll({ place: board, isHorizontal: !isHorizontal, drag });
+
+  return (
+    <GestureDetector gesture={gesture} touchAction="manipulation">
+      <View style={{ flex: 1 }}>
+        <Animated.ScrollView
+          ref={scrollView}
+          horizontal={!isHorizontal}
+          nestedScrollEnabled
+          style={style}
+          contentContainerStyle={isHorizontal ? { paddingBottom: insets.bottom } : centredColumns}
+        >
+          {groups.map((group) => (
+            <Group
+              key={group.key}
+              group={group}
+              isHorizontal={isHorizontal}
+              drag={drag}
+              scrollBoardBy={scrollBoardBy}
+              {...props}
+              isSectioned={enableSections}
+            />
+          ))}
+        </Animated.ScrollView>
+        {drag.activeDragItem && (
+          <HeldPost wish={drag.activeDragItem.wish} dragOffset={drag.dragOffset} />
+        )}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const centredColumns = { flexGrow: 1, justifyContent: 'center' } as const;
+
+/** The posts in their order. A change costs little, however many there are. */
+function useOrderedPosts(wishes: PersistentMap<Wish>, isBySection: boolean) {
+  const [ordered, setOrdered] = useState(() => orderPosts(wishes, isBySection));
+  if (ordered.isBySection !== isBySection) setOrdered(orderPosts(wishes, isBySection));
+  else if (ordered.wishes !== wishes) setOrdered(reorderPosts(ordered, wishes));
+  return ordered;
+}
+
+type GroupProps = {
+  group: PostGroup;
+  isSectioned: boolean;
+  isHorizontal: boolean;
+  drag: PostDrag;
+  scrollBoardBy: (distance: number) => void;
+} & Pick<PostsContainerProps, 'wall' | 'onPressAddPost' | 'onPressSectionMenu'>;
+
+function Group(props: GroupProps) {
+  const { group, isSectioned, isHorizontal, drag, scrollBoardBy, wall } = props;
+  const area = useAnimatedRef<View>();
+  const list = {
+    listKey: group.key,
+    wishes: group.wishes,
+    isHorizontal,
+    drag,
+    area,
+    scrollBoardBy,
+  };
+  return (
+    <View ref={area} collapsable={false} role="group" aria-label={group.section?.title}>
+      {isSectioned ? (
+        <SectionPostList
+          {...list}
+          title={group.section?.title}
+          primaryColor={wall.background.primary_color_as_rgb}
+          primaryTextColor={wall.background.primary_text_color}
+          onPressAddPost={props.onPressAddPost}
+          onPressMenu={props.onPressSectionMenu}
+        />
+      ) : (
+        <PostList {...list} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { View } from '@/ui/primitives';
+import { MAX_WISH_WIDTH } from './cardSizes';
+import { PostList, type PostListProps } from './PostList';
+import { SectionHeader, SkewIconButton } from './SectionHeader';
+
+type SectionPostListProps = PostListProps & {
+  title?: string;
+  primaryColor?: string | null;
+  primaryTextColor?: string | null;
+  onPressAddPost: () => void;
+  onPressMenu: () => void;
+};
+
+/** A section of a board: its title, then its posts. */
+export function SectionPostList({
+  title = '',
+  primaryColor,
+  primaryTextColor,
+  onPressAddPost,
+  onPressMenu,
+  ...list
+}: SectionPostListProps) {
+  const { __ } = useTranslation();
+  const { isHorizontal } = list;
+  const color = primaryColor ?? '#fff';
+  const textColor = primaryTextColor ?? '#000';
+  const header = { title, color, primaryTextColor: textColor, isHorizontal };
+
+  return (
+    <>
+      {isHorizontal ? (
+        <View
+          className="self-start flex-row-natural gap-1 max-w-full"
+          style={{ minWidth: MAX_WISH_WIDTH }}
+        >
+          <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />
+          <SkewIconButton
+            accessibilityLabel={__('Add a post')}
+            name="plus_thin"
+            color={color}
+            iconColor={textColor}
+            onPress={onPressAddPost}
+          />
+          <SkewIconButton
+            accessibilityLabel={__('Open menu')}
+            name="dot_3_horizontal"
+            color={color}
+            iconColor={textColor}
+            onPress={onPressMenu}
+          />
+        </View>
+      ) : (
+        <SectionHeader {...header} style={{ marginHorizontal: 12 }} onPressMenu={onPressMenu} />
+      )}
+      <PostList {...list} />
+    </>
+  );
+}

@@ -1,0 +1,98 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useHttpRequestQuery } from '@/core/http/useHttpRequest';
+import {
+  addWishMessage,
+  deleteWishMessage,
+  editWishMessage,
+  refreshWallSectionsMessage,
+  refreshWishesMessage,
+} from '../realtime/messages';
+import { useSurfaceRealtime } from '../realtime/useSurfaceRealtime';
+import { fetchWallStartingStateRequest } from '../state/startingState';
+import { SurfaceConnectionContext } from '../state/SurfaceContext';
+import { SurfaceQueryKey } from '../SurfaceQueryKey';
+import { NativeSurfaceContainer, type SchemeProvider } from './NativeSurfaceContainer';
+import {
+  createNativeSurfaceStore,
+  NativeSurfaceStoreContext,
+  type NativeSurfaceStore,
+} from './NativeSurfaceStore';
+import { OpeningSurface } from './OpeningSurface';
+import { useIsRestored } from './useIsRestored';
+
+type NativeSurfaceProviderProps = {
+  address: [namespace: string, name: string];
+  host: string;
+  authToken?: string;
+  ColorSchemeProviderComponent: SchemeProvider;
+  navigateBack: () => void;
+};
+
+/** Opens a board, and keeps it as the service tells it. */
+export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
+  const { address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
+
+  const {
+    data: startingState,
+    error,
+    refetch,
+  } = useHttpRequestQuery(fetchWallStartingStateRequest, {
+    queryKey: [SurfaceQueryKey.fetchWallStartingState, host, ...address],
+    requestParams: address,
+    host,
+    authToken,
+  });
+  const wall = startingState?.wall;
+
+  const [store, setStore] = useState<NativeSurfaceStore | null>(null);
+  if (wall && !store) setStore(createNativeSurfaceStore(wall));
+  useEffect(() => {
+    if (wall && store && store.getState().wall !== wall) store.getState().refreshWall(wall);
+  }, [wall, store]);
+
+  // What is told before that would be lost under the older copy.
+  const isRestored = useIsRestored(store);
+  const { useWallRealtimeMessageListener } = useSurfaceRealtime({
+    vorlinToken: startingState?.vorlinToken,
+    wallId: wall?.id,
+    isActive: isRestored,
+  });
+  const [areWishesTold, setAreWishesTold] = useState(false);
+  useWallRealtimeMessageListener(refreshWishesMessage, (wishes) => {
+    store?.getState().refreshWishes(wishes);
+    setAreWishesTold(true);
+    console.log(`[NativeSurfaceProvider] Refreshed ${wishes.length} wishes`);
+  });
+  useWallRealtimeMessageListener(refreshWallSectionsMessage, (sections) => {
+    store?.getState().refreshWallSections(sections);
+    console.log(`[NativeSurfaceProvider] Refreshed ${sections.length} wall sections`);
+  });
+  useWallRealtimeMessageListener(addWishMessage, (wish) => {
+    store?.getState().addWish(wish);
+    console.log(`[NativeSurfaceProvider] Added wish ${wish.id}`);
+  });
+  useWallRealtimeMessageListener(deleteWishMessage, ({ id }) => {
+    store?.getState().deleteWish(id);
+    console.log(`[NativeSurfaceProvider] Deleted wish ${id}`);
+  });
+  useWallRealtimeMessageListener(editWishMessage, (wish) => {
+    store?.getState().editWish(wish);
+    console.log(`[NativeSurfaceProvider] Edited wish ${wish.id}`);
+  });
+
+  const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
+  if (!store) {
+    return <OpeningSurface error={error} retry={refetch} navigateBack={navigateBack} />;
+  }
+  return (
+    <SurfaceConnectionContext value={connection}>
+      <NativeSurfaceStoreContext value={store}>
+        <NativeSurfaceContainer
+          isLoading={!areWishesTold}
+          ColorSchemeProviderComponent={ColorSchemeProviderComponent}
+          navigateBack={navigateBack}
+        />
+      </NativeSurfaceStoreContext>
+    </SurfaceConnectionContext>
+  );
+}
