@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { LoggedRequest } from '../service/control';
-import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
+import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 
 const path = '/ada/volcanoes';
 const volcanoes = `https://corkel.test${path}`;
@@ -56,7 +56,7 @@ test('back closes what is open over a board, then the board', async ({ page }) =
   await expect(comments).toBeHidden();
   expect(await currentScreen(page)).toBe('CorkelScreen');
   await goBack(page);
-  await expect.poll(() => currentScreen(page)).toBe('DashboardContainer');
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
 });
 
 test('a board whose page does not load can be tried again', async ({ page, service, log }) => {

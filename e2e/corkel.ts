@@ -55,9 +55,15 @@ export async function signIn(page: Page, email = 'ada@corkel.test') {
   await signInPage.getByRole('button', { name: 'Log in' }).click();
 }
 
+/** Waits for the home of whoever has signed in, and opens what it says of them. */
+export async function expectSignedIn(page: Page, name = 'Ada Lindqvist') {
+  await page.getByTestId(/^(tab-bar-more|more-button)$/).click();
+  await expect(page.getByLabel(new RegExp(` ${name}$`))).toBeVisible();
+}
+
 export async function beSignedIn(page: Page, email?: string) {
   await signIn(page, email);
-  await expect.poll(() => currentScreen(page)).toBe('DashboardContainer');
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
 }
 
 /** As if somebody had tapped a link in another app. */

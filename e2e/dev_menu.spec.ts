@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { plugInCamera, showCode } from './camera';
-import { currentScreen, expect, openScreen, signIn, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, openScreen, signIn, test } from './corkel';
 import { store, stored } from './stored';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
@@ -65,7 +65,7 @@ test('a feature flag is switched for this device, and given back', async ({ page
 
 test('another server counts once the person agreed to sign out', async ({ page, log }) => {
   await signIn(page);
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   await openScreen(page, 'DevMenuNavigator');
   await press(page, 'Connection Config');
   await expect(page.getByText('Server connection stable')).toBeVisible();
@@ -125,7 +125,7 @@ test("a server of one's own is read from a QR code", async ({ page, log }) => {
 
 test('the query cache is shown without the token, and cleared', async ({ page, log }) => {
   await signIn(page);
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   const token = log.last('/session')!.headers.authorization!.split(' ')[1]!;
   await openScreen(page, 'DevMenuNavigator', { screen: 'QueryClientCacheDebugScreen' });
   await press(page, 'fetchUserDetails {"authToken":"•••"}');

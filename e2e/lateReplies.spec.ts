@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, goBack, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, goBack, test } from './corkel';
 
 // A reply belongs to the person and the screen that asked: what comes later changes nothing and tells nobody.
 
@@ -79,10 +79,10 @@ for (const [subject, method, path, ask] of questions) {
     await openLogin(page);
     await expect(spinner(page)).toBeHidden();
     await logIn(page, 'ann@example.org');
-    await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+    await expectSignedIn(page, 'Ann Okafor');
     log.clear();
     await deliver(page, path, release);
-    await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+    await expect(page.getByLabel(/ Ann Okafor$/)).toBeVisible();
     expect(log.all('/session')).toEqual([]);
 
     await page.getByRole('button', { name: 'Log out' }).click();
@@ -121,7 +121,7 @@ test('one press makes one account, and one mail for a new password', async ({
   await submit(page).click();
   await expect(spinner(page)).toBeVisible();
   releaseSignup();
-  await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+  await expectSignedIn(page, 'new.teacher');
   expect(log.all('/api/auth/app_signup')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Log out' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, goBack, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, goBack, test } from './corkel';
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
 const password = (page: Page) => page.getByTestId('password-input').last();
@@ -45,7 +45,7 @@ test('a password signs in, whatever way the address was typed', async ({ page, l
   const before = Date.now();
   await password(page).fill(seedPassword);
   await password(page).press('Enter');
-  await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+  await expectSignedIn(page, 'Ann Okafor');
 
   const login = log.last('/api/auth/app_login')!;
   expect(login).toMatchObject({ method: 'POST', host: 'corkel.test', body: { tenant_id: 1 } });
@@ -70,7 +70,7 @@ test.describe('without a connection', () => {
       await expect(spinner(page)).toHaveCount(0);
       service.control.answer('DELETE', 'faults', undefined);
       await submit(page).click();
-      await expect(page.getByText('Hello, Ann Okafor!')).toBeVisible();
+      await expectSignedIn(page, 'Ann Okafor');
     });
   }
 });
@@ -94,7 +94,7 @@ test.describe('an organisation', () => {
 
       await email(page).fill('helen');
       await submit(page).click();
-      await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+      await expectSignedIn(page, 'Helen Marsh');
       const login = { host: 'acme.corkel.test', body: { tenant_id: 5, email: 'helen' } };
       expect(log.last('/api/auth/app_login')).toMatchObject(login);
     });
@@ -117,7 +117,7 @@ test.describe('an organisation', () => {
     await email(page).fill('helen');
     await password(page).fill(seedPassword);
     await submit(page).click();
-    await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+    await expectSignedIn(page, 'Helen Marsh');
     expect(log.last('/api/auth/app_login')?.host).toBe('acme.corkel.test');
   });
 
@@ -156,13 +156,19 @@ test.describe('a signup', () => {
 
     await password(page).fill('12345678');
     await submit(page).click();
-    await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+    await expectSignedIn(page, 'new.teacher');
   });
 
   test('leads whoever has an account to the login', async ({ page }) => {
     await page.goto('/?capabilities=webLogin:off');
     await page.getByTestId('signup-button').click();
     await findAccount(page, 'ada@corkel.test');
+    const welcomeBack = page.getByRole('dialog', { name: 'Welcome back' });
+    await expect(welcomeBack).toBeVisible();
+    await goBack(page);
+    await expect(welcomeBack).toBeHidden();
+    // One press of the key leaves the dialog, not also the screen.
+    await submit(page).click();
     await page.getByRole('button', { name: 'Continue to log in' }).click();
     await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue with Google' })).toBeVisible();
@@ -172,7 +178,6 @@ test.describe('a signup', () => {
 
 test.describe('a provider', () => {
   const ada = /Ada Lindqvist/;
-  const greeting = 'Hello, Ada Lindqvist!';
 
   test('Google answers in a window of its own', async ({ page, log }) => {
     await openLogin(page);
@@ -185,7 +190,7 @@ test.describe('a provider', () => {
     const popup = page.waitForEvent('popup');
     await google.click();
     await (await popup).getByRole('button', { name: ada }).click();
-    await expect(page.getByText(greeting)).toBeVisible();
+    await expectSignedIn(page);
     expect(log.all('/auth/google_oauth2/exchange')).toHaveLength(1);
   });
 
@@ -204,7 +209,7 @@ test.describe('a provider', () => {
     await page.getByRole('link', { name: /back/ }).click();
     await page.getByRole('button', { name: 'Sign in with Apple' }).click();
     await frame.getByRole('button', { name: ada }).click();
-    await expect(page.getByText(greeting)).toBeVisible();
+    await expectSignedIn(page);
   });
 
   test('Microsoft gives a code once, and its way back is never loaded', async ({ page, log }) => {
@@ -215,7 +220,7 @@ test.describe('a provider', () => {
     await ownPage.evaluate(() => window.location.assign(`${window.location.href}&code=stray`));
     await expect.poll(() => log.all('/common/oauth2/v2.0/authorize').length).toBe(2);
     await frame.getByRole('link', { name: ada }).click();
-    await expect(page.getByText(greeting)).toBeVisible();
+    await expectSignedIn(page);
     expect(log.all('/common/oauth2/v2.0/token')).toHaveLength(1);
     expect(log.all('/auth/ms_graph/callback')).toHaveLength(0);
     expect(log.last('/common/oauth2/v2.0/token')?.headers).not.toHaveProperty('authorization');
@@ -269,7 +274,7 @@ test.describe('a provider', () => {
       .frameLocator('iframe')
       .getByRole('button', { name: /Søren Holm/ })
       .click();
-    await expect(page.getByText('Hello, Søren Holm!')).toBeVisible();
+    await expectSignedIn(page, 'Søren Holm');
   });
 
   test("an organisation's own page gets the app's headers on its own host alone", async ({
@@ -287,7 +292,7 @@ test.describe('a provider', () => {
 
     await page.getByRole('button', { name: 'Continue with Staff login' }).click();
     await frame.getByRole('button', { name: /Helen Marsh/ }).click();
-    await expect(page.getByText('Hello, Helen Marsh!')).toBeVisible();
+    await expectSignedIn(page, 'Helen Marsh');
     const [firstPage] = log.all('/auth/saml/acme/saml_1');
     expect(firstPage?.headers).toHaveProperty('kv-mobile-version');
   });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { expect, test } from './corkel';
+import { expect, expectSignedIn, test } from './corkel';
 
 // People come to the older login screen by the "Reset" link below a password, and find all of it behind that.
 
@@ -91,7 +91,7 @@ test('a person signs up', async ({ page, log }) => {
 
   await password.fill(newPassword);
   await password.press('Enter');
-  await expect(page.getByText('Hello, new.teacher!')).toBeVisible();
+  await expectSignedIn(page, 'new.teacher');
 });
 
 test('a person signs in with Google, and hears why it fails', async ({ page, log }) => {
@@ -109,7 +109,7 @@ test('a person signs in with Google, and hears why it fails', async ({ page, log
 
   log.clear();
   await choose('Grace Kim');
-  await expect(page.getByText('Hello, Grace Kim!')).toBeVisible();
+  await expectSignedIn(page, 'Grace Kim');
   expect(log.all('/auth/google_oauth2/exchange')).toHaveLength(1);
   expect(log.all('/oauth/token')).toHaveLength(1);
 });
@@ -120,7 +120,7 @@ test('a person signs in with Apple, whose page closes before the app knows them'
   await openProviders(page);
   await press(page, 'Sign in with Apple');
   await page.frameLocator('iframe').getByRole('button', { name: 'Ada Lindqvist' }).click();
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
 });
 
 test('a login without network is told, and works the second time', async ({ page }) => {
@@ -137,5 +137,5 @@ test('a login without network is told, and works the second time', async ({ page
   await expect(spinner(page)).toBeHidden();
 
   await logIn();
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { currentScreen, expect, test } from './corkel';
+import { currentScreen, expect, goBack, openScreen, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -59,6 +59,36 @@ test('a device without a network says so until it has one again', async ({ page,
   await expect(page.getByText('You are offline.')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('You are offline.')).toBeHidden();
+});
+
+test('a notice beneath another screen goes when it is in front again', async ({
+  page,
+  service: { control },
+  log,
+}) => {
+  const notice = page.getByRole('heading', { name: 'Servers Offline' });
+  control.pingStatus = 503;
+  await page.goto('/');
+  await expect(notice).toBeVisible();
+  await openScreen(page, 'DevMenuNavigator');
+  await expect(notice).toBeHidden();
+  control.pingStatus = 200;
+  log.clear();
+  await comeToFront(page);
+  await expect.poll(() => log.last('/api/ping')?.status).toBe(200);
+  await goBack(page);
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+});
+
+test('a screen whose code does not come says so and can be tried again', async ({ page }) => {
+  await page.goto('/?capabilities=webLogin:off');
+  const code = '**/LoginEmailScreen-*.js';
+  await page.route(code, (route) => route.abort());
+  await page.getByTestId('login-button').click();
+  await expect(page.getByText('Please check your internet connection and try again')).toBeVisible();
+  await page.unroute(code);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Welcome back to where you belong')).toBeVisible();
 });
 
 test('an unsupported version leads to the store, or may go on', async ({

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './corkel';
+import { expect, expectSignedIn, signIn, test } from './corkel';
 import { stateFile, store, stored } from './stored';
 
 test('a person signs in, stays signed in over a restart, and signs out', async ({ page, log }) => {
@@ -10,13 +10,13 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
   await signIn(page);
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   expect(log.all('/auth/login')[0]?.query.code_challenge_method).toBe('S256');
   expect(log.last('/session')?.headers.authorization).toMatch(/^Bearer /);
   expect(log.last('/session')?.headers['x-application-agent']).toBe('Android 3.12');
 
   await page.reload();
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   const { app } = await stored(page, 'files', stateFile);
   expect(app.user.username).toBe('ada');
   expect(app).not.toHaveProperty('token');
@@ -38,7 +38,7 @@ test('the sign-in screens keep their language, whoever was signed in between', a
   await page.goto('/no-page');
   await store(page, 'files', stateFile, JSON.stringify({ app: { authLang: '_e' } }));
   await signIn(page);
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByText('_Howdy, stranger!_')).toBeVisible();
 });

@@ -1,7 +1,15 @@
 import type { Page } from '@playwright/test';
 import { catalog } from '../src/i18n/catalogs/_e';
 import type { RouteName } from '../src/core/navigation/routes';
-import { expect, isAppReady, openableScreens, openScreen, signIn, test } from './corkel';
+import {
+  expect,
+  expectSignedIn,
+  isAppReady,
+  openableScreens,
+  openScreen,
+  signIn,
+  test,
+} from './corkel';
 
 const translatable = new Set(Object.keys(catalog));
 
@@ -66,7 +74,7 @@ test('every text of every screen can be translated', async ({ page, service }) =
 
   service.control.pingStatus = 200;
   await signIn(page);
-  await expect(page.getByText('Hello, Ada Lindqvist!')).toBeVisible();
+  await expectSignedIn(page);
   await page.goto('/?locale=_e');
   expect(await findForgottenTexts(page)).toEqual([]);
 });

@@ -1,11 +1,11 @@
-import { currentRoute, currentScreen, expect, openScreen, signIn, test } from './corkel';
+import { currentRoute, expect, openScreen, signIn, test } from './corkel';
 
 const settings = 'https://corkel.test/dashboard/settings';
 const picture = { name: 'ada.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
 
 test('the settings open page by page, and take a new picture', async ({ page, log, viewport }) => {
   await signIn(page);
-  await expect.poll(() => currentScreen(page)).toBe('DashboardContainer');
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
   await openScreen(page, 'BlankScreen', { uri: settings, title: 'Settings' });
   const shown = () => page.locator('iframe').last().contentFrame();
   await shown().getByRole('link', { name: 'Basic info' }).click();

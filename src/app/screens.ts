@@ -18,7 +18,10 @@ const withHeader = { hasHeader: true };
 const WebPage = lazyView(() => import('@/board/webPage/BlankScreen'), 'BlankScreen');
 
 export const signedInScreens = [
-  row('DashboardContainer'),
+  row(
+    'DashboardContainer',
+    lazyView(() => import('@/dashboard/DashboardContainer'), 'DashboardContainer'),
+  ),
   row('SettingsScreen', undefined, withHeader),
   row('SettingsOptionsScreen', undefined, withHeader),
   row('DiagnosticScreen', undefined, withHeader),

@@ -9,7 +9,7 @@ import { fetchAndActivate } from '@/core/remoteConfig/remoteConfig';
 import { Analytics } from '@/core/reporting/Analytics';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
-import { startServerHealthCheck } from '@/core/serverHealth';
+import { isServerNowOnline, startServerHealthCheck } from '@/core/serverHealth';
 import * as app from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { guarded } from '@/core/store/guarded';
@@ -36,6 +36,7 @@ export function* servicesSaga() {
   yield takeLatest(app.LOGOUT, guarded(logout));
   yield takeLatest(app.SET_DEFERRED_LINK, guarded(openDeepLink));
   yield takeLatest(appStateChanges, guarded(onApplicationStateChange));
+  yield spawn(guarded(askAgainAfterOutage));
 }
 
 function* beginRequests() {
@@ -121,12 +122,22 @@ function* onUserLogout() {
     Analytics.signOut,
     RNClassKit.deleteAll,
     forgetSeenLists,
+    forgetChoices,
   ];
   for (const clear of clearings) yield spawn(guarded(clear));
   yield put(app.clearCorkels());
   yield put(resetScreens());
   yield put(setWalls(null));
   yield put(setPickedWall(null));
+}
+
+/** Where the dashboard was left, and what was searched for. Both are read by code that comes after the first screen. */
+async function forgetChoices() {
+  const [{ changeNavigationState, nothingChosen }, { clearRecentQueries }] = await Promise.all([
+    import('@/api/accounts/dashboardNavigationState'),
+    import('@/attachments/searchHistory'),
+  ]);
+  await Promise.all([changeNavigationState(nothingChosen), clearRecentQueries()]);
 }
 
 /** Everything is cleared before the dispatch of the sign-out returns: callers rely on it. */
@@ -146,6 +157,17 @@ export function* logout() {
 function* onApplicationStateChange(state: string) {
   console.log('[Services] application state:', state);
   if (state === 'active') yield spawn(guarded(startServerHealthCheck));
+}
+
+/** Whoever started the app during an outage is still the person that was stored. */
+function* askAgainAfterOutage() {
+  let wasOnline = true;
+  while (true) {
+    const { payload }: ReturnType<typeof app.setServerStatus> = yield take(app.SET_SERVER_STATUS);
+    const isOnline = isServerNowOnline(payload.serverStatus);
+    if (isOnline && !wasOnline) yield put(app.fetchUser());
+    wasOnline = isOnline;
+  }
 }
 
 async function openDeepLink({ payload: { link } }: ReturnType<typeof app.setDeferredLink>) {

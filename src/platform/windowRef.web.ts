@@ -1,6 +1,8 @@
 /** The windows in the order in which they opened, each with what had the focus before. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
+/** Had the focus in a window that has just gone, and whose opener has not got it back yet. */
+let lastFocused: Element | null = null;
 
 /** For the ref of a modal window: does what react-native-web leaves out when one opens or closes. */
 export function windowRef(window: unknown) {
@@ -8,14 +10,19 @@ export function windowRef(window: unknown) {
     count += 1;
     nameByHeading(window);
     bringToFront(window);
-    openers.set(window, document.activeElement);
-    if (document.activeElement instanceof HTMLElement) leaveFocusAbove(document.activeElement);
+    const focused = isFocusLost() ? lastFocused : document.activeElement;
+    // A field of the window can have taken the focus already. It leads nowhere once the window has gone.
+    const opener = window.contains(focused) ? null : focused;
+    openers.set(window, opener);
+    if (opener instanceof HTMLElement) leaveFocusAbove(opener);
   } else {
-    const focused = document.activeElement;
+    lastFocused = document.activeElement;
     // react-native-web gives the focus to the window's opener a moment after the window has gone.
-    setTimeout(() => focusOpenerOfMenu(focused), 50);
+    setTimeout(focusOpenerOfMenu, 50, lastFocused);
   }
 }
+
+const isFocusLost = () => document.activeElement === document.body;
 
 /** A screen reader then announces the window by its heading, or else by its first text. */
 function nameByHeading(window: HTMLElement) {
@@ -43,7 +50,8 @@ function leaveFocusAbove(opener: HTMLElement) {
 
 /** When the opener has gone itself, as a menu has that opened a dialog, the focus goes to what had opened the menu. */
 function focusOpenerOfMenu(focused: Element | null) {
-  if (document.activeElement === document.body) {
+  lastFocused = null;
+  if (isFocusLost()) {
     let opener = focused;
     while (opener && !opener.isConnected) {
       opener = openers.get(opener.closest('[aria-modal]')!) ?? null;

@@ -11,7 +11,8 @@ import { SafeAreaView as PlainSafeAreaView } from 'react-native-safe-area-contex
 import { WindowClosingContext } from './dialogs/WindowContent';
 import { Image as PlainImage } from '@/platform/Image';
 import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver';
-import { useTailwind } from './theme/TailwindContainer';
+import { useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
+import { focusRings, useFocusRing } from './useFocusRing';
 
 // The toolkit's views with a class string beside their `style`, which is laid over it. Classes set each side
 // by itself, so a style that overrides one names the side as well: `paddingTop`, not `padding`.
@@ -84,16 +85,17 @@ export function ariaStates({ accessibilityRole, accessibilityState = {} }: Acces
 }
 
 export function Pressable({ className, style, onPress, ...props }: PressableProps) {
-  const classStyle = layerStyles(useTailwind(), className);
+  const [isFocusShown, focusHandlers] = useFocusRing(props);
+  const { colorScheme } = useTailwindEnvironment();
+  const ownStyle = [isFocusShown && focusRings[colorScheme], layerStyles(useTailwind(), className)];
   const isWindowClosing = useContext(WindowClosingContext);
   return (
     <PlainPressable
       {...ariaStates(props)}
       {...props}
+      {...focusHandlers}
       onPress={isWindowClosing ? undefined : onPress}
-      style={
-        typeof style === 'function' ? (state) => [classStyle, style(state)] : [classStyle, style]
-      }
+      style={typeof style === 'function' ? (state) => [ownStyle, style(state)] : [ownStyle, style]}
     />
   );
 }

@@ -1,21 +1,32 @@
 import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { selectToken } from '@/core/store/selectors';
+import { selectCurrentUser, selectToken } from '@/core/store/selectors';
+import { toCamelCaseKeys } from '@/records/keyCase';
+import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
-/** The signed-in user as the service knows them now, asked for while the screen is in front. */
+/**
+ * The signed-in user as the service knows them now, asked for while the screen is in front. Until it answers, and when
+ * it does not, as they were when the app heard of them last: no screen waits for that.
+ */
 export function useCurrentUser() {
   const client = useApiClient();
   const authToken = useSelector(selectToken);
+  const storedUser = useSelector(selectCurrentUser);
   const isFocused = useIsScreenFocused();
-
-  const { data: user = null, refetch: refetchUser } = useQuery({
+  const { data, refetch: refetchUser } = useQuery({
     queryKey: [QueryKey.fetchUserDetails, { authToken }],
     queryFn: () => client.request(fetchUser, { authToken }),
     enabled: isFocused && Boolean(authToken),
   });
-  return { user, refetchUser };
+
+  const lastKnownUser = useMemo(
+    () => (storedUser?.id ? (toCamelCaseKeys(storedUser) as User) : null),
+    [storedUser],
+  );
+  return { user: data ?? lastKnownUser, refetchUser };
 }

@@ -46,10 +46,15 @@ export type DashboardTabParams = {
   MoreScreen: undefined;
 };
 
+type DashboardParams = Partial<NavigatorScreenParams<DashboardTabParams>> & {
+  isFromLogin?: boolean;
+  initialLibrarySlug?: string;
+  animationDisabled?: boolean;
+};
+
 /** Every screen of the app by route name, with what its caller may pass. */
 export type RootStackParams = {
-  DashboardContainer:
-    { isFromLogin?: boolean; initialLibrarySlug?: string; animationDisabled?: boolean } | undefined;
+  DashboardContainer: DashboardParams | undefined;
   SettingsScreen: undefined;
   SettingsOptionsScreen: { uri?: string; panel?: string; title?: string } | undefined;
   DiagnosticScreen: undefined;

@@ -7,12 +7,15 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
+import { Slot, type SlotContent } from '@/ui/Slot';
 import { getColor } from '@/ui/theme/palette';
 
 type NewPostButtonProps = Omit<PressableOpacityProps, 'children'> & {
   /** A hidden one shrinks away and takes no press. */
   isVisible?: boolean;
   isLoading?: boolean;
+  /** In place of the plus. */
+  Content?: SlotContent;
   iconColor?: string;
   buttonContainerStyle?: StyleProp<ViewStyle>;
 };
@@ -21,6 +24,7 @@ type NewPostButtonProps = Omit<PressableOpacityProps, 'children'> & {
 export function NewPostButton({
   isVisible = true,
   isLoading = false,
+  Content,
   disabled = !isVisible,
   iconColor,
   buttonContainerStyle,
@@ -40,10 +44,10 @@ export function NewPostButton({
   return (
     <Animated.View style={presenceStyle}>
       <PressableOpacity
-        {...props}
-        disabled={disabled}
         accessibilityLabel={__('New post')}
         accessibilityRole="button"
+        {...props}
+        disabled={disabled}
       >
         {isLoading ? (
           <AppLoadingIndicator
@@ -55,7 +59,11 @@ export function NewPostButton({
             className="w-14 aspect-square rounded-full items-center justify-center bg-corkel-pink"
             style={[{ boxShadow: discShadow }, buttonContainerStyle]}
           >
-            <Icon name="plus_thick" size={20} color={iconColor ?? getColor('light-text')} />
+            {Content ? (
+              <Slot content={Content} />
+            ) : (
+              <Icon name="plus_thick" size={20} color={iconColor ?? getColor('light-text')} />
+            )}
           </View>
         )}
       </PressableOpacity>

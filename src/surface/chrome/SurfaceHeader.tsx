@@ -11,12 +11,15 @@ export type SurfaceHeaderHandle = { collapse: () => void };
 
 type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   ref?: Ref<SurfaceHeaderHandle>;
+  /** Of the buttons, for a header on a board's own colours. */
+  iconColor?: string;
   onPressBack: () => void;
   onPressSetting?: () => void;
 };
 
 /** The top of a board. A press folds it to one line and opens it again. */
-export function SurfaceHeader({ ref, onPressBack, onPressSetting, ...title }: SurfaceHeaderProps) {
+export function SurfaceHeader(props: SurfaceHeaderProps) {
+  const { ref, iconColor, onPressBack, onPressSetting, ...title } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet, isLandscape } = useLayout();
@@ -42,6 +45,7 @@ export function SurfaceHeader({ ref, onPressBack, onPressSetting, ...title }: Su
         testID="back-button"
         accessibilityLabel={__('Back')}
         iconName="chevron_left_left"
+        iconColor={iconColor}
         className={['z-10', title.headerIconUrl ? 'me-1' : 'me-0.5', rtl && 'flip-x']}
         onPress={onPressBack}
       />
@@ -51,6 +55,7 @@ export function SurfaceHeader({ ref, onPressBack, onPressSetting, ...title }: Su
           <SurfaceIconButton
             accessibilityLabel={__('Settings')}
             iconName="settings"
+            iconColor={iconColor}
             onPress={onPressSetting}
           />
         </View>

@@ -37,15 +37,17 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
           />
         </PressableOpacity>
       )}
-      {buttons.map((button, index) => (
-        <BarButton
-          key={button.iconName}
-          isBackgroundVisible
-          {...button}
-          iconBackgroundColor={barButtonBackgroundColor}
-          position={index + 1}
-        />
-      ))}
+      <View accessibilityRole="menu" className="gap-4">
+        {buttons.map((button, index) => (
+          <BarButton
+            key={button.iconName}
+            isBackgroundVisible
+            {...button}
+            iconBackgroundColor={barButtonBackgroundColor}
+            position={index + 1}
+          />
+        ))}
+      </View>
       {MainButton && (
         <View className="absolute bottom-6 start-[-28px]">
           <Slot content={MainButton} />

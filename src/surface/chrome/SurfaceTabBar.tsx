@@ -25,7 +25,7 @@ export function SurfaceTabBar(props: SurfaceTabBarProps) {
     ));
 
   return (
-    <View className="flex-row-natural items-center pt-1 pb-2 gap-6">
+    <View accessibilityRole="menubar" className="flex-row-natural items-center pt-1 pb-2 gap-6">
       {renderButtons(leadingButtons, 1)}
       <Slot content={MainButton} />
       {renderButtons(trailingButtons, leadingButtons.length + (MainButton ? 2 : 1))}

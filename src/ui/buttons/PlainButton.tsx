@@ -11,7 +11,7 @@ const quiet = colorPair('dark-text-400', 'light-text-400');
 
 export const PlainButtonStyles = {
   primary: {
-    normal: getColor('corkel-pink'),
+    normal: colorPair('corkel-pink', 'corkel-pink', 'corkel-pink-400'),
     pressed: colorPair('corkel-pink-100', 'corkel-pink-900'),
     disabled: getColor('corkel-pink-100'),
   },
@@ -21,7 +21,7 @@ export const PlainButtonStyles = {
     disabled: quiet,
   },
   danger: {
-    normal: getColor('danger-100'),
+    normal: colorPair('danger-100', 'danger-100', 'scarlet-400'),
     pressed: getColor('danger-50'),
     disabled: getColor('danger-50'),
   },

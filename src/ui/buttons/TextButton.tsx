@@ -73,11 +73,15 @@ export function TextButton({
         typeof style === 'function' ? style(state) : style,
       ]}
     >
-      {({ color }) =>
-        loading ? (
-          <LoadingSpinner color={color} style={loadingSpinnerStyle} />
-        ) : (
-          <View className="flex-row-natural items-center justify-center py-[3px]">
+      {({ color }) => (
+        <>
+          {/* Keeps its place while it is hidden, and with it the button its size. */}
+          <View
+            className={[
+              'flex-row-natural items-center justify-center py-[3px]',
+              loading && 'opacity-0',
+            ]}
+          >
             <SideContent
               content={LeadingContent}
               className={leadingContentClassName}
@@ -96,8 +100,13 @@ export function TextButton({
               style={trailingContentContainerStyle}
             />
           </View>
-        )
-      }
+          {loading && (
+            <View className="absolute inset-0 items-center justify-center">
+              <LoadingSpinner color={color} style={loadingSpinnerStyle} />
+            </View>
+          )}
+        </>
+      )}
     </QuarnelButton>
   );
 }

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { getColor, type PaletteColor } from '../theme/palette';
-import { useThemeMatcher } from '../theme/useTheme';
+import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
-/** One colour for both schemes, or the light scheme's and the dark one's. */
-export type AdaptiveColor = string | readonly [light: string, dark: string];
+/** One colour for both schemes, or the light scheme's and the dark one's, which may differ in a window. */
+export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
 type ButtonState = 'normal' | 'pressed' | 'active' | 'disabled';
 export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
@@ -16,10 +16,11 @@ type CustomButtonStyle = {
   color?: ButtonColors;
 };
 
-export const colorPair = (light: PaletteColor, dark: PaletteColor): AdaptiveColor => [
-  getColor(light),
-  getColor(dark),
-];
+export const colorPair = (
+  light: PaletteColor,
+  dark: PaletteColor,
+  raised = dark,
+): AdaptiveColor => [getColor(light), getColor(dark), getColor(raised)];
 
 const quietText = colorPair('dark-text-200', 'light-text-200');
 const selection = colorPair('selection-light', 'selection-dark');
@@ -28,9 +29,13 @@ const onSelection = colorPair('light-text', 'dark-text');
 function extendBaseStyle(backgroundColor: ButtonStateColors = {}, color: ButtonStateColors = {}) {
   return {
     backgroundColor: {
-      normal: colorPair('light-button', 'dark-button'),
+      normal: colorPair('light-button', 'dark-button', 'dark-button-raised'),
       pressed: selection,
-      disabled: colorPair('light-button-disabled', 'dark-button-disabled'),
+      disabled: colorPair(
+        'light-button-disabled',
+        'dark-button-disabled',
+        'dark-button-raised-disabled',
+      ),
       ...backgroundColor,
     },
     color: {
@@ -42,13 +47,14 @@ function extendBaseStyle(backgroundColor: ButtonStateColors = {}, color: ButtonS
   };
 }
 
+const dangerText = colorPair('danger-100', 'danger-100', 'scarlet-400');
 const lightText = { normal: getColor('light-text') };
 
 export const buttonStyles = {
   primary: extendBaseStyle({ normal: getColor('corkel-pink') }, lightText),
   secondary: extendBaseStyle(),
   destructive: extendBaseStyle({ normal: colorPair('danger-100', 'danger-50') }, lightText),
-  'destructive-secondary': extendBaseStyle({}, { normal: getColor('danger-100') }),
+  'destructive-secondary': extendBaseStyle({}, { normal: dangerText }),
   orange: extendBaseStyle({ normal: getColor('tangerine') }, lightText),
   green: extendBaseStyle({ normal: getColor('park') }, lightText),
   alternative: extendBaseStyle(
@@ -72,16 +78,19 @@ const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
 
 /** The colours of each state in the current scheme. */
 export function useStateColors(colors: ButtonColors = {}): ResolvedColors {
-  const { matchTheme } = useThemeMatcher();
+  const { colorScheme, isRaised } = useTailwindEnvironment();
   return useMemo(() => {
     const states = isStateColors(colors) ? colors : { normal: colors };
+    const colorNow = (color: AdaptiveColor) => {
+      if (typeof color === 'string') return color;
+      const [light, dark, raised = dark] = color;
+      if (colorScheme === 'light') return light;
+      return isRaised ? raised : dark;
+    };
     return Object.fromEntries(
-      Object.entries<AdaptiveColor>(states).map(([state, color]) => [
-        state,
-        typeof color === 'string' ? color : matchTheme(...color),
-      ]),
+      Object.entries<AdaptiveColor>(states).map(([state, color]) => [state, colorNow(color)]),
     );
-  }, [colors, matchTheme]);
+  }, [colors, colorScheme, isRaised]);
 }
 
 type ButtonFlags = { disabled?: boolean | null; active?: boolean; pressed?: boolean };

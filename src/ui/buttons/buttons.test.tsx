@@ -69,5 +69,5 @@ it('keeps its name and takes no press while it loads', () => {
   render(<TextButton title="Save" loading onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(onPress).not.toHaveBeenCalled();
-  expect(screen.queryByText('Save')).toBeNull();
+  expect(screen.getByText('Save')).not.toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { RaisedSurface } from '../theme/TailwindContainer';
 
 /** Whether the window around a view is on its way out: then nothing in it acts any more, by key either. */
 export const WindowClosingContext = createContext(false);
@@ -30,7 +31,7 @@ export function WindowContent({ isClosing, opening, children }: WindowContentPro
   const takesPresses = !isClosing && arrived !== undefined && arrived.opening === opening;
   return (
     <WindowClosingContext value={isClosing}>
-      {children}
+      <RaisedSurface>{children}</RaisedSurface>
       {!takesPresses && <View style={shield} onStartShouldSetResponder={() => true} />}
     </WindowClosingContext>
   );

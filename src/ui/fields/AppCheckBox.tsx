@@ -38,7 +38,7 @@ export function AppCheckBox({
     >
       <View
         className={[
-          'border-2 rounded-sm square items-center justify-center border-gray-200',
+          'border-2 rounded-sm square items-center justify-center border-dark-text-300 dark:border-light-text-300',
           value &&
             'border-selection-light dark:border-selection-dark bg-selection-light dark:bg-selection-dark',
         ]}

@@ -67,6 +67,7 @@ export function Switch({
         accessibilityRole="switch"
         accessibilityState={{ checked: value, disabled: Boolean(disabled) }}
         hitSlop={resolveHitSlop({ width: 48, height: 24 })}
+        className="rounded-2.5xl"
         {...props}
         disabled={disabled}
         onPress={() => onChangeValue?.(!value)}

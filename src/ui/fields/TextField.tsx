@@ -7,7 +7,6 @@ import {
   type Ref,
 } from 'react';
 import {
-  Pressable,
   TextInput,
   type StyleProp,
   type TextInputProps,
@@ -126,12 +125,12 @@ export function TextField({
       ]}
     >
       {LeadingContent}
-      <Pressable
-        accessible={false}
-        tabIndex={-1}
-        disabled={disabled}
-        style={tailwind('flex-1 self-stretch justify-center')}
-        onPress={() => input.current?.focus()}
+      {/* No pressable, which a window would give the focus to in the place of the input. */}
+      <View
+        className="flex-1 self-stretch justify-center"
+        aria-disabled={disabled}
+        onStartShouldSetResponder={() => !disabled}
+        onResponderRelease={() => input.current?.focus()}
       >
         <TextFieldComponent
           placeholderTextColor={
@@ -165,7 +164,7 @@ export function TextField({
             setEmpty(text === '');
           }}
         />
-      </Pressable>
+      </View>
       {hasClearButton && (
         <ClearButton
           title={clearButtonTitle}

@@ -11,6 +11,7 @@ import {
 import Svg, { Path } from 'react-native-svg';
 import { usePressedState } from '../motion/usePressedState';
 import { useThemeMatcher } from '../theme/useTheme';
+import { useFocusRing } from '../useFocusRing';
 
 export const hexagonAspectRatio = 0.875;
 
@@ -52,12 +53,19 @@ export function HexagonView({
 }: HexagonViewProps) {
   const defaultColor = useDefaultHexagonColor();
   const { pressed, ...pressHandlers } = usePressedState();
+  const [isFocusShown, focusHandlers] = useFocusRing({});
+  const focusColor = useThemeMatcher().matchThemeColor('selection-light', 'selection-dark');
   const restColor = color ?? defaultColor;
 
   const picture = (
     <>
       <Svg viewBox="0 0 42 48" width="100%" height="100%">
-        <AnimatedPath d={outline} fill={pressed ? (pressedColor ?? restColor) : restColor} />
+        <AnimatedPath
+          d={outline}
+          fill={pressed ? (pressedColor ?? restColor) : restColor}
+          stroke={isFocusShown ? focusColor : undefined}
+          strokeWidth={4}
+        />
       </Svg>
       {Content && (
         <View style={[StyleSheet.absoluteFill, styles.content, contentContainerStyle]}>
@@ -74,7 +82,8 @@ export function HexagonView({
       {...props}
       onPress={onPress}
       {...pressHandlers}
-      style={[styles.hexagon, style]}
+      {...focusHandlers}
+      style={[styles.hexagon, styles.button, style]}
     >
       {picture}
     </Pressable>
@@ -83,5 +92,6 @@ export function HexagonView({
 
 const styles = StyleSheet.create({
   hexagon: { aspectRatio: hexagonAspectRatio },
+  button: { outlineStyle: 'solid', outlineWidth: 0 }, // the focus follows the hexagon instead
   content: { alignItems: 'center', justifyContent: 'center' },
 });

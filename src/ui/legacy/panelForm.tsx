@@ -14,6 +14,7 @@ import { framedInputStyle } from '../fields/framedInputStyle';
 import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
 import { View } from '../primitives';
+import { innerFocusRing } from '../useFocusRing';
 import { BaseTextInput } from './BaseTextInput';
 import { Divider as FieldLine } from './loginForm';
 import { UIColor, UISize } from './styles';
@@ -77,7 +78,7 @@ const Row = ({
     accessibilityRole="button"
     {...props}
     className={['flex-row-natural', className]}
-    style={{ backgroundColor: UIColor.white }}
+    style={[{ backgroundColor: UIColor.white }, innerFocusRing]}
   >
     <ImIcon name={icon} size={26} color={tint} className={iconClassName} />
     {children}
@@ -209,12 +210,16 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
   );
 }
 
-export function TextButton({ text, action }: { text: string; action: () => void }) {
+type TextButtonProps = { text: string; disabled?: boolean; action: () => void };
+
+export function TextButton({ text, disabled, action }: TextButtonProps) {
   const { standard } = useLocale();
   return (
     <PressableOpacity
       accessibilityRole="button"
+      disabled={disabled}
       className="items-center justify-center py-2 px-4 rounded-sm"
+      style={disabled && { opacity: 0.3 }}
       onPress={action}
     >
       <Text style={{ color: UIColor.tint, fontSize: 14, fontWeight: '700' }}>

@@ -4,6 +4,7 @@ import { Skeleton } from '../loading/Skeleton';
 import { Pressable } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '../theme/useTheme';
+import { innerFocusRing } from '../useFocusRing';
 import { ListItem, type ListItemProps } from './ListItem';
 
 export type PressableHighlightListItemProps = Omit<ComponentProps<typeof Pressable>, 'children'> & {
@@ -32,6 +33,7 @@ export function PressableHighlightListItem({
       {...props}
       style={(state) => [
         tailwind('my-1 p-2 rounded-xl', state.pressed && 'bg-light-ui-200 dark:bg-dark-ui-200'),
+        innerFocusRing,
         typeof style === 'function' ? style(state) : style,
       ]}
     >

@@ -15,8 +15,7 @@ const cards = {
   tablet: 'p-4 rounded-3xl w-2/3 flex-shrink',
 };
 
-// The veil leaves a dark screen as it is: there the line alone sets the sheet off.
-const surface = 'bg-light-ui dark:bg-dark-ui dark:border-hairline dark:border-line-light';
+const surface = 'bg-light-ui dark:bg-dark-ui';
 
 type GenericContainerProps = { showDismiss?: boolean; children?: ReactNode };
 

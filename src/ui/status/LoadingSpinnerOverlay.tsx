@@ -8,6 +8,8 @@ import {
 import { holdKeys } from '@/platform/heldKeys';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { View } from '../primitives';
+import { getColor } from '../theme/palette';
+import { useThemeMatcher } from '../theme/useTheme';
 
 /** An impatient second tap is meant for the button that it now covers. */
 const graceTime = 1000;
@@ -25,6 +27,7 @@ export function LoadingSpinnerOverlay({
   shouldCloseOnPress = true,
   style,
 }: LoadingSpinnerOverlayProps) {
+  const { matchTheme } = useThemeMatcher();
   const [isShown, setIsShown] = useState(true);
   const cover = useRef<NativeView>(null);
   const shownAt = useRef(0);
@@ -52,7 +55,7 @@ export function LoadingSpinnerOverlay({
     >
       <View
         className="w-20 h-20 rounded-[10px] justify-center"
-        style={{ backgroundColor: 'rgba(0,0,0,0.7)' }}
+        style={{ backgroundColor: matchTheme('rgba(0,0,0,0.7)', getColor('dark-raised-200')) }}
       >
         <ActivityIndicator aria-hidden size="large" color="white" />
       </View>

@@ -1,32 +1,20 @@
-import { useEffect, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { onAppStateChange } from '@/platform/appState';
-import { isOnline, onReachabilityChange } from '@/platform/reachability';
 import offlinePicture from '../../../assets/images/offline.png';
 import { UIColor } from '../legacy/styles';
 import { Image, Text, View } from '../primitives';
+import { useIsOffline } from './useIsOffline';
 
 /** Covers the screen that holds it while the device has no network. */
 export function OfflineIndicator() {
   const { __ } = useTranslation();
-  const [isConnected, setIsConnected] = useState(true);
-
-  useEffect(() => {
-    const endReachability = onReachabilityChange(setIsConnected);
-    // Changes while the app lay in the background may have gone unheard.
-    const endAppState = onAppStateChange(() => void isOnline().then(setIsConnected));
-    return () => {
-      endReachability();
-      endAppState();
-    };
-  }, []);
+  const isOffline = useIsOffline();
 
   // Hidden, not absent: once it is needed, a browser could no longer fetch the picture.
   return (
     <View
       accessibilityRole="alert"
       className={
-        isConnected ? 'hidden' : 'absolute inset-0 flex-auto justify-center items-center z-50'
+        isOffline ? 'absolute inset-0 flex-auto justify-center items-center z-50' : 'hidden'
       }
       style={{ backgroundColor: UIColor.background.gray }}
     >

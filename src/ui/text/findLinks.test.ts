@@ -26,7 +26,13 @@ it.each([
   ],
   ['Call +45 12 34 56 78 now', [['+45 12 34 56 78', 'tel:+4512345678']]],
   ['(555) 123-4567', [['(555) 123-4567', 'tel:5551234567']]],
-  ['2024-10-12, 12.10.2024, 2019-2020, 1234567', []],
+  ['école.fr', [['école.fr', 'https://école.fr']]],
+  [
+    'Lies bücher.example.de/größe.',
+    [['bücher.example.de/größe', 'https://bücher.example.de/größe']],
+  ],
+  ['2024-10-12, 12.10.2024 14:30, 2019-2020, 1234567', []],
+  ['10.000.000 people, 1 000 000 boards, 3.14159265, ISBN 978-3-16-148410-0', []],
   ['Well done.It was... 3.14 and v2.0.1', []],
 ])('%s', (text, expected) => {
   expect(links(text)).toEqual(expected);
@@ -37,8 +43,11 @@ it.each([
   ).toBe(text);
 });
 
-it('finds only the kinds that are asked for', () => {
-  const text = 'a@b.org or https://b.org';
-  expect(findLinks(text, {})).toEqual([{ text }]);
-  expect(findLinks(text, { email: true })).toHaveLength(2);
+it.each([
+  [{}, []],
+  [{ email: true }, ['a@b.org']],
+  [{ url: true }, ['https://b.org']],
+])('finds only the kinds that are asked for: %p', (kinds, expected) => {
+  const found = findLinks('a@b.org or https://b.org', kinds).filter(({ href }) => href);
+  expect(found.map(({ text }) => text)).toEqual(expected);
 });

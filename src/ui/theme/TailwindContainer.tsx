@@ -39,14 +39,26 @@ export function TailwindContainer(props: TailwindContainerProps) {
   const { rtl } = useLocale();
   const { children, colorScheme = deviceScheme, direction = rtl ? 'rtl' : 'ltr' } = props;
   const windowSize = useWindowSize();
-  const isOutermost = useContext(TailwindContext) === outside;
+  const around = useContext(TailwindContext);
+  const isOutermost = around === outside;
+  const isRaised = around.isRaised && colorScheme === 'dark';
 
   const environment = useMemo(() => {
     // Before the children render: some of them resolve classes outside this context.
     if (isOutermost) setAppDirection(direction);
-    return { colorScheme, direction, windowSize };
-  }, [isOutermost, colorScheme, direction, windowSize]);
+    return { colorScheme, direction, windowSize, isRaised };
+  }, [isOutermost, colorScheme, direction, windowSize, isRaised]);
 
+  return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
+}
+
+/** For what lies over a screen: in the dark scheme its surfaces are lighter, so that they stand out. */
+export function RaisedSurface({ children }: { children: ReactNode }) {
+  const around = useContext(TailwindContext);
+  const environment = useMemo(
+    () => ({ ...around, isRaised: around.colorScheme === 'dark' }),
+    [around],
+  );
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }
 

@@ -1,4 +1,5 @@
 import { classResolver, type ClassList, type StylingEnvironment } from './classResolver';
+import { getColor } from './palette';
 
 const light = { colorScheme: 'light', direction: 'ltr' } as const;
 const dark = { ...light, colorScheme: 'dark' } as const;
@@ -10,6 +11,12 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
     dark,
     'dark:bg-dark-ui-200 bg-light-ui',
     { backgroundColor: '#1D1B20' },
+  ],
+  [
+    'a window over a dark screen is lighter than the screen',
+    { colorScheme: 'dark', direction: 'ltr', isRaised: true },
+    'dark:bg-dark-ui text-danger-100',
+    { backgroundColor: getColor('dark-raised'), color: getColor('scarlet-400') },
   ],
   ['and is silent otherwise', light, 'dark:bg-dark-ui bg-light-ui', { backgroundColor: '#FFFFFF' }],
   [

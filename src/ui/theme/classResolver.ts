@@ -11,6 +11,8 @@ export type StylingEnvironment = {
   colorScheme?: ColorScheme;
   direction: Direction;
   windowSize?: 'sm' | 'lg';
+  /** In a window over a dark screen, whose surfaces are lighter than the screen's. */
+  isRaised?: boolean;
 };
 
 /** Class strings, lists of them, and what a condition leaves behind when it does not hold. */
@@ -50,8 +52,17 @@ const physicalSides: Record<Direction, Record<string, string>> = {
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };
 
-function styleOf(utility: string, direction: Direction): Styles {
-  const style = utilityStyle(naturalUtilities[direction][utility] ?? utility);
+/** On a raised surface the one red and the one pink are too dark to be read. */
+const raisedUtilities: Record<string, string> = {
+  'text-danger-100': 'text-scarlet-400',
+  'text-corkel-pink': 'text-corkel-pink-400',
+};
+const raised = (utility: string) =>
+  raisedUtilities[utility] ?? utility.replace('dark-ui', 'dark-raised');
+
+function styleOf(utility: string, { direction, isRaised }: StylingEnvironment): Styles {
+  const physical = naturalUtilities[direction][utility] ?? utility;
+  const style = utilityStyle(isRaised ? raised(physical) : physical);
   if (style) {
     return Object.fromEntries(
       Object.entries(style).map(([property, value]) => [
@@ -72,7 +83,7 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
   const conditional: Styles[] = [];
   for (const name of classes.split(/\s+/).filter(Boolean)) {
     const conditions = name.split(':');
-    const style = styleOf(conditions.pop()!, environment.direction);
+    const style = styleOf(conditions.pop()!, environment);
     if (conditions.length === 0) plain.push(style);
     else if (conditions.every((variant) => variants[variant]?.(environment))) {
       conditional.push(style);
@@ -114,8 +125,8 @@ const resolvers = new Map<string, ClassResolver>();
 
 /** The resolver of an environment: always the same one, and it always gives the same style for the same classes. */
 export function classResolver(environment: StylingEnvironment): ClassResolver {
-  const { colorScheme, direction, windowSize } = environment;
-  const key = [colorScheme, direction, windowSize].join();
+  const { colorScheme, direction, windowSize, isRaised } = environment;
+  const key = [colorScheme, direction, windowSize, isRaised].join();
   const knownResolver = resolvers.get(key);
   if (knownResolver) return knownResolver;
 

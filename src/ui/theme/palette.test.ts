@@ -26,6 +26,10 @@ const readable: [texts: PaletteColor[], grounds: PaletteColor[]][] = [
     ['dark-ui', 'dark-ui-100', 'dark-ui-200', 'popover-dark', 'overlay-text-bg-dark-hover'],
   ],
   [
+    ['light-text', 'light-text-200', 'light-text-300', 'scarlet-400', 'corkel-pink-400'],
+    ['dark-raised', 'dark-raised-100', 'dark-raised-200'],
+  ],
+  [
     ['dark-text', 'dark-text-200', 'dark-text-300'],
     postColors.flatMap((hue) => [`${hue}-100`, `${hue}-200`] as const),
   ],
@@ -51,19 +55,19 @@ it.each(pairs)('%s can be read on %s', (text, ground) => {
   expect(contrast(getColor(text), getColor(ground))).toBeGreaterThanOrEqual(4.5);
 });
 
-const inScheme = (color: AdaptiveColor, dark: boolean) => {
-  const value = typeof color === 'string' ? color : color[dark ? 1 : 0];
-  return value === 'transparent' ? getColor(dark ? 'dark-ui' : 'light-ui') : value;
-};
+const grounds = ['light-ui', 'dark-ui', 'dark-raised'] as const;
+
+function onGround(color: AdaptiveColor, ground: (typeof grounds)[number]) {
+  const colors = typeof color === 'string' ? [color, color] : color;
+  const value = colors[grounds.indexOf(ground)] ?? colors[1]!;
+  return value === 'transparent' ? getColor(ground) : value;
+}
 
 const buttons = Object.entries(buttonStyles).flatMap(([name, { backgroundColor, color }]) =>
   (['normal', 'pressed'] as const).flatMap((state) =>
-    [false, true].map((dark) => {
-      const colors = [
-        inScheme(color[state], dark),
-        inScheme(backgroundColor[state], dark),
-      ] as const;
-      return [name, state, dark ? 'dark' : 'light', ...colors] as const;
+    grounds.map((ground) => {
+      const text = onGround(color[state], ground);
+      return [name, state, ground, text, onGround(backgroundColor[state], ground)] as const;
     }),
   ),
 );
@@ -71,9 +75,6 @@ const buttons = Object.entries(buttonStyles).flatMap(([name, { backgroundColor, 
 // The one red cannot reach 4.5 on a light and on a dark grey at once.
 const leastContrast = (name: string) => (name === 'destructive-secondary' ? 3.3 : 4.5);
 
-it.each(buttons)(
-  'a %s button can be read while %s in the %s scheme',
-  (name, _, __, text, ground) => {
-    expect(contrast(text, ground)).toBeGreaterThanOrEqual(leastContrast(name));
-  },
-);
+it.each(buttons)('a %s button can be read while %s on %s', (name, _, __, text, ground) => {
+  expect(contrast(text, ground)).toBeGreaterThanOrEqual(leastContrast(name));
+});

@@ -17,6 +17,10 @@ export const palette = {
   'dark-ui': '#000000',
   'dark-ui-100': '#0F0E11',
   'dark-ui-200': '#1D1B20',
+  // The same three in a window: black on black has no edge
+  'dark-raised': '#1D1B20',
+  'dark-raised-100': '#25232A',
+  'dark-raised-200': '#302D36',
 
   // Texts and icons: the prefix names the colour, so dark text belongs to the light scheme
   'dark-text': '#17151B',
@@ -34,11 +38,11 @@ export const palette = {
   'selection-light': '#742FC0',
   'selection-dark': '#FFDF92',
 
-  // What lies behind dialogs and popovers. On a black screen only a lighter veil sets a black card off.
+  // What lies behind dialogs and popovers
   'light-modal': 'rgba(23, 21, 27, 0.48)',
-  'dark-modal': 'rgba(77, 73, 84, 0.64)',
+  'dark-modal': 'rgba(0, 0, 0, 0.64)',
   'light-modal-popover': 'rgba(23, 21, 27, 0.32)',
-  'dark-modal-popover': 'rgba(77, 73, 84, 0.56)',
+  'dark-modal-popover': 'rgba(0, 0, 0, 0.56)',
   'light-modal-overlay': '#D3C2EC',
   'dark-modal-overlay': '#6B5C33',
 
@@ -52,6 +56,8 @@ export const palette = {
   'dark-button-disabled': '#1D1B20',
   'dark-button-hover': '#3D3B42',
   'dark-button-muted': '#121115',
+  'dark-button-raised': '#35323B',
+  'dark-button-raised-disabled': '#29272E',
   'dark-button-overlay': 'rgba(0, 0, 0, 0.08)',
 
   // Lines, bars and popovers

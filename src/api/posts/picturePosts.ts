@@ -1,0 +1,20 @@
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { accepted } from '../replies/accepted';
+
+/** Puts an uploaded picture on a board, as a post without a text. */
+export const createPicturePost = createRestRequestData<{
+  attachment: string;
+  wallId: number;
+  authorId: number;
+}>({
+  method: 'post',
+  path: 'api/5/wishes',
+  body: ({ attachment, wallId, authorId }) => ({
+    wall_id: wallId,
+    published: true,
+    attachment,
+    subject: '',
+    author_id: authorId,
+  }),
+  processResponse: (response) => accepted(response.json()),
+});

@@ -1,0 +1,124 @@
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { useLayout } from '@/core/layout/useLayout';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { SurfaceIconButton } from '@/surface/chrome/SurfaceIconButton';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
+import { menuActions, type SurfaceBarProps } from './barProps';
+import { PostButton } from './PostButton';
+import { SurfaceSearchPostsButton } from './SurfaceSearchPostsButton';
+
+type SurfaceSideBarProps = SurfaceBarProps & {
+  searchPostsQuery: string;
+  searchPostsVisible: boolean;
+};
+
+/** The post button hangs over the edge towards the page. */
+const overhang = 28;
+
+/** What can be done on a board, beside its page. */
+export function SurfaceSideBar(props: SurfaceSideBarProps) {
+  const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
+  const { __ } = useTranslation();
+  const { rtl } = useLocale();
+  const { isTablet } = useLayout();
+  const { matchThemeColor } = useThemeMatcher();
+  const { user } = useCurrentUser();
+  const buttonProps = {
+    accessibilityRole: 'menuitem',
+    isBackgroundVisible: true,
+    iconBackgroundColor: barIconColor,
+  } as const;
+
+  return (
+    <SafeAreaView
+      // On a tablet the whole board keeps clear of the top.
+      edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
+      style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
+      onLayout={(event) => {
+        const { layout } = event.nativeEvent;
+        const nativeEvent = {
+          ...event.nativeEvent,
+          layout: { ...layout, width: layout.width + overhang },
+        };
+        onLayout?.({ ...event, nativeEvent });
+      }}
+    >
+      {/* A phone on its side is lower than the column. */}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerClassName={['p-4 gap-4 items-center', props.onPressCreatePost && 'pb-24']}
+      >
+        {user?.avatar && (
+          <ProcessedExpoImage
+            source={{ uri: user.avatar }}
+            className="w-6 aspect-square m-2 rounded-full"
+          />
+        )}
+        <View accessibilityRole="menu" className="gap-4">
+          <SurfaceIconButton
+            {...buttonProps}
+            iconName="arrow_right_curving_up_outline"
+            accessibilityLabel={__('Share')}
+            onPress={actions.onPressShare}
+          />
+          <SurfaceIconButton
+            {...buttonProps}
+            iconName="arrow_2_rectangular_clockwise_thin"
+            accessibilityLabel={__('Remake')}
+            disabled={!props.canRemake}
+            onPress={actions.onPressRemake}
+          />
+          <SurfaceIconButton
+            {...buttonProps}
+            iconName="bell"
+            accessibilityLabel={__('Activity')}
+            disabled={!actions.onPressActivity}
+            onPress={actions.onPressActivity}
+          />
+          {actions.onPressSettings && (
+            <SurfaceIconButton
+              {...buttonProps}
+              iconName="settings"
+              accessibilityLabel={__('Settings')}
+              onPress={actions.onPressSettings}
+            />
+          )}
+          <SurfaceMoreButton
+            {...buttonProps}
+            accessibilityLabel={__('More')}
+            popoverProps={{
+              arrangement: { position: 'leading', alignment: 'center' },
+              offsetX: 8,
+            }}
+            isBookmarked={props.isBookmarked}
+            actions={menuActions(props)}
+          />
+        </View>
+      </ScrollView>
+      {props.onPressCreatePost && (
+        <View className="absolute bottom-6" style={{ start: -overhang }}>
+          <PostButton
+            corkelId={props.corkelId}
+            iconColor={props.plusIconColor}
+            buttonContainerStyle={
+              props.plusButtonColor !== undefined && { backgroundColor: props.plusButtonColor }
+            }
+            onPress={props.onPressCreatePost}
+          />
+        </View>
+      )}
+      <SurfaceSearchPostsButton
+        query={props.searchPostsQuery}
+        isExpanded={props.searchPostsVisible}
+        isSearchActive={props.isSearchActive}
+        onPressSearch={props.onPressSearch}
+      />
+      {overlayColor && (
+        <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
+      )}
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,97 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { BarButton, useBarPlace } from '@/surface/chrome/BarButton';
+import { useNavBarColor } from '@/ui/headers/NavBarBackground';
+import { SafeAreaView, View } from '@/ui/primitives';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
+import { menuActions, type SurfaceBarProps } from './barProps';
+import { PostButton } from './PostButton';
+import { SearchIconWithIndicator } from './SearchIconWithIndicator';
+
+type SurfaceTabBarProps = SurfaceBarProps & {
+  /** Of the strip behind the system's buttons. */
+  androidBarColor?: string;
+  /** No second post is begun while the composer is open. */
+  isEditingPost: boolean;
+};
+
+/** What can be done on a board, below its page. */
+export function SurfaceTabBar({ androidBarColor, isEditingPost, ...props }: SurfaceTabBarProps) {
+  const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
+  const { __ } = useTranslation();
+  const { matchThemeColor } = useThemeMatcher();
+  const ground = matchThemeColor('light-ui-100', 'dark-ui-100');
+  useNavBarColor(androidBarColor ?? ground);
+  const places = { newPost: useBarPlace(3), more: useBarPlace(5) };
+  const buttonProps = { iconBackgroundColor: barIconColor, style: { flex: 1 } };
+
+  return (
+    <SafeAreaView
+      edges={['bottom', 'left', 'right']}
+      style={{ backgroundColor: barColor ?? ground }}
+      onLayout={onLayout}
+    >
+      <View accessibilityRole="menubar" className="flex-row-natural items-center pt-1 pb-2 gap-6">
+        <BarButton
+          {...buttonProps}
+          position={1}
+          iconName="arrow_right_curving_up_outline"
+          accessibilityLabel={__('Share')}
+          onPress={actions.onPressShare}
+        />
+        <BarButton
+          {...buttonProps}
+          position={2}
+          iconName="bell"
+          accessibilityLabel={__('Activity')}
+          onPress={actions.onPressActivity}
+        />
+        {props.onPressCreatePost && (
+          <View className="flex-1 items-center">
+            <PostButton
+              {...places.newPost}
+              corkelId={props.corkelId}
+              isVisible={!isEditingPost}
+              iconColor={props.plusIconColor}
+              hitSlop={6}
+              buttonContainerStyle={[
+                { width: 32 },
+                props.plusButtonColor !== undefined && { backgroundColor: props.plusButtonColor },
+              ]}
+              onPress={props.onPressCreatePost}
+            />
+          </View>
+        )}
+        <BarButton
+          {...buttonProps}
+          position={4}
+          testID="search-posts-button"
+          iconName="search-thin"
+          IconComponent={isSearchActive ? <SearchIconWithIndicator /> : undefined}
+          accessibilityLabel={__('Search posts')}
+          accessibilityHint={isSearchActive ? __('Search posts or filters applied') : undefined}
+          onPress={props.onPressSearch}
+        />
+        <SurfaceMoreButton
+          {...buttonProps}
+          {...places.more}
+          accessibilityLabel={__('More')}
+          popoverProps={{
+            arrangement: { position: 'bottom', alignment: 'trailing' },
+            offsetX: -24,
+            autoFlipY: true,
+          }}
+          isBookmarked={props.isBookmarked}
+          actions={menuActions(props)}
+        />
+      </View>
+      {overlayColor && (
+        <View
+          pointerEvents="none"
+          className="absolute inset-0"
+          style={{ backgroundColor: overlayColor }}
+        />
+      )}
+    </SafeAreaView>
+  );
+}

@@ -1,0 +1,177 @@
+import { Fragment } from 'react';
+import { Settings } from '@/core/Settings';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { SystemAlertButton } from '@/platform/systemAlertOptions';
+import type { WishMenuAction } from '@/surface/menu/WishMenuManifest';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
+import { ActionSheet } from '@/ui/legacy/ActionSheet';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+import { View } from '@/ui/primitives';
+
+type Manifest = Record<string, unknown>;
+
+/** What the page wants done when an entry is chosen. */
+type MenuAction = WishMenuAction & { keep_menu_open?: boolean; launch_manifest?: Manifest };
+type MenuColor = { color_as_rgb?: string; action?: MenuAction };
+type MenuEntry =
+  | { type: 'menu_item'; name: string; action?: MenuAction }
+  | { type: 'color_menu_item'; colors: (MenuColor | undefined)[] }
+  | { type: 'menu_divider' };
+
+/** The older kind of menu, for a post or a section, as the board's page describes it. */
+export type AlertSheetManifest = { items: MenuEntry[]; cancel_action?: MenuAction };
+
+type NativeBridgeMenuProps = {
+  manifest: AlertSheetManifest;
+  /** Runs a script in the page. */
+  execute: (script: string) => void;
+  close: () => void;
+  /** Opens the panel that copies or moves a post. */
+  edit: (launchManifest?: Manifest) => void;
+  showExpandedPost: (message: WishMenuAction) => void;
+};
+
+export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
+  const { manifest, execute, close, edit, showExpandedPost } = props;
+
+  const tellPage = (action: MenuAction) =>
+    execute(`${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(action)})`);
+
+  function leave() {
+    if (manifest.cancel_action) tellPage(manifest.cancel_action);
+    close();
+  }
+
+  function run(action: MenuAction) {
+    switch (action.message_type) {
+      case 'show_expanded_post':
+        return showExpandedPost(action);
+      case 'transfer_post':
+      case 'copy_post':
+        leave();
+        return edit(action.launch_manifest);
+      default:
+        tellPage(action);
+        if (!action.keep_menu_open) leave();
+    }
+  }
+
+  const press = (action: MenuAction) =>
+    action.message_type === 'ask_to_delete'
+      ? askToDelete(action.launch_manifest, run)
+      : run(action);
+
+  return (
+    <ActionSheet width={276} showAnimationDuration={200} onDismiss={leave}>
+      {manifest.items.map((entry, index) => (
+        <Fragment key={index}>
+          {entry.type === 'menu_divider' && (
+            <View className="h-hairline my-1" style={{ backgroundColor: UIColor.borderColor }} />
+          )}
+          {entry.type === 'color_menu_item' && <ColorRow colors={entry.colors} onPress={press} />}
+          {entry.type === 'menu_item' && entry.action && entry.name !== '__cancel' && (
+            <MenuRow name={entry.name} action={entry.action} onPress={press} />
+          )}
+        </Fragment>
+      ))}
+    </ActionSheet>
+  );
+}
+
+type DeletionQuestion = {
+  title: string;
+  body: string;
+  buttons: { name: string; style?: SystemAlertButton['style']; action: MenuAction }[];
+};
+
+/** Only an answer tells the page; the menu stays until then. */
+function askToDelete(question: Manifest | undefined, answer: (action: MenuAction) => void) {
+  if (!question) return;
+  const { title, body, buttons } = question as DeletionQuestion;
+  showSystemAlert(
+    title,
+    body,
+    buttons.map(({ name, style, action }) => ({
+      text: name,
+      style,
+      onPress: () => answer(action),
+    })),
+    { cancelable: true },
+  );
+}
+
+type PressProps = { onPress: (action: MenuAction) => void };
+
+const MenuRow = ({ name, action, onPress }: PressProps & { name: string; action: MenuAction }) => (
+  <PressableOpacity
+    testID={`${name}.cellmenu`}
+    accessibilityRole="button"
+    className="min-h-12 px-4 gap-4 flex-row-natural items-center"
+    onPress={() => onPress(action)}
+  >
+    <ImIcon name={iconOf(action)} size={24} color={UIColor.caption} />
+    <Text style={{ flexShrink: 1, color: UIColor.body, fontSize: 16 }}>{name}</Text>
+  </PressableOpacity>
+);
+
+const icons: Record<string, ImIconName> = {
+  edit_post: 'edit',
+  change_location: 'place',
+  copy_post: 'copy',
+  edit_section: 'edit',
+  move_section_left: 'arrow_back',
+  move_section_right: 'arrow_forward',
+  edit_comment: 'edit',
+  expand_post: 'expand',
+  ask_to_delete: 'delete',
+  connect_post: 'connect',
+  delete_section: 'delete',
+  transfer_post: 'send',
+  disconnect_post: 'disconnect',
+  send_post_to_back: 'send_to_back',
+  bring_post_to_front: 'send_to_front',
+  unset_as_cover: 'cover',
+  set_as_cover: 'cover',
+};
+
+/** The page may name an action after its glyph. */
+const iconOf = ({ message_type }: MenuAction) =>
+  icons[message_type] ?? (message_type as ImIconName);
+
+const places = [0, 1, 2, 3, 4, 5];
+
+function ColorRow({ colors, onPress }: PressProps & { colors: (MenuColor | undefined)[] }) {
+  const { __ } = useTranslation();
+  const size = useFormFactor() === 'tablet' ? 24 : 40;
+
+  return (
+    <View className="min-h-14 px-3 flex-row-natural items-center justify-between">
+      {places.map((place) => {
+        const { color_as_rgb: color, action } = colors[place] ?? {};
+        return (
+          <PressableOpacity
+            key={place}
+            accessibilityRole="button"
+            accessibilityLabel={color ?? __('White')}
+            disabled={!action}
+            hitSlop={(44 - size) / 2}
+            className="items-center justify-center rounded border"
+            style={{
+              width: size,
+              height: size,
+              borderColor: UIColor.darkGray,
+              backgroundColor: color ?? UIColor.white,
+            }}
+            onPress={() => action && onPress(action)}
+          >
+            {!color && <ImIcon name="close" size={size / 2} color={UIColor.red} />}
+          </PressableOpacity>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,66 @@
+import { useWallLayoutSections } from '@/api/boards/useWallLayoutSections';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { WallLayoutSectionType } from '@/records/WallLayout';
+import { ScrollView, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { getColor } from '@/ui/theme/palette';
+import { CreateFormatItem } from './CreateFormatItem';
+import { FormatPressArea, type FormatActions } from './FormatPressArea';
+import { FormatSection } from './FormatSection';
+import { useExpandedSections } from './useExpandedSections';
+
+type CreateListProps = FormatActions & { disabled?: boolean };
+
+/** Everything that a new board can be. */
+export function CreateList({ disabled = false, ...actions }: CreateListProps) {
+  const { __ } = useTranslation();
+  const { wallLayoutSections } = useWallLayoutSections();
+  const { thumbnail: featured = [], ...sections } = wallLayoutSections ?? {};
+  const names = wallLayoutSections && (Object.keys(sections) as WallLayoutSectionType[]);
+  const { expanded, expand } = useExpandedSections(names);
+
+  return (
+    <ScrollView
+      scrollEnabled={!disabled}
+      pointerEvents={disabled ? 'none' : 'auto'}
+      aria-disabled={disabled}
+      className={['flex-1', disabled && 'opacity-20']}
+      contentContainerClassName="px-4 pt-2 pb-6"
+    >
+      <AppText variant="body-sm" className={[secondaryText, 'text-center']}>
+        {__('Choose a format')}
+      </AppText>
+      <AppText variant="body-xs" className={[secondaryText, 'text-center']}>
+        {__('Don’t fret, you can always change it later. Long press to preview.')}
+      </AppText>
+      <View className="mt-4 flex-row-natural gap-x-1">
+        {featured.map((format) => (
+          <FormatPressArea key={`${format.value} ${format.groupBy}`} format={format} {...actions}>
+            <CreateFormatItem
+              title={format.name}
+              imageUrl={format.imageUrl}
+              backgroundColor={getColor(
+                format.groupBy === 'section' && format.value === 'grid'
+                  ? 'scarlet-500'
+                  : 'scarlet-200',
+              )}
+              style={{ flex: 1 }}
+            />
+          </FormatPressArea>
+        ))}
+      </View>
+      {names?.map((name) => (
+        <View key={name} className="mt-4 px-2">
+          <FormatSection
+            title={name === 'simple' ? __('Simple formats') : __('Advanced formats')}
+            formats={wallLayoutSections?.[name]}
+            isExpanded={expanded?.[name]}
+            onExpandedChange={(isExpanded) => expand(name, isExpanded)}
+            {...actions}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,113 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isLibraryNamespace } from '@/api/accounts/namespaceIds';
+import { useCreateWall } from '@/api/boards/useCreateWall';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { Wall } from '@/records/Wall';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { View } from '@/ui/primitives';
+import { CreateAccountMenu } from './CreateAccountMenu';
+import { CreateErrorView } from './CreateErrorView';
+import { CreateList } from './CreateList';
+import { CreateLoadingView } from './CreateLoadingView';
+import {
+  CreateScreenDisabledMessage,
+  useCreateDisabledMessage,
+} from './CreateScreenDisabledMessage';
+import type { FormatActions, NewBoardFormat } from './FormatPressArea';
+import { useCreateNamespace } from './useCreateNamespace';
+
+type CreateScreenContentProps = Pick<FormatActions, 'onOpenPreview' | 'onClosePreview'> & {
+  onOpenWall: (board: Wall) => void;
+  /** Only with it there is a close button. */
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Makes a board: in which account, and of which format. */
+export function CreateScreenContent({
+  onOpenWall,
+  onOpenPreview,
+  onClosePreview,
+  onClose,
+  style,
+}: CreateScreenContentProps) {
+  const { __ } = useTranslation();
+  const navigation = useNavigation();
+  const { namespaces, namespace, chooseNamespace, refetchNamespaces, refetchDashboardSettings } =
+    useCreateNamespace();
+  const { createWall, isCreateWallLoading, isCreateWallError, resetCreateWall } = useCreateWall();
+  const [format, setFormat] = useState<NewBoardFormat>();
+  const disabledMessage = useCreateDisabledMessage(namespace);
+
+  useFocusEffect(
+    useCallback(() => {
+      void refetchNamespaces();
+      void refetchDashboardSettings();
+    }, [refetchNamespaces, refetchDashboardSettings]),
+  );
+
+  function create(chosen: NewBoardFormat) {
+    setFormat(chosen);
+    const libraryId = namespace && isLibraryNamespace(namespace) ? namespace.id : undefined;
+    createWall(
+      { ...chosen, libraryId },
+      {
+        onSuccess: (board) => {
+          // Whoever has gone elsewhere meanwhile finds it in their lists.
+          if (navigation.isFocused()) onOpenWall(board);
+          resetCreateWall();
+        },
+        onSettled: () => void refetchNamespaces(),
+      },
+    ).catch(() => {}); // the error view shows
+  }
+
+  function body() {
+    if (isCreateWallLoading) return <CreateLoadingView />;
+    if (isCreateWallError) {
+      return (
+        <CreateErrorView
+          onTryAgain={() => format && create(format)}
+          goBack={() => {
+            setFormat(undefined);
+            resetCreateWall();
+          }}
+        />
+      );
+    }
+    return (
+      <CreateList
+        disabled={Boolean(disabledMessage)}
+        onCreate={create}
+        onOpenPreview={onOpenPreview}
+        onClosePreview={onClosePreview}
+      />
+    );
+  }
+
+  return (
+    <View className="flex-1" style={style}>
+      <View className="items-center px-14 py-2">
+        <CreateAccountMenu
+          namespaces={namespaces}
+          current={namespace}
+          disabled={isCreateWallLoading}
+          onChoose={chooseNamespace}
+        />
+        {onClose && (
+          <IconButton
+            icon="close"
+            buttonStyle="highlight"
+            accessibilityLabel={__('Close')}
+            className="absolute top-5 start-5"
+            onPress={onClose}
+          />
+        )}
+      </View>
+      {disabledMessage && <CreateScreenDisabledMessage message={disabledMessage} />}
+      {body()}
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import { Fragment } from 'react';
+import type { WallLayout } from '@/records/WallLayout';
+import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import { ListItem } from '@/ui/lists/ListItem';
+import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { AccordionSection } from './AccordionSection';
+import { FormatPressArea, type FormatActions } from './FormatPressArea';
+
+type FormatSectionProps = FormatActions & {
+  title: string;
+  formats: readonly WallLayout[] | null | undefined;
+  isExpanded?: boolean;
+  onExpandedChange?: (isExpanded: boolean) => void;
+};
+
+/** One group of the formats that a new board can have. */
+export function FormatSection({
+  title,
+  formats,
+  isExpanded,
+  onExpandedChange,
+  ...actions
+}: FormatSectionProps) {
+  const tailwind = useTailwind();
+  if (!formats?.length) return null;
+
+  return (
+    <AccordionSection
+      title={title}
+      isExpanded={isExpanded}
+      onExpandedChange={onExpandedChange}
+      contentContainerStyle={tailwind('px-1')}
+    >
+      {formats.map((format, index) => (
+        // Two formats may share a layout and differ in their grouping.
+        <Fragment key={`${format.value} ${format.groupBy}`}>
+          {index > 0 && <ItemSeparator className="ms-14 me-2" />}
+          <FormatPressArea format={format} {...actions}>
+            <PressableHighlightListItem
+              style={({ pressed }) =>
+                pressed && tailwind('bg-light-button-hover dark:bg-dark-button-hover')
+              }
+              listItemProps={{
+                title: format.name,
+                LeadingContent: (
+                  <ListItem.Image source={{ uri: format.imageUrl }} className="w-9 rounded-lg" />
+                ),
+                leadingContentClassName: 'me-3',
+              }}
+            />
+          </FormatPressArea>
+        </Fragment>
+      ))}
+    </AccordionSection>
+  );
+}

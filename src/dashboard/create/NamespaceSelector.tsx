@@ -1,0 +1,50 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { Icon } from '@/ui/icons/Icon';
+import { Avatar } from '@/ui/images/Avatar';
+import { Pressable, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+
+type NamespaceSelectorProps = {
+  /** Missing until the accounts are known. */
+  name?: string;
+  isUser: boolean;
+  imageUrl?: string;
+  disabled: boolean;
+  onSelect: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Names the account in which a new board is made, and opens the choice of another. */
+export function NamespaceSelector({
+  name,
+  isUser,
+  imageUrl,
+  disabled,
+  onSelect,
+  style,
+}: NamespaceSelectorProps) {
+  const { __ } = useTranslation();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityHint={__('Press to show more libraries')}
+      disabled={disabled}
+      className="min-h-11 items-center justify-center px-3 py-1 rounded-xl"
+      style={({ pressed }) => [pressed && { opacity: 0.4 }, style]}
+      onPress={onSelect}
+    >
+      <AppText variant="body-xs" className={secondaryText}>
+        {__('Make in')}
+      </AppText>
+      <View className="max-w-full flex-row-natural items-center gap-x-1.5">
+        <Avatar avatarUrl={imageUrl} isUser={isUser} size="xs" />
+        <AppText variant="body-bold" numberOfLines={1} className="flex-shrink text-center">
+          {name || __('Loading ...')}
+        </AppText>
+        {!disabled && <Icon name="disclosure" size={20} className={secondaryText} />}
+      </View>
+    </Pressable>
+  );
+}

@@ -1,0 +1,20 @@
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { useRootNavigation } from '@/core/navigation/service';
+import type { Wall } from '@/records/Wall';
+import { getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
+
+/** Opens a board that has just been made: there is nothing to look up or to ask for. */
+export function useOpenNewWall() {
+  const navigation = useRootNavigation();
+  const isNative = useHasCapability('nativeSurface');
+
+  return (board: Wall) => {
+    if (isNative) {
+      const { namespace, name } = board;
+      const previewMetadata = getWallPreviewMetadata(board);
+      navigation.navigate('SurfaceScreen', { namespace, name, previewMetadata });
+    } else {
+      navigation.navigate('CorkelScreen', { corkel: board });
+    }
+  };
+}

@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, type ComponentProps } from 'react';
+import { LayoutAnimation, type StyleProp, type ViewStyle } from 'react-native';
+import { useLayout } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { TextField, type TextFieldHandle } from '@/ui/fields/TextField';
+import { BaseHeader } from '@/ui/headers/BaseHeader';
+import { View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
+import { useSearchText } from './useSearchText';
+
+type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
+  /** Tells that the field has been entered. Without it the field stands in a dialog, which has its own buttons. */
+  onFocus?: () => void;
+  /** Whether "Cancel" shows beside the field. */
+  trailingVisible?: boolean;
+  onPressCancel?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+const recents = { folderId: { type: 'global', value: 'combined_recents' } } as const;
+
+const { Types, Properties } = LayoutAnimation;
+const animateNextLayout = () =>
+  LayoutAnimation.configureNext({
+    duration: 300,
+    create: { type: Types.easeInEaseOut, property: Properties.opacity },
+    update: { type: Types.easeInEaseOut },
+  });
+
+/** Finds the person's boards by their words; without any it lists the recent ones. */
+export function SearchContent({
+  onFocus,
+  trailingVisible = false,
+  onPressCancel,
+  style,
+  ...listProps
+}: SearchContentProps) {
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const { isTablet } = useLayout();
+  const field = useRef<TextFieldHandle>(null);
+  const { text, query, setText, searchNow, clearText } = useSearchText();
+  const isInDialog = !onFocus;
+
+  useFocusEffect(useCallback(() => field.current?.focus(), []));
+
+  function cancel() {
+    field.current?.blur();
+    field.current?.clear();
+    clearText();
+    onPressCancel?.();
+    animateNextLayout();
+  }
+
+  return (
+    <View className="flex-1" style={style}>
+      <BaseHeader
+        style={tailwind('mx-4')}
+        LeadingContent={
+          isInDialog ? (
+            <IconButton icon="close" accessibilityLabel={__('Close')} onPress={onPressCancel} />
+          ) : undefined
+        }
+        CenterContent={
+          <TextField
+            ref={field}
+            testID="search-input"
+            accessibilityRole="search"
+            accessibilityLabel={__('Search corkels')}
+            placeholder={__('Search corkels')}
+            autoFocus
+            autoCorrect={false}
+            returnKeyType="search"
+            returnKeyLabel={__('Search')}
+            clearButtonMode="when-not-empty"
+            clearButtonTitle={isInDialog ? __('Clear') : undefined}
+            value={text}
+            onChangeText={setText}
+            onSubmitEditing={searchNow}
+            onFocus={() => {
+              onFocus?.();
+              animateNextLayout();
+            }}
+          />
+        }
+        TrailingContent={
+          isInDialog ? (
+            <IconButton
+              icon="forward"
+              buttonStyle="primary"
+              accessibilityLabel={__('Search')}
+              disabled={!text}
+              className="rtl:-scale-x-100"
+              onPress={searchNow}
+            />
+          ) : trailingVisible ? (
+            <PlainButton title={__('Cancel')} titleVariant="body-sm-bold" onPress={cancel} />
+          ) : undefined
+        }
+      />
+      <DashboardWallsContainer
+        {...listProps}
+        searchQuery={query}
+        wallsFilterParams={recents}
+        hideMoreButton
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={tailwind(isTablet ? 'p-4' : 'p-2')}
+        style={tailwind('mt-4')}
+      />
+    </View>
+  );
+}

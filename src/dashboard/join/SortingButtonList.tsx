@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useSortingList } from '@/api/boards/useSortingList';
+import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
+import { Pressable, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
+import { useDashboardContext } from '../DashboardProvider';
+
+type SortingButtonListProps = { style?: StyleProp<ViewStyle> };
+
+/** The orders of the boards beside each other. */
+export const SortingButtonList = memo(function SortingButtonList({
+  style,
+}: SortingButtonListProps) {
+  const selectedColorStyle = useSelectedTextColorStyle();
+  const { sortItems } = useSortingList(true);
+  const { initialFolder } = useDefaultFolders();
+  const { activeFolder, setDashboardNavigationState } = useDashboardNavigationState();
+  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
+  const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
+
+  return (
+    <View className="flex-row-natural" style={style}>
+      {sortItems.map(({ type, title }) => {
+        const isChosen = type === sortingOrder;
+        return (
+          <Pressable
+            key={type}
+            accessibilityRole="button"
+            accessibilityState={{ selected: isChosen }}
+            className="ms-4 min-h-11 justify-center"
+            onPress={() => {
+              if (!activeFolder) setDashboardNavigationState({ activeFolder: initialFolder });
+              setSortingOrder(type);
+            }}
+          >
+            <AppText
+              variant={isChosen ? 'body-sm-bold' : 'body-sm'}
+              className={secondaryText}
+              style={isChosen && selectedColorStyle}
+            >
+              {title}
+            </AppText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+});

@@ -1,0 +1,112 @@
+import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
+import { useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
+import { useDashboardWallsFilters } from '../boards/useDashboardWallsFilters';
+import { useDashboardContext } from '../DashboardProvider';
+import { FolderEditMenuList } from '../folders/FolderEditMenuList';
+import { RenameFolderModal, type RenameFolderModalHandle } from '../folders/RenameFolderModal';
+import { useDeleteFolderModal } from '../folders/useDeleteFolderModal';
+import { useFolderTitle } from '../folders/useFolderTitle';
+import { useActiveNamespace } from '../more/useActiveNamespace';
+import { HeaderMenu } from './HeaderMenu';
+import { ListHeader, useHeaderSpace } from './ListHeader';
+import { SortMenuList } from './SortMenuList';
+import {
+  LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
+  useDashboardHeaderLayout,
+} from './useDashboardHeaderLayout';
+
+/** The boards of the folder that was chosen. */
+export function CorkelListScreen() {
+  const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const tabBarHeight = useBottomTabBarHeight();
+  const isPhone = useFormFactor() === 'mobile';
+  const { activeFolder } = useDashboardNavigationState();
+  const { activeGlobalFolderName } = useGlobalFolder();
+  const { activeNamespaceName } = useActiveNamespace();
+  const titleOf = useFolderTitle();
+  const { walls, isFetchingWalls } = useDashboardWallsFilters();
+  const { headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
+    useDashboardHeaderLayout();
+  const headerSpace = useHeaderSpace(headerHeight);
+
+  // The recent boards are reached without a list of folders.
+  const previousRoute =
+    activeFolder?.id.value === 'combined_recents'
+      ? __('Accounts')
+      : (activeGlobalFolderName ?? activeNamespaceName);
+  const roomAround = isPhone ? 0 : 16;
+
+  return (
+    <>
+      <ListHeader
+        currentRoute={activeFolder ? titleOf(activeFolder) : ''}
+        previousRoute={previousRoute}
+        trailingButtons={[
+          ...(activeFolder?.id.type === 'custom'
+            ? [<EditMenu key="edit" folderId={activeFolder.id.value} />]
+            : []),
+          ...(walls?.length ? [<SortMenu key="sort" />] : []),
+        ]}
+        activityIndicatorVisible={isFetchingWalls}
+        isHeaderOccluding={isHeaderOccluding}
+        onLayout={handleLayout}
+      />
+      {activeFolder && (
+        <DashboardWallsContainer
+          onScroll={handleScroll}
+          contentContainerStyle={{
+            paddingTop: headerSpace + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE + roomAround,
+            paddingBottom: tabBarHeight + roomAround,
+            paddingHorizontal: isPhone ? 8 : 16,
+          }}
+          scrollIndicatorInsets={{ bottom: tabBarHeight - bottom }}
+        />
+      )}
+    </>
+  );
+}
+
+function SortMenu() {
+  const { __ } = useTranslation();
+  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
+  const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
+
+  return (
+    <HeaderMenu icon="sort-outline" accessibilityLabel={__('Sort menu')}>
+      {(closeThen) => (
+        <SortMenuList
+          sortingOrder={sortingOrder}
+          onPressItem={(order) => closeThen(() => setSortingOrder(order))}
+        />
+      )}
+    </HeaderMenu>
+  );
+}
+
+/** What can be done to a bookmark folder. */
+function EditMenu({ folderId }: { folderId: number }) {
+  const { __ } = useTranslation();
+  const renamePrompt = useRef<RenameFolderModalHandle>(null);
+  const deleteFolder = useDeleteFolderModal();
+
+  return (
+    <>
+      <HeaderMenu icon="pencil_outline" accessibilityLabel={__('Edit menu')}>
+        {(closeThen) => (
+          <FolderEditMenuList
+            onPressRename={() => closeThen(() => renamePrompt.current?.show())}
+            onPressDelete={() => closeThen(() => deleteFolder({ folderId, toGoBack: true }))}
+          />
+        )}
+      </HeaderMenu>
+      <RenameFolderModal ref={renamePrompt} />
+    </>
+  );
+}

@@ -1,0 +1,94 @@
+import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  nothingChosen,
+  type DashboardNavigationState,
+} from '@/api/accounts/dashboardNavigationState';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import type { CorkelsStackParams, DashboardTabParams } from '@/core/navigation/routes';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
+import { isIOS } from '@/platform/device';
+import { lazyView } from '@/ui/lazyView';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+
+const AccountListScreen = lazyView(() => import('./AccountListScreen'), 'AccountListScreen');
+const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderListScreen');
+const CorkelListScreen = lazyView(() => import('./CorkelListScreen'), 'CorkelListScreen');
+
+const Stack = createNativeStackNavigator<CorkelsStackParams>();
+
+/** From the accounts to their folders to the boards. */
+export function CorkelsScreen({
+  route,
+  navigation,
+}: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
+  const tailwind = useTailwind();
+
+  // The screens with which it opens. Left there, they would open again with each press of the tab.
+  const hasOpened = route.params?.state !== undefined;
+  useEffect(() => {
+    if (hasOpened) navigation.setParams({ state: undefined });
+  }, [hasOpened, navigation]);
+
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        title: '',
+        // Elsewhere the screens draw their headers themselves.
+        headerShown: isIOS,
+        headerTransparent: true,
+        headerLargeTitleEnabled: true,
+        animation: 'slide_from_right',
+        contentStyle: tailwind('bg-light-ui dark:bg-dark-ui'),
+      }}
+    >
+      <Stack.Screen
+        name="AccountListScreen"
+        component={Accounts}
+        options={{ headerShown: false }}
+      />
+      <Stack.Screen name="FolderListScreen" component={Folders} />
+      <Stack.Screen name="CorkelListScreen" component={CorkelListScreen} />
+    </Stack.Navigator>
+  );
+}
+
+function Accounts() {
+  useLeaving(nothingChosen);
+  return (
+    <WhenSeen>
+      <AccountListScreen />
+    </WhenSeen>
+  );
+}
+
+function Folders() {
+  useLeaving({ activeFolder: null });
+  return (
+    <WhenSeen>
+      <FolderListScreen />
+    </WhenSeen>
+  );
+}
+
+/** Whoever comes back to a list has left what they had opened from it. */
+function useLeaving(changes: Partial<DashboardNavigationState>) {
+  const { setDashboardNavigationState } = useDashboardNavigationState();
+  useOnReturn(() => setDashboardNavigationState(changes));
+}
+
+/** The dashboard opens where it was left, above lists that nobody sees yet: they wait until it has come to rest. */
+function WhenSeen({ children }: { children: ReactNode }) {
+  const isFocused = useIsScreenFocused();
+  const [isDrawn, setIsDrawn] = useState(isFocused);
+  if (isFocused && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    if (isDrawn) return;
+    const timer = setTimeout(() => setIsDrawn(true), 3000);
+    return () => clearTimeout(timer);
+  }, [isDrawn]);
+  return isDrawn && children;
+}

@@ -1,0 +1,70 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
+import { BIG_DASHBOARD_FOLDER_LIST_WIDTH } from '@/core/layout/dashboardLayout';
+import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
+import { useDashboardWallsFilters } from '../boards/useDashboardWallsFilters';
+import { FolderList } from '../folders/FolderList';
+import { SortingButtonList } from '../join/SortingButtonList';
+import { useActiveNamespace } from '../more/useActiveNamespace';
+import { useOpenFolderTitle } from './useOpenFolderTitle';
+
+/** The folders of an account, and beside them the boards of the open one. */
+export function FolderBoards() {
+  const tailwind = useTailwind();
+  const { bottom } = useSafeAreaInsets();
+  const { activeGlobalFolder } = useDashboardNavigationState();
+  const { activeGlobalFolderName } = useGlobalFolder();
+  const { activeNamespaceName } = useActiveNamespace();
+  const title = useOpenFolderTitle();
+  const { walls = [], isFetchingWalls } = useDashboardWallsFilters();
+  // The recent boards stand in no folders.
+  const hasFolders = activeGlobalFolder !== 'combined_recents';
+
+  return (
+    <View className="flex-1 flex-row-natural">
+      {hasFolders && (
+        <View style={{ width: BIG_DASHBOARD_FOLDER_LIST_WIDTH }}>
+          <FolderList
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={tailwind('ps-2')}
+          />
+        </View>
+      )}
+      <View className="flex-1">
+        <View className="px-6 pb-3 flex-row-natural items-end justify-between">
+          <View className="flex-shrink">
+            {hasFolders && (
+              <AppText variant="body-sm" numberOfLines={1} className={secondaryText}>
+                {activeGlobalFolderName ?? activeNamespaceName}
+              </AppText>
+            )}
+            <View className="flex-row-natural items-center">
+              <AppText
+                variant="heading-1"
+                accessibilityRole="header"
+                numberOfLines={1}
+                className="flex-shrink"
+              >
+                {title}
+              </AppText>
+              {/* Always there, so that the title keeps its width. */}
+              <View className="ms-3 w-6">
+                {isFetchingWalls && <AppLoadingIndicator className="w-full square" />}
+              </View>
+            </View>
+          </View>
+          {walls.length > 1 && <SortingButtonList />}
+        </View>
+        <DashboardWallsContainer
+          contentContainerStyle={{ paddingBottom: bottom, paddingHorizontal: 24 }}
+        />
+      </View>
+    </View>
+  );
+}

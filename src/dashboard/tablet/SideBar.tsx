@@ -1,0 +1,47 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useNamespaces } from '@/api/accounts/useNamespaces';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
+import { View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { AccountList } from '../accounts/AccountList';
+import { useBeamerFeed } from '../whatsNew/useBeamerFeed';
+import { MoreMenu } from './MoreMenu';
+
+type SideBarProps = { onPressWhatsNew: () => void };
+
+/** The accounts, and below them what concerns the person and the app. */
+export function SideBar({ onPressWhatsNew }: SideBarProps) {
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const { namespaces, refetchNamespaces } = useNamespaces();
+  const { beamerFeed } = useBeamerFeed();
+
+  useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
+
+  return (
+    <View className="w-20 bg-light-ui-100 dark:bg-dark-ui-100">
+      <View className="flex-1">
+        <AccountList namespaces={namespaces} contentContainerStyle={tailwind('py-4')} />
+      </View>
+      <View className="items-center gap-y-2 py-4">
+        <View>
+          <PlainIconButton
+            icon="megaphone"
+            accessibilityLabel={__("What's new")}
+            onPress={onPressWhatsNew}
+          />
+          {Boolean(beamerFeed?.count) && (
+            <View
+              pointerEvents="none"
+              testID="unread-news"
+              className="absolute top-1 end-1 w-2 square rounded-full bg-corkel-pink"
+            />
+          )}
+        </View>
+        <MoreMenu />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,44 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Icon } from '@/ui/icons/Icon';
+import { Pressable, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { useDashboardContext } from '../DashboardProvider';
+import { UserGreeting } from '../more/UserGreeting';
+
+/** Greets, and offers what does not depend on the open folder. */
+export function TopBar() {
+  const { __ } = useTranslation();
+  const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
+
+  return (
+    <View className="px-6 py-4 flex-row-natural flex-wrap items-center gap-3">
+      <View className="flex-1">
+        <UserGreeting />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={__('Search corkels')}
+        className="min-h-10 px-3 flex-row-natural items-center gap-x-2 rounded-2xl bg-light-button dark:bg-dark-button"
+        style={({ pressed }) => [{ minWidth: 190 }, pressed && { opacity: 0.6 }]}
+        onPress={() => setActiveScreen({ name: 'SearchScreen' })}
+      >
+        <Icon name="search" size={18} className={secondaryText} />
+        <AppText variant="body-sm" className={secondaryText}>
+          {__('Search corkels')}
+        </AppText>
+      </Pressable>
+      <TextButton
+        buttonStyle="alternative"
+        title={__('Join a corkel')}
+        onPress={() => setActiveScreen({ name: 'JoinScreen' })}
+      />
+      <TextButton
+        buttonStyle="primary"
+        title={__('Make a corkel')}
+        onPress={() => setActiveScreen({ name: 'CreateScreen' })}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,182 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View as PlainView,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import type { Edge } from 'react-native-safe-area-context';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { Settings } from '@/core/Settings';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useNativeDriver } from '@/platform/nativeDriver';
+import { ModalWindow } from '../dialogs/ModalWindow';
+import { useIsMotionReduced } from '../motion/useAnimationDuration';
+import { SafeAreaView } from '../primitives';
+import { UIColor } from './styles';
+
+export type ActionModalHandle = {
+  startAnimation: () => void;
+  dismissWithAnimation: () => void;
+  dismissWithoutAnimation: () => void;
+};
+
+export type ActionModalProps = ViewProps & {
+  ref?: Ref<ActionModalHandle>;
+  /** Called when it must go; its owner then removes it. */
+  onDismiss: () => void;
+  showAnimationDuration?: number;
+  onShowAnimationComplete?: () => void;
+  /** Of the box on a tablet. */
+  width?: number;
+  height?: number;
+  maxHeight?: number;
+  /** For the box and for the frame around it. */
+  heightStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  /** How far the whole screen is darkened. */
+  backgroundOpacity?: number;
+  /** Whether a phone's sheet has round corners. */
+  rounded?: boolean;
+  /** The edges at which the content keeps clear of the safe-area insets. */
+  edges?: Edge[];
+  children?: ReactNode;
+};
+
+/** The older screens' window for a short choice: a sheet on a phone, a box in the middle of a tablet. */
+export function ActionModal({
+  ref,
+  onDismiss,
+  showAnimationDuration,
+  onShowAnimationComplete,
+  width,
+  height,
+  maxHeight,
+  heightStyle,
+  style,
+  backgroundColor = UIColor.white,
+  backgroundOpacity,
+  rounded = false,
+  edges = ['bottom'],
+  onLayout,
+  children,
+  ...props
+}: ActionModalProps) {
+  const { __ } = useTranslation();
+  const window = useWindowDimensions();
+  const isTablet = useFormFactor() === 'tablet';
+  const isMotionReduced = useIsMotionReduced();
+  const isClosing = useRef(false);
+  const isOpening = useRef(false);
+  const [dimming] = useState(() => new Animated.Value(0));
+  /** How far the box is out of sight: 1 is below the screen. */
+  const [shift] = useState(() => new Animated.Value(1));
+
+  const move = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, {
+      toValue,
+      duration: isMotionReduced ? 0 : duration,
+      useNativeDriver,
+    });
+
+  function startAnimation() {
+    const duration = showAnimationDuration || 150;
+    const rise =
+      isTablet && !isMotionReduced
+        ? Animated.spring(shift, { toValue: 0, useNativeDriver })
+        : move(shift, 0, duration);
+    isOpening.current = true;
+    Animated.parallel([rise, move(dimming, 1, duration)]).start(({ finished }) => {
+      if (!finished) return;
+      isOpening.current = false;
+      onShowAnimationComplete?.();
+    });
+  }
+
+  function dismissWithAnimation() {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    Animated.parallel([move(dimming, 0, 100), move(shift, 1, 200)]).start(() => onDismiss());
+  }
+
+  useImperativeHandle(ref, () => ({
+    startAnimation,
+    dismissWithAnimation,
+    dismissWithoutAnimation: onDismiss,
+  }));
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
+  useEffect(startAnimation, []);
+
+  const size = { width: isTablet ? width || 320 : window.width, height, maxHeight };
+  return (
+    <ModalWindow visible onRequestClose={dismissWithAnimation}>
+      <PlainView
+        {...props}
+        pointerEvents="box-none"
+        style={[styles.frame, isTablet && styles.middle, heightStyle]}
+        onLayout={(event) => !isOpening.current && onLayout?.(event)}
+      >
+        <Animated.View
+          accessibilityViewIsModal
+          onAccessibilityEscape={dismissWithAnimation}
+          style={[
+            styles.box,
+            isTablet ? styles.tabletBox : rounded && styles.roundedSheet,
+            size,
+            { backgroundColor },
+            {
+              transform: [
+                {
+                  translateY: shift.interpolate({
+                    inputRange: [0, 1],
+                    outputRange: [0, window.height],
+                  }),
+                },
+              ],
+            },
+            heightStyle,
+            style,
+          ]}
+        >
+          <SafeAreaView edges={edges} className="flex-shrink">
+            {children}
+          </SafeAreaView>
+        </Animated.View>
+      </PlainView>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={__('Dismiss')}
+        // There a touch beside the box comes from the pointer that has just opened it.
+        pointerEvents={Settings.IS_CHROMEBOOK ? 'none' : 'auto'}
+        style={StyleSheet.absoluteFill}
+        onPress={dismissWithAnimation}
+      >
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              backgroundColor:
+                backgroundOpacity === undefined
+                  ? UIColor.blackOverlay
+                  : `rgba(0, 0, 0, ${backgroundOpacity})`,
+              opacity: dimming,
+            },
+          ]}
+        />
+      </Pressable>
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Before the dimmed ground, so that the focus goes to the box first.
+  frame: { position: 'absolute', inset: 0, zIndex: 1, justifyContent: 'flex-end' },
+  middle: { justifyContent: 'center', alignItems: 'center' },
+  box: { maxWidth: '100%', overflow: 'hidden', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.24)' },
+  tabletBox: { paddingVertical: 4, borderRadius: 4 },
+  roundedSheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+});

@@ -1,0 +1,152 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { isIOS } from '@/platform/device';
+import { useNativeDriver } from '@/platform/nativeDriver';
+import { useIsMotionReduced } from '../motion/useAnimationDuration';
+import { View } from '../primitives';
+import { TextButton } from './panelForm';
+import { UIColor } from './styles';
+import Text from './Text';
+
+export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
+
+type PanelContainerProps = {
+  ref?: Ref<PanelContainerHandle>;
+  title: string;
+  /** Called when the panel has gone; its owner then removes it. */
+  close?: () => void;
+  /** Whether it comes from the side, and not from below. */
+  pushAnimation?: boolean;
+  /** For a panel that lies on another one. */
+  child?: boolean;
+  /** A panel that lies on this one. */
+  childPanel?: ReactNode;
+  /** Asked before it closes: true keeps it open. */
+  promptChanges?: () => Promise<boolean>;
+  leftButton?: { title: string };
+  rightButton?: { title: string; action: () => void; enabled?: boolean };
+  /** Whether content lies beneath the header. */
+  shadow?: boolean;
+  children?: ReactNode;
+};
+
+/** The older panels over a board: a header, and what belongs below it. */
+export function PanelContainer({
+  ref,
+  title,
+  close,
+  pushAnimation = true,
+  child = false,
+  childPanel,
+  promptChanges,
+  leftButton,
+  rightButton,
+  shadow = false,
+  children,
+}: PanelContainerProps) {
+  const { __ } = useTranslation();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const isTablet = useFormFactor() === 'tablet';
+  const isMotionReduced = useIsMotionReduced();
+  const isClosing = useRef(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+  /** How far the panel is out of sight: 1 is beyond the edge that it comes from. */
+  const [shift] = useState(() => new Animated.Value(1));
+
+  const move = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, {
+      toValue,
+      duration: isMotionReduced ? 0 : duration,
+      useNativeDriver,
+    });
+
+  async function closeAnimation() {
+    if (isClosing.current) return;
+    isClosing.current = true;
+    if (await promptChanges?.()) {
+      isClosing.current = false;
+      return;
+    }
+    Animated.sequence([move(shift, 1, 300), move(opacity, 0, 150)]).start(() => close?.());
+  }
+  useImperativeHandle(ref, () => ({ closeAnimation }));
+
+  useEffect(() => {
+    Animated.sequence([move(opacity, 1, 150), move(shift, 0, 300)]).start();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
+  }, []);
+
+  const distance = shift.interpolate({
+    inputRange: [0, 1],
+    outputRange: [0, pushAnimation ? window.width : window.height],
+  });
+  const { title: leftTitle = child ? __('Back') : __('Close') } = leftButton ?? {};
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      onAccessibilityEscape={close}
+      style={[styles.layer, isTablet && !child && styles.dimmed, { opacity }]}
+    >
+      {childPanel}
+      <Animated.View
+        style={[
+          styles.frame,
+          { top: insets.top },
+          isTablet ? styles.side : styles.full,
+          isIOS && styles.rounded,
+          !child && styles.raised,
+          { transform: [pushAnimation ? { translateX: distance } : { translateY: distance }] },
+        ]}
+      >
+        <View
+          className="min-h-12 flex-row-natural items-center justify-between"
+          style={[styles.header, shadow && styles.headerShadow]}
+        >
+          <TextButton text={leftTitle} action={closeAnimation} />
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            ellipsizeMode="tail"
+            style={[styles.title, { maxWidth: window.width / 2 }]}
+          >
+            {title}
+          </Text>
+          {rightButton ? (
+            <TextButton
+              text={rightButton.title}
+              disabled={rightButton.enabled === false}
+              action={rightButton.action}
+            />
+          ) : (
+            <View className="w-16" />
+          )}
+        </View>
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, zIndex: 1000 },
+  dimmed: { backgroundColor: UIColor.blackOverlay },
+  frame: {
+    position: 'absolute',
+    bottom: 0,
+    right: 0,
+    overflow: 'hidden',
+    backgroundColor: UIColor.background.white,
+  },
+  full: { left: 0 },
+  side: { width: 420 },
+  rounded: { marginTop: 20, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  raised: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' },
+  header: { backgroundColor: UIColor.white, zIndex: 1 },
+  headerShadow: { boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
+  title: { flexShrink: 1, color: UIColor.body, fontSize: 16, fontWeight: '700' },
+});

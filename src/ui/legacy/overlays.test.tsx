@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ActionModal } from './ActionModal';
+import { onScrollShadow } from './onScrollShadow';
+import { PanelContainer } from './PanelContainer';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+it('tells once that an action modal has gone, after it has slid away', async () => {
+  const onDismiss = jest.fn();
+  render(<ActionModal onDismiss={onDismiss} />);
+  await wait(1000);
+  const outside = screen.getByLabelText('Dismiss');
+  fireEvent.press(outside);
+  fireEvent.press(outside);
+  expect(onDismiss).not.toHaveBeenCalled();
+
+  await wait(300);
+  expect(onDismiss).toHaveBeenCalledTimes(1);
+});
+
+it('keeps a panel open for somebody who wants to go on editing', async () => {
+  const close = jest.fn();
+  const promptChanges = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(false);
+  render(<PanelContainer title="Info" close={close} promptChanges={promptChanges} />);
+  await wait(500);
+
+  fireEvent.press(screen.getByText('CLOSE'));
+  await wait(1000);
+  expect(close).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('CLOSE'));
+  await wait(1000);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+it('turns the shadow off once, at the top', () => {
+  let hasShadow = false;
+  const changes: boolean[] = [];
+  const onScroll = onScrollShadow({
+    getHeaderScrollShadow: () => hasShadow,
+    setHeaderScrollShadow: (next) => changes.push((hasShadow = next)),
+  });
+  for (const y of [0, 5, 0, 0]) {
+    onScroll({ nativeEvent: { contentOffset: { x: 0, y } } } as Parameters<typeof onScroll>[0]);
+  }
+  expect(changes).toEqual([true, false]);
+});
