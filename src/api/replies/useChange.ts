@@ -1,4 +1,5 @@
 import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
+import { useCallback, useEffect, useRef } from 'react';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
@@ -8,16 +9,52 @@ type ChangeOptions<Answer, Props> = Omit<UseMutationOptions<Answer, Error, Props
   refusalIn?: (answer: Answer) => string | undefined;
 };
 
+type Callbacks<Answer> = {
+  onSuccess?: (answer: Answer) => void;
+  onError?: (error: Error) => void;
+  onSettled?: () => void;
+};
+
 /**
  * `useMutation` for whatever changes something on the service: `onSuccess` means that the service agreed. Whoever uses
  * the app after a sign-out hears nothing of it.
  */
-export const useChange = <Answer, Props = void>({
+export function useChange<Answer, Props = void>({
   change,
   refusalIn,
   ...options
-}: ChangeOptions<Answer, Props>) =>
-  useMutation({
+}: ChangeOptions<Answer, Props>) {
+  const mutation = useMutation({
     ...options,
     mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
   });
+  const { mutateAsync } = mutation;
+  const isMounted = useIsMounted();
+
+  // The library's own `mutate` tells only the last of several calls how it ended.
+  const mutate = useCallback(
+    (props: Props, { onSuccess, onError, onSettled }: Callbacks<Answer> = {}) => {
+      const whileMounted =
+        <Result>(tell?: (result: Result) => void) =>
+        (result: Result) => {
+          if (!isMounted.current) return;
+          tell?.(result);
+          onSettled?.();
+        };
+      mutateAsync(props).then(whileMounted(onSuccess), whileMounted(onError));
+    },
+    [mutateAsync, isMounted],
+  );
+  return { ...mutation, mutate };
+}
+
+function useIsMounted() {
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  return isMounted;
+}

@@ -57,6 +57,15 @@ it('empties the secure store when nobody is signed in any more', async () => {
   expect(secrets.size).toBe(0);
 });
 
+it('does not sign out whoever has signed in before the last sign-out was written', async () => {
+  const clear = jest.spyOn(secureStore, 'delete');
+  const storage = new FilesystemStorage();
+  const tokens = ['ada', null, 'mateo'];
+  await Promise.all(tokens.map((token) => storage.setItem('persist:root', { app: { token } })));
+  expect([...secrets.values()]).toEqual(['mateo']);
+  expect(clear).not.toHaveBeenCalled();
+});
+
 it('keeps the token while the secure store cannot be read', async () => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret' } });
   jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));

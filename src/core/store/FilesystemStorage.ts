@@ -16,6 +16,7 @@ const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKe
 /** Keeps the store's state in one JSON file, and its token apart in the secure store. */
 export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
+  private latestTurns = new Map<string, symbol>();
   // While the token or the file could not be read, a state without a token proves nothing and must not erase them.
   private isTokenKnown = false;
   private isFileUnread = false;
@@ -25,7 +26,11 @@ export class FilesystemStorage {
     const { token, ...app } = record.app ?? {};
     const isRoot = key === rootKey;
     const text = JSON.stringify(isRoot && record.app ? { ...record, app } : record);
+    const turn = Symbol(key);
+    this.latestTurns.set(key, turn);
     const write = this.lastWrite.then(async () => {
+      // A newer record waits behind this one. This one's token may be the last person's by now.
+      if (this.latestTurns.get(key) !== turn) return;
       if (this.isFileUnread && !token) return;
       if (isRoot) await this.storeToken(token);
       await fileStore.write(pathForKey(key), text);
