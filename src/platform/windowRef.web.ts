@@ -27,7 +27,14 @@ const isFocusLost = () => document.activeElement === document.body;
 /** A screen reader then announces the window by its heading, or else by its first text. */
 function nameByHeading(window: HTMLElement) {
   const title = window.querySelector('[role=heading]') ?? window.querySelector('div[dir]');
-  if (!title) return;
+  if (!title) {
+    // Its content is still being loaded.
+    new MutationObserver((_, observer) => {
+      observer.disconnect();
+      nameByHeading(window);
+    }).observe(window, { childList: true, subtree: true });
+    return;
+  }
   title.id ||= `window-title-${count}`;
   window.setAttribute('aria-labelledby', title.id);
 }

@@ -9,6 +9,7 @@ import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigati
 import type { CorkelsStackParams, DashboardTabParams } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
+import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -24,6 +25,7 @@ export function CorkelsScreen({
   route,
   navigation,
 }: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
+  const { __ } = useTranslation();
   const tailwind = useTailwind();
 
   // The screens with which it opens. Left there, they would open again with each press of the tab.
@@ -35,9 +37,9 @@ export function CorkelsScreen({
   return (
     <Stack.Navigator
       screenOptions={{
-        title: '',
         // Elsewhere the screens draw their headers themselves.
         headerShown: isIOS,
+        title: isIOS ? '' : __('Corkels'),
         headerTransparent: true,
         headerLargeTitleEnabled: true,
         animation: 'slide_from_right',

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import type { DashboardTabParams } from '@/core/navigation/routes';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
-import { isIOS, textScale } from '@/platform/device';
+import { isIOS } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { lazyView } from '@/ui/lazyView';
@@ -16,7 +16,7 @@ import { useDashboardContext } from '../DashboardProvider';
 import { boardsRoutes, type BoardsRoute } from './boardsRoutes';
 import { CorkelsScreen } from './CorkelsScreen';
 import { DashboardBlurView } from './DashboardBlurView';
-import { getTabOptions } from './getTabOptions';
+import { getTabOptions, labelScale } from './getTabOptions';
 
 const CreateScreen = lazyView(() => import('./CreateScreen'), 'CreateScreen');
 const JoinScreen = lazyView(() => import('./JoinScreen'), 'JoinScreen');
@@ -69,7 +69,7 @@ export function DashboardTab() {
         tabBarInactiveTintColor: matchThemeColor('dark-text-200', 'light-text-200'),
         tabBarStyle: {
           position: 'absolute',
-          height: 36 + 20 * textScale() + bottom,
+          height: 36 + 20 * labelScale() + bottom,
           paddingTop: 2,
           direction: rtl ? 'rtl' : 'ltr',
         },

@@ -55,6 +55,7 @@ export function FolderListScreen() {
         onScroll={handleScroll}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{
+          paddingHorizontal: 8,
           paddingTop: headerSpace + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
           paddingBottom: tabBarHeight,
         }}

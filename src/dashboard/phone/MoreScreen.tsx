@@ -45,5 +45,5 @@ export function MoreScreen() {
 }
 
 const Card = ({ children }: { children: ReactNode }) => (
-  <View className="mt-4 px-2 py-1 rounded-lg bg-light-ui-200 dark:bg-dark-ui-200">{children}</View>
+  <View className="mt-4 px-2 py-1 rounded-2xl bg-light-ui-200 dark:bg-dark-ui-200">{children}</View>
 );

@@ -1,4 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { scaledTextSize, textScale } from '@/platform/device';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
@@ -12,6 +13,11 @@ type Tab = {
   isPrimary?: boolean;
 };
 
+/** The labels share one row: beyond this size they would cut each other off. The glyphs say the same. */
+export const labelScale = () => Math.min(textScale(), 1.3);
+
+const labelSize = (points: number) => Math.min(scaledTextSize(points), points * labelScale());
+
 export function getTabOptions({
   testID,
   activeIcon,
@@ -21,10 +27,16 @@ export function getTabOptions({
 }: Tab): BottomTabNavigationOptions {
   const colorOf = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {
+    title: label,
     tabBarButtonTestID: testID,
     tabBarLabelPosition: 'below-icon',
     tabBarLabel: ({ color }) => (
-      <AppText variant="body-xs" numberOfLines={1} style={{ color: colorOf(color) }}>
+      <AppText
+        variant="body-xs"
+        numberOfLines={1}
+        maxFontSizeMultiplier={labelScale()}
+        style={[{ color: colorOf(color) }, { fontSize: labelSize(12), lineHeight: labelSize(17) }]}
+      >
         {label}
       </AppText>
     ),

@@ -5,6 +5,7 @@ import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWith
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { lazyView } from '@/ui/lazyView';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
+import { useLoadAhead } from '@/ui/useLoadAhead';
 import { useDashboardContext } from '../DashboardProvider';
 
 const MoreMenuContent = lazyView(() => import('./MoreMenuContent'), 'MoreMenuContent');
@@ -12,6 +13,7 @@ const MoreMenuContent = lazyView(() => import('./MoreMenuContent'), 'MoreMenuCon
 /** The button at the bottom of the side bar, and the menu beside it. */
 export function MoreMenu() {
   const { __ } = useTranslation();
+  useLoadAhead(MoreMenuContent);
   const popover = useRef<ModalHandle>(null);
   const isOpen = useDashboardContext(({ activeScreen }) => activeScreen.name === 'MoreScreen');
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { textScale } from '@/platform/device';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -21,13 +22,18 @@ export function SideBar({ onPressWhatsNew }: SideBarProps) {
   useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
 
   return (
-    <View className="w-20 bg-light-ui-100 dark:bg-dark-ui-100">
+    <View
+      testID="side-bar"
+      className="bg-light-ui-100 dark:bg-dark-ui-100"
+      style={{ width: 80 * textScale() }}
+    >
       <View className="flex-1">
         <AccountList namespaces={namespaces} contentContainerStyle={tailwind('py-4')} />
       </View>
       <View className="items-center gap-y-2 py-4">
         <View>
           <PlainIconButton
+            testID="news-button"
             icon="megaphone"
             accessibilityLabel={__("What's new")}
             onPress={onPressWhatsNew}

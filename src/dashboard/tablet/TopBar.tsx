@@ -19,6 +19,7 @@ export function TopBar() {
       </View>
       <Pressable
         accessibilityRole="button"
+        testID="search-button"
         accessibilityLabel={__('Search corkels')}
         className="min-h-10 px-3 flex-row-natural items-center gap-x-2 rounded-2xl bg-light-button dark:bg-dark-button"
         style={({ pressed }) => [{ minWidth: 190 }, pressed && { opacity: 0.6 }]}
@@ -31,11 +32,13 @@ export function TopBar() {
       </Pressable>
       <TextButton
         buttonStyle="alternative"
+        testID="join-button"
         title={__('Join a corkel')}
         onPress={() => setActiveScreen({ name: 'JoinScreen' })}
       />
       <TextButton
         buttonStyle="primary"
+        testID="make-button"
         title={__('Make a corkel')}
         onPress={() => setActiveScreen({ name: 'CreateScreen' })}
       />

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { currentRoute, expect, expectSignedIn, signIn, test } from './corkel';
+import { expectAccessible } from './accessibility';
+
+const feed = (page: Page) => page.frameLocator('iframe');
+
+test('the announcements open without their own header, and their search with the app’s button', async ({
+  page,
+  context,
+  viewport,
+}) => {
+  await signIn(page);
+  if (viewport!.width < 600) {
+    await page.getByTestId('tab-bar-more').click();
+    await page.getByTestId('whats-new').click();
+  } else {
+    await expect(page.getByTestId('unread-news')).toBeVisible();
+    await page.getByTestId('news-button').click();
+  }
+  const { header, field } = {
+    header: feed(page).locator('.header'),
+    field: feed(page).getByRole('searchbox'),
+  };
+  const opener = page.getByRole('button', { name: 'Search', exact: true });
+  await expect(feed(page).getByText('Voice notes')).toBeVisible();
+  await expect(header).toBeHidden();
+
+  await opener.click();
+  await expect(field).toBeFocused();
+  await expect(opener).toBeHidden();
+  await field.fill('timeline');
+  await expect(feed(page).getByText('Voice notes')).toBeHidden();
+
+  const opened = context.waitForEvent('page');
+  await field.fill('');
+  await feed(page).getByRole('link', { name: 'Read how it works' }).click();
+  expect((await opened).url()).toContain('blog.corkel-tools.test');
+  await expect(feed(page).getByText('Voice notes')).toBeVisible();
+
+  if (viewport!.width >= 600) {
+    await page.getByRole('button', { name: 'Close', exact: true }).click();
+    await expect(page.getByTestId('unread-news')).toBeHidden();
+  }
+});
+
+test('who runs an organisation manages its people, and everybody can leave', async ({ page }) => {
+  await signIn(page);
+  await expectSignedIn(page);
+  await expect(page.getByText('Manage people')).toHaveCount(0);
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+
+  await signIn(page, 'helen');
+  await expectSignedIn(page, 'Helen Marsh');
+  await page.getByRole('button', { name: 'Manage people' }).click();
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({
+      name: 'BlankScreen',
+      params: { uri: 'https://corkel.test/dashboard/people' },
+    });
+});

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, expectSignedIn, signIn, test } from './corkel';
+import { expectAccessible } from './accessibility';
+
+const walls = '/api/7/walls';
+const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const isPhone = ({ viewport }: { viewport: { width: number } | null }) => viewport!.width < 600;
+
+test('the boards of an account come page by page, in the order that is asked for', async ({
+  page,
+  log,
+  viewport,
+}) => {
+  test.skip(isPhone({ viewport }));
+  await signIn(page);
+  await page.getByTestId('side-bar').getByRole('button', { name: 'ada' }).click();
+  await expect(title(page, 'All')).toBeVisible();
+  await expect(menus(page).first()).toHaveAccessibleName(/: Volcanoes$/);
+  expect(log.last(walls)?.query).toMatchObject({ filter: 'all', sort: '-updated_at' });
+
+  await menus(page).first().hover();
+  await page.mouse.wheel(0, 4000);
+  await expect.poll(() => log.last(walls)?.query['page[number]']).toBe('2');
+
+  await page.getByRole('button', { name: 'Name', exact: true }).click();
+  await expect.poll(() => log.last(walls)?.query).toMatchObject({ sort: 'title' });
+  await expect(menus(page).first()).toHaveAccessibleName(/: A/);
+  await expectAccessible(page);
+});
+
+test('a phone opens where it was left, and the way back leads through the lists', async ({
+  page,
+  log,
+  viewport,
+}) => {
+  test.skip(!isPhone({ viewport }));
+  await signIn(page);
+  await expect(title(page, 'Recents')).toBeVisible();
+  await page.getByRole('button', { name: 'Back to Accounts' }).click();
+  await page.getByTestId('list-item-bookmarks').click();
+  await page.getByRole('button', { name: 'Folder: Book club' }).click();
+  await expect(title(page, 'Book club')).toBeVisible();
+  await expectAccessible(page);
+
+  log.clear();
+  await page.reload();
+  await expect(title(page, 'Book club')).toBeVisible();
+  await expect.poll(() => log.all(walls).length).toBe(1);
+  await page.getByRole('button', { name: 'Back to Bookmarks' }).click();
+  await expect(title(page, 'Bookmarks')).toBeVisible();
+  await page.getByRole('button', { name: 'Back to Accounts' }).click();
+  await expect(page.getByTestId('user-greeting')).toHaveText('Hi, Ada');
+
+  // Another tab and back again: nothing opens by itself.
+  await expectSignedIn(page);
+  await page.getByTestId('tab-bar-corkels').click();
+  await expect(page.getByTestId('user-greeting')).toBeVisible();
+  await expectSignedIn(page);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  log.clear();
+  await signIn(page, 'nora');
+  await expect(page.getByTestId('user-greeting')).toHaveText('Hi, Nora');
+  expect(log.all(walls)).toEqual([]);
+});
+
+test('a window changes between tabs and columns, and keeps what it shows', async ({
+  page,
+  viewport,
+}) => {
+  test.skip(isPhone({ viewport }));
+  const tab = page.getByTestId('tab-bar-corkels');
+  const sideBar = page.getByTestId('side-bar');
+  const height = viewport!.height;
+  await signIn(page);
+  await sideBar.getByRole('button', { name: 'Science Department' }).click();
+  await page.getByRole('button', { name: 'Folder: Made' }).click();
+  await expect(title(page, 'Made')).toBeVisible();
+
+  await page.setViewportSize({ width: 1023, height });
+  await expect(tab).toBeVisible();
+  await expect(title(page, 'Made')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Back to Science Department' })).toBeVisible();
+
+  await page.setViewportSize({ width: 1024, height });
+  await expect(sideBar).toBeVisible();
+  await expect(title(page, 'Made')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Make a corkel' }).click();
+  await expect(page.getByText('Choose a format')).toBeVisible();
+  await page.setViewportSize({ width: 1000, height });
+  await expect(page.getByTestId('tab-bar-create')).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByText('Choose a format')).toBeVisible();
+});

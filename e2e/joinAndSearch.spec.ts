@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import { currentRoute, expect, signIn, test } from './corkel';
+import { expectAccessible } from './accessibility';
+
+const search = '/api/1/search/corkels.json';
+const openJoining = (page: Page) => page.getByTestId(/^(tab-bar-join|join-button)$/).click();
+
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
+
+test('a copied link offers its board, any other text nothing', async ({ page, log }) => {
+  const copy = (text: string) => page.evaluate((text) => navigator.clipboard.writeText(text), text);
+  await signIn(page);
+  await copy('Milk, eggs, volcanoes');
+  await openJoining(page);
+  await expect(page.getByText('Scan QR Code')).toBeVisible();
+  await expect(page.getByText('Detected in clipboard')).toHaveCount(0);
+  expect(log.all('/walls/address:ann_okafor/roman_roads')).toEqual([]);
+
+  await copy('https://corkel.test/ann_okafor/roman_roads');
+  await page.reload();
+  await openJoining(page);
+  await expect(page.getByText('Detected in clipboard')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('button', { name: 'Roman roads' }).last().click();
+  await expect.poll(async () => (await currentRoute(page))?.name).toBe('CorkelScreen');
+});
+
+test('the search waits until the typing stops, or somebody asks for it', async ({ page, log }) => {
+  await signIn(page);
+  await page.getByTestId(/^(tab-bar-search|search-button)$/).click();
+  const field = page.getByTestId('search-input');
+  await expect(field).toBeFocused();
+  await field.pressSequentially('roman', { delay: 20 });
+  const found = page.getByRole('button', { name: /^Roman roads/ }).last();
+  await expect(found).toBeVisible();
+  await expect.poll(() => log.all(search).map(({ query }) => query.q)).toEqual(['roman']);
+
+  await field.fill('plan');
+  await field.press('Enter');
+  await expect.poll(() => log.last(search)?.query.q).toBe('plan');
+  await expect(page.getByRole('button', { name: /^Plant diary/ }).last()).toBeVisible();
+});
