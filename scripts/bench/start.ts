@@ -23,7 +23,7 @@ export async function reportStart({
   const starts: Record<string, Start> = {
     yardstick: { address: yardstick, text: 'Yardstick' },
     'signed out': { address: corkel, text: 'Join a corkel as a guest' },
-    'signed in': { address: corkel, text: 'Log out', stored },
+    'signed in': { address: corkel, text: 'Search', stored },
   };
 
   const measured = Object.entries(starts).map(([name, start]) => ({
@@ -51,9 +51,9 @@ export async function reportStart({
 }
 
 async function storedSignIn(browser: Browser, baseURL: string) {
-  const page = await browser.newPage({ baseURL, locale: 'en-US' });
+  const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
   await signIn(page);
-  await page.getByText('Log out').waitFor();
+  await page.getByText('Search', { exact: true }).waitFor();
   // The store writes a little later.
   const user = 'ada@corkel.test';
   let stored = await allStored(page);
