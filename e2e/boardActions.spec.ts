@@ -75,7 +75,7 @@ test('a board is put into folders and taken out of all at once', async ({ page, 
   await expect(chosen).toHaveCount(0);
 });
 
-test('only the right code deletes a board', async ({ page, log }) => {
+test('only the right code deletes a board', async ({ page, service, log }) => {
   await openMenu(page, 'Volcanoes');
   await menuEntry(page, 'Delete').click();
   const text = page.getByText('Enter this code to proceed');
@@ -89,6 +89,8 @@ test('only the right code deletes a board', async ({ page, log }) => {
   await expect(text).not.toContainText(first);
   expect(log.all('/walls/101')).toEqual([]);
 
+  // The board leaves the list without waiting for the next one.
+  service.control.addFault({ path: '/api/7/walls', json: refusal });
   await field.fill(await code());
   await menuEntry(page, 'Delete').click();
   await expect(toast(page, 'Corkel deleted')).toBeVisible();

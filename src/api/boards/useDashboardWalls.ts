@@ -6,12 +6,15 @@ import { selectCurrentUser } from '@/core/store/selectors';
 import type { DashboardWall } from '@/records/DashboardWall';
 import { fetchDashboardWalls, type DashboardWallsParams } from './dashboardWalls';
 
-type Page = {
+export type DashboardWallsPage = {
   walls: DashboardWall[];
   pageInfo: { nextPage: number | null; hasNextPage: boolean };
 };
 
-const emptyPage: Page = { walls: [], pageInfo: { nextPage: null, hasNextPage: false } };
+const emptyPage: DashboardWallsPage = {
+  walls: [],
+  pageInfo: { nextPage: null, hasNextPage: false },
+};
 
 /** A list of boards, as far as it has been scrolled to. Without a choice it is empty. */
 export function useDashboardWalls(params?: DashboardWallsParams) {
@@ -21,7 +24,7 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
 
   const query = useInfiniteQuery({
     queryKey: [DashboardQueryKey.getDashboardWalls, params, userId],
-    queryFn: ({ pageParam: pageNumber }): Promise<Page> | Page =>
+    queryFn: ({ pageParam: pageNumber }): Promise<DashboardWallsPage> | DashboardWallsPage =>
       params ? client.request(fetchDashboardWalls, { ...params, pageNumber }) : emptyPage,
     initialPageParam: 0,
     getNextPageParam: ({ pageInfo }) => (pageInfo.hasNextPage ? pageInfo.nextPage : null),
@@ -49,7 +52,7 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
 }
 
 /** A board that moved while somebody scrolled comes on two pages. It is shown once, where it came first. */
-function wallsOfAllPages({ pages }: InfiniteData<Page>): DashboardWall[] {
+function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
   const walls = pages.flatMap((page) => page.walls);
   return [...new Map(walls.map((wall) => [wall.id, wall])).values()];
 }
