@@ -1,15 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { LoggedRequest } from '../service/control';
+import { board, post, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 
 const path = '/ada/volcanoes';
-const volcanoes = `https://corkel.test${path}`;
-
-const board = (page: Page) => page.frameLocator('[title="corkel.webview"]');
-const post = (page: Page, subject: string) =>
-  board(page)
-    .getByRole('article')
-    .filter({ has: page.getByRole('heading', { name: subject }) });
 
 /** What the app has said to the page. */
 const heard = async (page: Page) =>

@@ -7,6 +7,11 @@ import { aWall } from '@/records/fixtures';
 import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
 
 jest.mock('./page/BoardPage', () => ({ BoardPage: () => null }));
+jest.mock('./renderChrome', () => ({
+  renderHeader: () => null,
+  renderBar: () => null,
+  renderDeleteDialog: () => null,
+}));
 
 const wall = aWall();
 

@@ -1,4 +1,5 @@
-import { Component, createRef } from 'react';
+import { Component, createRef, type ComponentProps } from 'react';
+import { Animated } from 'react-native';
 import { Corkel } from '@/api/boards/Corkel';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { RNUtils } from '@/core/native/RNUtils';
@@ -18,14 +19,17 @@ import { __ } from '@/i18n/runtime';
 import { addBackListener } from '@/platform/hardwareBack';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import type { Wall } from '@/records/Wall';
-import { SurfaceHeader, type SurfaceHeaderHandle } from '@/surface/chrome/SurfaceHeader';
+import type { SurfaceHeaderHandle } from '@/surface/chrome/SurfaceHeader';
 import type { Contributor } from '@/surface/corkel/corkelStore';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { MenuRect, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { renderBar, renderDeleteDialog, renderHeader } from './renderChrome';
 import { renderPanel } from './renderPanel';
+import { PageUpload } from './upload/PageUpload';
+import { UploadProgressView } from './upload/UploadProgressView';
 import { PostModal, PostReactions, type PostAttributes, type PostModalHandle } from './laterPanels';
 import { BoardPage } from './page/BoardPage';
 import { pageAnswers } from './page/pageAnswers';
@@ -41,8 +45,15 @@ export type CorkelScreenProps = StoreProps & {
   route: { params: Omit<Route['route']['params'], 'corkel'> & { corkel: Wall } };
   libraryInfo: LibraryInfo | null;
   canIWrite: boolean;
+  /** Whether the bar stands beside the page, and not below it. */
+  isLandscape: boolean;
+  isRTL: boolean;
   /** What the app covers at the bottom of the page, without the composer. */
   bottomPadding: number;
+  /** Keeps the page above the keyboard. */
+  webViewStyle: ComponentProps<typeof Animated.View>['style'];
+  /** What somebody changes in the board's settings, before it is saved. */
+  nativePreviewAttr: Pick<Wall, 'title' | 'description' | 'portrait' | 'background'> | null;
   injectedHeaders: Record<string, string>;
   onChangeToken: (token: string) => void;
   updateSurfaceState: (state: WebViewSurfaceState) => void;
@@ -50,7 +61,20 @@ export type CorkelScreenProps = StoreProps & {
   /** A post's menu comes twice: at once, and again with the place of the post in the window. */
   onHandleWishMenuManifest: (manifest: WishMenuManifest, place?: MenuRect) => void;
   onRequestShowSlideshowPanel: (url: string) => void;
+  onShowSettingsPanel: () => void;
+  onShowReportPanel: (wallPublicKey: string, wishId?: number) => void;
+  onToggleActivityPanel: () => void;
   onToggleNavigationSwipeGesture: (isEnabled: boolean) => void;
+  contributorsCount: number;
+  showContributorsModal: () => void;
+  showUserProfile: (username: string) => void;
+  isCurrentWallBookmarked: boolean;
+  addWallToFavorite: (onSuccess: () => void) => void;
+  showFolderListModal: () => void;
+  searchPostsQuery: string;
+  searchPostsVisible: boolean;
+  isSearchActive: boolean;
+  onToggleSearchPosts: () => void;
   onUpdateSearchPostsCount: (postCount: number) => void;
   onUpdateSearchPostsFilterState: (filters: unknown[]) => void;
 };
@@ -65,6 +89,13 @@ type State = screens.CorkelScreenState & {
   overlayColor?: string;
   /** Counts how often the page was loaded. */
   load: number;
+  isEditingPost: boolean;
+  deleteWallModalVisible: boolean;
+  /** From 0 to 1. */
+  uploadProgress: number;
+  /** What the bars take of the screen. */
+  tabBarHeight: number;
+  sideBarWidth: number;
 };
 
 /** A board as its web page, with the app's frame, panels and composer around it. */
@@ -80,7 +111,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   private readonly token = this.props.route.params.oauthToken ?? this.props.store.app.token;
   postToExpand = this.props.route.params.postToExpand;
   private isFocused = false;
-  private isUnmounted = false;
+  isUnmounted = false;
   private subscriptions: (() => void)[] = [];
   private stopHearingBack = () => {};
 
@@ -92,6 +123,11 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     wish: null,
     reactingPostId: null,
     load: 0,
+    isEditingPost: false,
+    deleteWallModalVisible: false,
+    uploadProgress: 0,
+    tabBarHeight: 0,
+    sideBarWidth: 0,
   };
 
   /** Follows what the store keeps for this board, but not while another board lies over it. */
@@ -149,13 +185,9 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
 
   // The board
 
-  /** Changes what the store keeps for this board, also when another board is open by now. */
-  setBoardState = (fields: Partial<screens.CorkelScreenState>) => {
-    const { store, dispatch } = this.props;
-    const { current } = this.state;
-    const isCurrent = store.screens.current === current;
-    dispatch(isCurrent ? screens.set(fields) : screens.internalUpdate({ ...fields, current }));
-  };
+  /** Changes what the store keeps for this board, whichever is the current one by now. */
+  setBoardState = (fields: Partial<screens.CorkelScreenState>) =>
+    this.props.dispatch(screens.internalUpdate({ ...fields, current: this.state.current }));
 
   /** Fetches the board again. Without a refresh of the page, the page hears of it with the next fetch. */
   updateCorkel = async (refreshPage = true, delay = 500, before?: () => void) => {
@@ -208,6 +240,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     this.sendMessage({ message_type: 'show_post_filters' });
   };
 
+  readonly pageUpload = new PageUpload(this);
   private readonly answers = pageAnswers(this);
   private handleMessage = (message: any) => this.answers[message?.message_type]?.(message);
 
@@ -240,7 +273,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     else navigation.goBack();
   };
 
-  private onHeaderBackPress = async () => {
+  onHeaderBackPress = async () => {
     if (await this.mayLoseChanges()) this.close();
   };
 
@@ -257,36 +290,38 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   }
 
   render() {
-    const { canIWrite, injectedHeaders } = this.props;
-    const { isLoading, reactingPostId, load, luminanceName } = this.state;
+    const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
+    const { isLoading, reactingPostId, load, luminanceName, overlayColor } = this.state;
+    const { isUploading, showUploadView, uploadProgress, tabBarHeight, sideBarWidth } = this.state;
     const { board } = this;
     return (
       <View className="flex-1">
         <View accessibilityLabel="corkel.screen" className="flex-1 flex-row-natural">
           <View className="flex-1">
-            <SurfaceHeader
-              ref={this.header}
-              title={board.title}
-              description={board.description}
-              headerIconUrl={board.portrait}
-              onPressBack={this.onHeaderBackPress}
-            />
-            <BoardPage
-              view={this.page}
-              url={webViewUrl(board)}
-              token={this.token}
-              injectedHeaders={injectedHeaders}
-              luminanceName={luminanceName}
-              load={load}
-              onMessage={this.handleMessage}
-              onRetry={this.reloadPage}
-            />
+            {renderHeader(this)}
+            <Animated.View style={[{ flex: 1 }, webViewStyle]}>
+              <BoardPage
+                view={this.page}
+                url={webViewUrl(board)}
+                token={this.token}
+                injectedHeaders={injectedHeaders}
+                luminanceName={luminanceName}
+                load={load}
+                onMessage={this.handleMessage}
+                onRetry={this.reloadPage}
+              />
+            </Animated.View>
             {isLoading && (
               <View className="absolute inset-0 items-center justify-center">
-                <LoadingSpinner style={{ width: 46 }} />
+                <LoadingSpinner accessibilityLabel="Loading" style={{ width: 46 }} />
               </View>
             )}
+            {isUploading && showUploadView && (
+              <UploadProgressView progress={uploadProgress} close={this.pageUpload.close} />
+            )}
+            {renderBar(this, 'below')}
           </View>
+          {renderBar(this, 'beside')}
           {renderPanel(this)}
         </View>
         {canIWrite && (
@@ -299,9 +334,15 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             onSavePost={(post: PostAttributes) => this.bridge.nativeDispatch('savePost', post)}
             onResumeEditingPost={this.resumeEditingPost}
             onEndEditingPost={() => this.bridge.nativeDispatch('stopEditingPost', {})}
-            onUpdateVisibility={(visibility) =>
-              this.props.onToggleNavigationSwipeGesture(visibility === 'dismissed')
-            }
+            onUpdateVisibility={(visibility) => {
+              const isDismissed = visibility === 'dismissed';
+              this.setState({ isEditingPost: !isDismissed });
+              this.props.onToggleNavigationSwipeGesture(isDismissed);
+            }}
+            contentInsets={{
+              [isRTL ? 'left' : 'right']: isLandscape ? sideBarWidth : 0,
+              bottom: isLandscape || overlayColor ? 0 : tabBarHeight,
+            }}
           />
         )}
         <PostReactions
@@ -309,6 +350,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
           reactingPostId={reactingPostId}
           onRequestClose={() => this.setState({ reactingPostId: null })}
         />
+        {renderDeleteDialog(this)}
       </View>
     );
   }

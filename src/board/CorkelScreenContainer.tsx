@@ -1,11 +1,18 @@
-import { useEffect, useMemo, useReducer, useState } from 'react';
+import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserCapabilities } from '@/api/capabilities/useUserCapabilities';
 import { AppVersion } from '@/core/AppVersion';
+import { useActivatorCorkelTrigger } from '@/core/devMode';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useLayout } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import type { BoardRecord } from '@/core/store/appState';
 import type { StoreProps } from '@/core/store/connectToStore';
+import { useLocale } from '@/i18n/IntlProvider';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
+import { useContributorsModalPresenter } from '@/surface/contributors/useContributorsModalPresenter';
+import { SurfaceContributorsModal } from '@/surface/contributors/SurfaceContributorsModal';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import {
   corkelReducer,
@@ -14,64 +21,187 @@ import {
   updateWebViewSurfaceState,
 } from '@/surface/corkel/corkelStore';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
-import { SafeAreaView, View } from '@/ui/primitives';
-import { TailwindContainer } from '@/ui/theme/TailwindContainer';
+import { FolderListModal } from '@/sheets/FolderListModal';
+import { View } from '@/ui/primitives';
 import { CorkelScreen } from './CorkelScreen';
+import {
+  ActivityPanelContainer,
+  ExpandedPostModalContainer,
+  ReportPanel,
+  SlideshowPanel,
+  SurfaceSearchPostsContainer,
+  useSearchPostsModalPresenter,
+  useWallSettingsPanelPresenter,
+  WallSettingsPanel,
+  WishMenuModal,
+} from './laterPanels';
+import { useFolderListModalPresenter } from './useFolderListModalPresenter';
+import { usePostOverlays } from './usePostOverlays';
 import { SurfaceBackground } from './SurfaceBackground';
 
 type CorkelScreenContainerProps = StoreProps &
   ScreenProps<'CorkelScreen'> & { onChangeToken: (token: string) => void };
 
-/** Lays a board's page over its wallpaper, and keeps what the page tells. */
+/** Lays a board's page over its wallpaper and the app's windows over the page, and keeps what the page tells. */
 export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const { navigation, route } = props;
+  const { corkel, shouldOpenPostComposerOnMount } = route.params;
   const { wall, library = null } = useSurfaceContext().state;
+  const { rtl } = useLocale();
+  const { isTablet, isLandscape } = useLayout();
+  const insets = useSafeAreaInsets();
+  const isWide = isTablet && isLandscape;
+
+  const screen = useRef<CorkelScreen>(null);
   const [state, dispatch] = useReducer(corkelReducer, initialCorkelState);
   const context = useMemo(() => ({ ...state, dispatch }), [state]);
+
   const { capabilityHeaders } = useUserCapabilities();
+  const injectedHeaders = useMemo(
+    () => ({ 'KV-Mobile-Version': AppVersion.current.toString(), ...capabilityHeaders }),
+    [capabilityHeaders],
+  );
 
   const [gestureEnabled, setGestureEnabled] = useState(true);
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
+  useEffect(() => {
+    if (shouldOpenPostComposerOnMount) screen.current?.startNewPost();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the link asked for it once
+  }, []);
+  useActivatorCorkelTrigger(corkel.id);
+
+  const tellPage = (message_type: string, fields: object = {}) =>
+    screen.current?.sendMessage({ message_type, ...fields });
+  const posts = usePostOverlays({
+    screen,
+    wall,
+    surfaceState: state.webViewSurfaceState,
+    dispatch,
+  });
+  const { listProps, isCurrentWallBookmarked, addWallToFavorite } = useFolderListModalPresenter({
+    wallId: corkel.id,
+  });
+  const contributors = useContributorsModalPresenter({
+    wallId: corkel.id,
+    builderId: wall?.builder.id,
+  });
+  const settings = useWallSettingsPanelPresenter({
+    wall,
+    onUpdatePreviewWall: (board) => screen.current?.updateSettingsPreview(board),
+    onCommitChanges: (board) => screen.current?.saveSettings(board),
+    onBeginPreviewSettings: () => screen.current?.beginSettingsPreview(),
+    onEndPreviewSettings: () => screen.current?.endSettingsPreview(),
+  });
+  const search = useSearchPostsModalPresenter({
+    updateSearchTerm: (searchTerm) => tellPage('update_search_term', { payload: { searchTerm } }),
+  });
+
+  const [isActivityVisible, setIsActivityVisible] = useState(false);
+  const postOfActivity = useRef<number>(undefined);
+  function showPostOfActivity() {
+    if (postOfActivity.current === undefined) return;
+    tellPage('set_expanded_post_id', { payload: { post_id: postOfActivity.current } });
+    postOfActivity.current = undefined;
+  }
+
+  // The keyboard covers the bottom inset, too.
+  const paddingBottom = useKeyboard().animatedHeight.interpolate({
+    inputRange: [insets.bottom, insets.bottom + 1],
+    outputRange: [0, 1],
+    extrapolateLeft: 'clamp',
+  });
+
+  const { previewWall } = settings;
   return (
     <CorkelContext value={context}>
       <View className="flex-1 bg-black">
         <View
           className="flex-1 overflow-hidden rounded-t-2.5xl"
-          style={{ backgroundColor: dominantColorOf(route.params.corkel) }}
+          style={{
+            marginTop: isWide ? insets.top : 0,
+            backgroundColor: dominantColorOf(corkel),
+          }}
         >
-          {wall && (
-            <TailwindContainer colorScheme={schemeOn(wall.background)}>
+          {wall && previewWall && (
+            <>
               <SurfaceBackground
-                fill={wall.background.fill}
-                url={wall.background.url}
-                isBlurred={isBlurred(wall.background)}
+                fill={previewWall.background.fill}
+                url={previewWall.background.url}
+                isBlurred={isBlurred(previewWall.background) || isBlurred(wall.background)}
               />
-              <SafeAreaView edges={['top', 'left', 'right']} className="flex-1">
-                <CorkelScreen
-                  {...props}
-                  route={{ params: { ...route.params, corkel: wall } }}
-                  libraryInfo={library}
-                  canIWrite={state.webViewSurfaceState.canIWrite}
-                  bottomPadding={0}
-                  injectedHeaders={{
-                    'KV-Mobile-Version': AppVersion.current.toString(),
-                    ...capabilityHeaders,
-                  }}
-                  updateSurfaceState={(surfaceState) =>
-                    dispatch(updateWebViewSurfaceState({ surfaceState }))
-                  }
-                  onUpdateContributorList={(contributors) =>
-                    dispatch(updateActiveContributors({ contributors }))
-                  }
-                  onToggleNavigationSwipeGesture={setGestureEnabled}
-                  onHandleWishMenuManifest={later}
-                  onRequestShowSlideshowPanel={later}
-                  onUpdateSearchPostsCount={later}
-                  onUpdateSearchPostsFilterState={later}
-                />
-              </SafeAreaView>
-            </TailwindContainer>
+              <CorkelScreen
+                {...props}
+                ref={screen}
+                route={{ params: { ...route.params, corkel: wall } }}
+                nativePreviewAttr={previewWall}
+                libraryInfo={library}
+                canIWrite={state.webViewSurfaceState.canIWrite}
+                isLandscape={isLandscape}
+                isRTL={rtl}
+                bottomPadding={isWide ? insets.bottom : 0}
+                webViewStyle={{ paddingBottom }}
+                injectedHeaders={injectedHeaders}
+                updateSurfaceState={(surfaceState) =>
+                  dispatch(updateWebViewSurfaceState({ surfaceState }))
+                }
+                onUpdateContributorList={(active) =>
+                  dispatch(updateActiveContributors({ contributors: active }))
+                }
+                onToggleNavigationSwipeGesture={setGestureEnabled}
+                onHandleWishMenuManifest={posts.showMenu}
+                onRequestShowSlideshowPanel={posts.showSlideshow}
+                onShowReportPanel={posts.showReportPanel}
+                onShowSettingsPanel={settings.showSettingsPanel}
+                onToggleActivityPanel={() => setIsActivityVisible((isVisible) => !isVisible)}
+                contributorsCount={contributors.contributors.length}
+                showContributorsModal={() => contributors.setVisible(true)}
+                showUserProfile={contributors.showUserProfile}
+                isCurrentWallBookmarked={isCurrentWallBookmarked}
+                addWallToFavorite={addWallToFavorite}
+                showFolderListModal={() => listProps.setVisible(true)}
+                searchPostsQuery={search.query}
+                searchPostsVisible={search.visible}
+                isSearchActive={search.isSearchActive}
+                onToggleSearchPosts={search.showSearchPostsModal}
+                onUpdateSearchPostsCount={search.handlePostCountChange}
+                onUpdateSearchPostsFilterState={search.handlePostFilterChange}
+              />
+              <FolderListModal {...listProps} />
+              <SurfaceContributorsModal {...contributors} />
+              <ExpandedPostModalContainer {...posts.expandedPostProps} />
+              <WishMenuModal {...posts.menuProps} />
+              <WallSettingsPanel
+                visible={settings.visible}
+                onRequestClose={settings.onRequestClose}
+                wall={wall}
+                previewWall={previewWall}
+              />
+              <ActivityPanelContainer
+                visible={isActivityVisible}
+                onRequestClose={() => setIsActivityVisible(false)}
+                onPressActivity={({ wishId }) => {
+                  postOfActivity.current = wishId;
+                  setIsActivityVisible(false);
+                }}
+                onDismiss={showPostOfActivity}
+              />
+              <SlideshowPanel {...posts.slideshowProps} />
+              <ReportPanel {...posts.reportProps} />
+              <SurfaceSearchPostsContainer
+                query={search.query}
+                visible={search.visible}
+                isFiltersActive={search.isFiltersActive}
+                isSearchActive={search.isSearchActive}
+                luminanceName={wall.background.luminance_name === 'dark' ? 'dark' : 'light'}
+                onRequestClose={search.onRequestClose}
+                onPressFilter={() => tellPage('show_post_filters')}
+                onPressFilterOption={(option) =>
+                  tellPage('update_post_filter', { payload: option })
+                }
+                onResetFilter={(group) => tellPage('reset_post_filters', { payload: { group } })}
+              />
+            </>
           )}
         </View>
       </View>
@@ -88,11 +218,5 @@ function dominantColorOf(board: BoardRecord): string {
     : background.dominant_color_as_rgb;
 }
 
-const schemeOn = ({ luminance_name: luminance }: Wall['background']) =>
-  luminance === 'dark' ? 'dark' : 'light';
-
 const isBlurred = ({ effect, effects }: Wall['background']) =>
   effect === 'blur' || effects.includes('blur');
-
-// The post menus, the slideshow and the search sheet are still to come.
-const later = () => {};

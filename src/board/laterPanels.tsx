@@ -1,13 +1,21 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type ComponentProps, type Ref } from 'react';
 import type { BoardLists, BoardRecord, StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import type { Wall } from '@/records/Wall';
+import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
+import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { AlertDialog } from '@/ui/dialogs/AlertDialog';
+import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
+import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import type { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
 
 // Each of these stands for a part of the app that is still to come, under its name and with what the board hands it.
+
+const notHereYet = 'This part of the app is not here yet.';
 
 type Closable = { close: () => void };
 
@@ -19,6 +27,7 @@ function LaterPanel({ title, close }: Closable & { title: string }) {
         <AppText accessibilityRole="header" variant="heading-3">
           {title}
         </AppText>
+        <AppText variant="body-copy">{notHereYet}</AppText>
         <TextButton title={__('Close')} onPress={close} />
       </View>
     </View>
@@ -47,14 +56,6 @@ export const FormatPanel = later<
   }
 >('Format');
 export const InfoPanel = later<Closable & { corkel: BoardRecord }>('Details');
-export const NativeBridgeMenu = later<
-  Closable & {
-    manifest: Record<string, unknown>;
-    showExpandedPost: (message: { message_type: string }) => void;
-    edit: (manifest: Record<string, unknown>) => void;
-    execute: (script: string) => void;
-  }
->('Menu');
 export const CopyTransferPostPanel = later<
   Closable & OpenBoard & { post: Record<string, unknown>; corkels: BoardLists; refresh: () => void }
 >('Copy or transfer');
@@ -94,6 +95,7 @@ export function PostModal({
   onResumeEditingPost: (postCid: string) => void;
   onEndEditingPost: () => void;
   onUpdateVisibility: (visibility: 'visible' | 'dismissed') => void;
+  contentInsets: { left?: number; right?: number; bottom: number };
 }) {
   const [isOpen, setIsOpen] = useState(false);
   function setOpen(next: boolean) {
@@ -108,3 +110,157 @@ export function PostModal({
   }));
   return isOpen && <LaterPanel title="Post" close={() => setOpen(false)} />;
 }
+
+// What the board's container lays over the page
+
+type WindowProps = { visible: boolean; title: string; onRequestClose: () => void };
+
+const LaterWindow = ({ title, onRequestClose, ...props }: WindowProps) => (
+  <AlertDialog
+    {...props}
+    title={title}
+    message={notHereYet}
+    buttons={[{ title: 'Close', onPress: onRequestClose }]}
+    onRequestClose={onRequestClose}
+  />
+);
+
+export function useReportPanelPresenter(_host: {
+  showNotification: (options: NotificationOptions) => void;
+}) {
+  const [payload, setPayload] = useState<{ publicKey: string; wishId?: number } | null>(null);
+  return {
+    payload,
+    showReportPanel: (publicKey: string, wishId?: number) => setPayload({ publicKey, wishId }),
+    onDismiss: () => setPayload(null),
+  };
+}
+export const ReportPanel = (props: { payload: object | null; onDismiss: () => void }) => (
+  <LaterWindow title="Report" visible={props.payload !== null} onRequestClose={props.onDismiss} />
+);
+
+export const SlideshowPanel = (props: {
+  visible: boolean;
+  uri: string;
+  onDismiss: () => void;
+  onRequestClose: () => void;
+}) => <LaterWindow {...props} title="Slideshow" />;
+
+/** Only a plain list: neither colours nor a place beside the post. */
+export const WishMenuModal = ({
+  visible,
+  manifest,
+  onRequestClose,
+  onPressActionItem,
+}: Pick<
+  ReturnType<typeof useWishMenuModalPresenter>,
+  | 'visible'
+  | 'manifest'
+  | 'onRequestClose'
+  | 'onPressActionItem'
+  | 'onPressColorItem'
+  | 'showAsPopover'
+  | 'triggerRect'
+  | 'placement'
+>) => (
+  <AlertDialog
+    visible={visible}
+    iconEmoji=""
+    title="Post"
+    buttons={(manifest?.items ?? [])
+      .flatMap(({ menuItems }) => menuItems)
+      .filter((item) => item.type === 'menu_item')
+      .map((item) => ({ title: item.name, onPress: () => onPressActionItem(item) }))}
+    onRequestClose={onRequestClose}
+  />
+);
+
+type ExpandedPostProps = {
+  wall?: Wall;
+  surfaceState: WebViewSurfaceState;
+  setExpandedPostId: (id: number) => void;
+  closeExpandedPostModal: () => void;
+  onOpenPostMenu: (options?: MenuPopoverOptions) => void;
+  onPressMention: (username: string) => void;
+  wishMenuProps: ComponentProps<typeof WishMenuModal>;
+  reportPanelProps: ComponentProps<typeof ReportPanel>;
+  slideshowPanelProps: ComponentProps<typeof SlideshowPanel>;
+};
+
+export const useExpandedPostModalPresenter = (props: ExpandedPostProps) => ({
+  ...props,
+  visible: Boolean(props.surfaceState.expandedPostData.expandedPost),
+});
+
+export type ExpandedPostHandle = {
+  showNotification: (options: NotificationOptions) => void;
+  showAlert: (options: AlertOptions) => void;
+};
+
+export const ExpandedPostModalContainer = (
+  props: ReturnType<typeof useExpandedPostModalPresenter> & { ref: Ref<ExpandedPostHandle> },
+) => (
+  <LaterWindow
+    title={props.surfaceState.expandedPostData.expandedPost?.subject || 'Post'}
+    visible={props.visible}
+    onRequestClose={props.closeExpandedPostModal}
+  />
+);
+
+export function useWallSettingsPanelPresenter({
+  wall,
+}: {
+  wall?: Wall;
+  onUpdatePreviewWall: (wall: Wall) => void;
+  onCommitChanges: (wall: Wall) => void;
+  onBeginPreviewSettings: () => void;
+  onEndPreviewSettings: () => void;
+}) {
+  const [visible, setVisible] = useState(false);
+  return {
+    visible,
+    onRequestClose: () => setVisible(false),
+    showSettingsPanel: () => setVisible(true),
+    previewWall: wall,
+  };
+}
+export const WallSettingsPanel = (props: {
+  visible: boolean;
+  onRequestClose: () => void;
+  wall: Wall;
+  previewWall: Wall;
+}) => <LaterWindow {...props} title="Settings" />;
+
+export const ActivityPanelContainer = (props: {
+  visible: boolean;
+  onRequestClose: () => void;
+  onPressActivity: (activity: { wishId: number }) => void;
+  onDismiss: () => void;
+}) => <LaterWindow {...props} title="Activity" />;
+
+export function useSearchPostsModalPresenter(_page: {
+  updateSearchTerm: (searchTerm: string) => void;
+}) {
+  const [visible, setVisible] = useState(false);
+  return {
+    query: '',
+    isFiltersActive: false,
+    isSearchActive: false,
+    visible,
+    handlePostCountChange: (_count: number) => {},
+    handlePostFilterChange: (_filters: unknown[]) => {},
+    showSearchPostsModal: () => setVisible(true),
+    onRequestClose: () => setVisible(false),
+  };
+}
+export const SurfaceSearchPostsContainer = (props: {
+  query: string;
+  visible: boolean;
+  isFiltersActive: boolean;
+  isSearchActive: boolean;
+  luminanceName: 'light' | 'dark';
+  onRequestClose: () => void;
+  onPressFilter: () => void;
+  onPressFilterOption: (option: Record<string, unknown>) => void;
+  onResetFilter: (group: string) => void;
+}) => <LaterWindow {...props} title="Search posts" />;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Settings } from '@/core/Settings';
 import { ScreenPanel } from '@/core/store/screens';
 import type { CorkelScreen } from './CorkelScreen';
+import { NativeBridgeMenu, type AlertSheetManifest } from './menu/NativeBridgeMenu';
 import {
   CommentsPanel,
   CopyTransferPostPanel,
@@ -9,7 +10,6 @@ import {
   InfoPanel,
   MapLocationPickerPanel,
   MediaPlayer,
-  NativeBridgeMenu,
   RemakePanel,
   SharePanel,
 } from './laterPanels';
@@ -49,7 +49,7 @@ export function renderPanel(screen: CorkelScreen) {
       return (
         Object.keys(state.manifestData).length > 0 && (
           <NativeBridgeMenu
-            manifest={state.manifestData}
+            manifest={state.manifestData as AlertSheetManifest}
             showExpandedPost={screen.sendMessage}
             edit={screen.setEditPost}
             execute={screen.executeJavascript}

@@ -1,4 +1,6 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { queryClient } from '@/core/queryClient';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { accepted } from '../replies/accepted';
@@ -10,7 +12,9 @@ const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
 
 export async function deleteCorkelAsync(corkel: Board) {
   if (!corkel.id) throw new Error(nothingToDelete);
-  return accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id }));
+  const answer = await accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id }));
+  refreshBoardLists();
+  return answer;
 }
 
 export function deleteCorkel(corkel: Board, callback: Callback): void {
@@ -28,7 +32,12 @@ export async function toggleArchiveCorkel(
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }
   await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {}));
+  refreshBoardLists();
 }
+
+/** The home may have asked for its lists before the service had changed them. */
+const refreshBoardLists = () =>
+  void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
 
 export const archiveCorkel = (corkel: number | { id: number }) =>
   toggleArchiveCorkel(corkel, 'archive');

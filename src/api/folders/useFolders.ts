@@ -16,8 +16,8 @@ const queryKey = [DashboardQueryKey.getFolders];
 const noFolders: Folders = new Map();
 const byId = (folders: Folder[]): Folders => new Map(folders.map((folder) => [folder.id, folder]));
 
-/** The user's folders of bookmarked boards, by id. */
-export function useFolders() {
+/** The user's folders of bookmarked boards, by id. Guests have none: for them it is not enabled. */
+export function useFolders({ enabled = true } = {}) {
   const client = useApiClient();
   const queryClient = useQueryClient();
   const onSuccess = () => void queryClient.invalidateQueries({ queryKey });
@@ -26,7 +26,7 @@ export function useFolders() {
     data: folders = noFolders,
     refetch: refetchFolders,
     isLoading: isLoadingFolders,
-  } = useQuery({ queryKey, queryFn: () => client.request(fetchFolders), select: byId });
+  } = useQuery({ queryKey, queryFn: () => client.request(fetchFolders), select: byId, enabled });
 
   const { mutate: createFolder } = useChange({
     change: ({ folderName }: { folderName: string }) =>

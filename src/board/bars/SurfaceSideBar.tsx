@@ -110,14 +110,16 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
           />
         </View>
       )}
-      <SurfaceSearchPostsButton
-        query={props.searchPostsQuery}
-        isExpanded={props.searchPostsVisible}
-        isSearchActive={props.isSearchActive}
-        onPressSearch={props.onPressSearch}
-      />
-      {overlayColor && (
+      {overlayColor ? (
         <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
+      ) : (
+        // Over the page, where the overlay of the bar does not reach.
+        <SurfaceSearchPostsButton
+          query={props.searchPostsQuery}
+          isExpanded={props.searchPostsVisible}
+          isSearchActive={props.isSearchActive}
+          onPressSearch={props.onPressSearch}
+        />
       )}
     </SafeAreaView>
   );

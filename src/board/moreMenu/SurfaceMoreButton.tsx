@@ -8,7 +8,9 @@ import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/Vertical
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import type { PopoverOptions } from '@/ui/popovers/popoverPlace';
 import { ScrollView } from '@/ui/primitives';
-import { TailwindContainer, useTailwind } from '@/ui/theme/TailwindContainer';
+import { getColor } from '@/ui/theme/palette';
+import { TailwindContainer, useDeviceColorScheme } from '@/ui/theme/TailwindContainer';
+import { useTheme } from '@/ui/theme/useTheme';
 import { type BoardMenuActions, SurfaceMoreMenuList } from './SurfaceMoreMenuList';
 
 type SurfaceMoreButtonProps = AccessibilityProps & {
@@ -29,7 +31,8 @@ export function SurfaceMoreButton({
   actions,
   ...buttonProps
 }: SurfaceMoreButtonProps) {
-  const tailwind = useTailwind();
+  const barScheme = useTheme();
+  const deviceScheme = useDeviceColorScheme();
   const isTablet = useFormFactor() === 'tablet';
   const [visible, setVisible] = useState(false);
   const popover = useRef<ModalHandle>(null);
@@ -48,44 +51,50 @@ export function SurfaceMoreButton({
     />
   );
   const button = (
-    <SurfaceIconButton
-      {...buttonProps}
-      iconName="dot_3_horizontal"
-      style={!isTablet && style}
-      onPress={() => setVisible(true)}
-    />
+    <TailwindContainer colorScheme={barScheme}>
+      <SurfaceIconButton
+        {...buttonProps}
+        iconName="dot_3_horizontal"
+        style={!isTablet && style}
+        onPress={() => setVisible(true)}
+      />
+    </TailwindContainer>
   );
 
-  if (isTablet) {
-    return (
-      <PopoverModal
-        {...popoverProps}
-        ref={popover}
-        visible={visible}
-        autoShiftY
-        PopoverContent={<ScrollView className="flex-shrink">{list}</ScrollView>}
-        popoverStyle={[tailwind('bg-light-ui-200 dark:bg-dark-ui'), { width: 256 }]}
-        buttonStyle={style}
-        onDismiss={() => setVisible(false)}
-      >
-        {button}
-      </PopoverModal>
-    );
-  }
+  // The bar follows the board's colours, the menu the device.
   return (
-    <>
-      {button}
-      <TailwindContainer>
-        <VerticalDrawer
-          ref={drawer}
+    <TailwindContainer>
+      {isTablet ? (
+        <PopoverModal
+          {...popoverProps}
+          ref={popover}
           visible={visible}
-          scrollable
-          contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 24 }}
+          autoShiftY
+          PopoverContent={<ScrollView className="flex-shrink">{list}</ScrollView>}
+          // Shows between the sections.
+          popoverStyle={{
+            width: 256,
+            backgroundColor: getColor(deviceScheme === 'dark' ? 'dark-ui' : 'light-ui-200'),
+          }}
+          buttonStyle={style}
           onDismiss={() => setVisible(false)}
         >
-          {list}
-        </VerticalDrawer>
-      </TailwindContainer>
-    </>
+          {button}
+        </PopoverModal>
+      ) : (
+        <>
+          {button}
+          <VerticalDrawer
+            ref={drawer}
+            visible={visible}
+            scrollable
+            contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 24 }}
+            onDismiss={() => setVisible(false)}
+          >
+            {list}
+          </VerticalDrawer>
+        </>
+      )}
+    </TailwindContainer>
   );
 }

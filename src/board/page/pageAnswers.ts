@@ -25,6 +25,7 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
     show_action_menu: ({ payload }) => showActionMenu(screen, payload.manifest),
     show_alert_sheet: ({ manifest }) =>
       screen.toggle(ScreenPanel.CELLMENU, { manifestData: manifest }),
+    show_content_picker: () => void screen.pageUpload.showDocumentPicker(),
     open_link: (link) => openLink(screen, link),
 
     post_filter_results: ({ payload }) => host().onUpdateSearchPostsCount(payload.postCount),

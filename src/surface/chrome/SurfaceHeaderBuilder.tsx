@@ -23,6 +23,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
       <PressableOpacity
         accessibilityRole="link"
         className="flex-shrink"
+        style={lineStyle}
         hitSlop={lineHitSlop}
         disabled={!username}
         onPress={onPressUsername}
@@ -32,6 +33,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
       {others > 0 && (
         <PressableOpacity
           accessibilityRole="button"
+          style={lineStyle}
           hitSlop={lineHitSlop}
           onPress={onPressContributors}
         >
@@ -44,4 +46,6 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
 
 // A browser drops an ordinary one at the edge of a text.
 const space = '\u00a0';
-const lineHitSlop = { top: 14, bottom: 14 };
+const lineHitSlop = { top: 10, bottom: 10 };
+// Larger than its text, without taking more room.
+const lineStyle = { minWidth: 24, paddingVertical: 4, marginVertical: -4 };

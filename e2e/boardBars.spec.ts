@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessibility';
+import { board, post, volcanoes } from './boardPage';
+import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+import { stateFile, stored } from './stored';
+
+const picture = { name: 'crater.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
+const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openMenu(page: Page) {
+  await page.getByRole('menuitem', { name: 'More' }).click();
+  await expect(entry(page, 'Details')).toBeVisible();
+}
+
+/** Whoever follows a link without an account. */
+async function beGuest(page: Page) {
+  await page.goto('/');
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+}
+
+test('a board says who made it, and what can be done', async ({ page, viewport }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Ada Lindqvist' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '+ 4' })).toBeVisible();
+  if (viewport!.width < 600) {
+    const places = await page
+      .getByRole('menuitem')
+      .evaluateAll((items) => items.map((item) => item.getAttribute('aria-posinset')));
+    expect(places).toEqual(['1', '2', '3', '4', '5']);
+  }
+  await expectAccessible(page);
+
+  await openMenu(page);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expectAccessible(page);
+  await entry(page, 'Details').click();
+  const panel = page.getByRole('heading', { name: 'Details' });
+  await expect(panel).toBeVisible();
+  await goBack(page);
+  await expect(panel).toBeHidden();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+});
+
+test('a guest meets the ways to sign in', async ({ page, viewport }) => {
+  await beGuest(page);
+  await openMenu(page);
+  await expect(entry(page, 'Sign up')).toBeVisible();
+  for (const name of ['Bookmark', 'Remake', 'Settings', 'Delete']) {
+    await expect(entry(page, name)).toBeDisabled();
+  }
+  if (viewport!.width < 600) {
+    await entry(page, 'Log in').click();
+    await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'LoginEmailScreen' });
+    return;
+  }
+  await goBack(page);
+  await expect(entry(page, 'Details')).toBeHidden();
+  await page.getByRole('menuitem', { name: 'Remake' }).click();
+  await expect(page.getByText('You must be logged in to remake this corkel')).toBeVisible();
+  await entry(page, 'Log in').click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
+});
+
+test('a board that is still being cleared when it is left is free at the next visit', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const release = service.control.hold({ method: 'DELETE', path: '/wishes/*' });
+  await openMenu(page);
+  await entry(page, 'Clear posts').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Clear posts' }).click();
+  const spinner = page.getByLabel('Loading');
+  await expect(spinner).toBeVisible();
+
+  await goBack(page);
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
+  await follow(page, 'https://corkel.test/ada/reading_log');
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'CorkelScreen' });
+  release();
+  const isDeletion = ({ method, path }: { method: string; path: string }) =>
+    method === 'DELETE' && path.startsWith('/wishes/');
+  await expect.poll(() => log.everything().filter(isDeletion).length).toBe(6);
+  await goBack(page);
+  await follow(page, volcanoes);
+  await expect(board(page).getByRole('article')).toHaveCount(0);
+  await expect(spinner).toBeHidden();
+});
+
+test('a file for the page is uploaded in sight, and pictures become posts', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  await expect.poll(async () => (await stored(page, 'files', stateFile)).app.user?.id).toBe(7);
+  await page.goto('/?capabilities=multiImageUpload:on');
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const release = service.control.hold({ method: 'POST', path: '/uploads', times: 1 });
+  const chooser = page.waitForEvent('filechooser');
+  await board(page)
+    .locator('body')
+    .evaluate(() =>
+      (window as any).ReactNativeWebView.postMessage('{"message_type":"show_content_picker"}'),
+    );
+  await (await chooser).setFiles(picture);
+  await expect(page.getByText('Preparing ...')).toBeVisible();
+  release();
+  await expect(page.getByText('Preparing ...')).toBeHidden();
+  expect(log.last('/uploads')).toMatchObject({ method: 'POST', status: 200 });
+
+  const pictures = page.waitForEvent('filechooser');
+  await page.getByLabel('New post').click({ delay: 800 });
+  await (await pictures).setFiles([picture, { ...picture, name: 'lava.png' }]);
+  const posts = () => log.all('/api/5/wishes').map(({ body }) => body);
+  await expect.poll(posts).toHaveLength(2);
+  expect(posts()).toContainEqual(
+    expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),
+  );
+});

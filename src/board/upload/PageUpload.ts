@@ -1,0 +1,55 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { uploadFile } from '@/attachments/uploadFile';
+import { RequestClass } from '@/core/requests/RequestClass';
+import type { CorkelScreen } from '../CorkelScreen';
+
+/** How long the progress is still seen once the upload has ended. */
+const farewell = 1000;
+
+/** Lets somebody choose a file for the board's page, and uploads it under the eyes of the person. */
+export class PageUpload {
+  private hiding?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly screen: CorkelScreen) {}
+
+  showDocumentPicker = async () => {
+    const { screen } = this;
+    screen.page.current?.dismissKeyboard();
+    screen.setBoardState({ showUploadView: true });
+    try {
+      const { assets } = await getDocumentAsync({ base64: false });
+      const [file] = assets ?? [];
+      if (file) await this.upload({ ...file, type: file.mimeType });
+    } catch (error) {
+      console.warn('[CorkelScreen] Showing media error:', error);
+      if (!screen.isUnmounted) void RequestClass.alert(error);
+    }
+  };
+
+  close = () => {
+    clearTimeout(this.hiding);
+    this.hiding = setTimeout(() => this.screen.setBoardState({ isUploading: false }), farewell);
+  };
+
+  private async upload(file: Parameters<typeof uploadFile>[0]) {
+    const { screen } = this;
+    clearTimeout(this.hiding);
+    this.setAttachment('placeholder');
+    screen.setState({ uploadProgress: 0 });
+    screen.setBoardState({ isUploading: true });
+    try {
+      const onProgress = (uploadProgress: number) => screen.setState({ uploadProgress });
+      this.setAttachment(await uploadFile(file, { onProgress }));
+    } catch (error) {
+      this.setAttachment(null);
+      throw error;
+    } finally {
+      this.close();
+    }
+  }
+
+  private setAttachment(attachment: string | null) {
+    const { postAttributes } = this.screen.state;
+    this.screen.setBoardState({ postAttributes: { ...postAttributes, attachment } });
+  }
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useBookmarks } from '@/api/folders/useBookmarks';
+import { useFolders } from '@/api/folders/useFolders';
+import { selectIsUserLoggedIn } from '@/core/store/selectors';
+
+/** The folders that an open board can be put into, and the dialog that lists them. */
+export function useFolderListModalPresenter({ wallId }: { wallId: number }) {
+  const isSignedIn = useSelector(selectIsUserLoggedIn);
+  const { folders, refetchFolders, createFolder } = useFolders({ enabled: isSignedIn });
+  const { bookmarkedFolders, bookmarkWall } = useBookmarks({ wallId: isSignedIn ? wallId : null });
+  const [visible, setVisible] = useState(false);
+
+  return {
+    listProps: {
+      visible,
+      setVisible,
+      wallId,
+      folders: [...folders.values()],
+      onRefresh: refetchFolders,
+      onSubmitCreateFolder: createFolder,
+    },
+    /** In any folder, the favorites included. */
+    isCurrentWallBookmarked: bookmarkedFolders.length > 0,
+    addWallToFavorite: (onSuccess: () => void) =>
+      bookmarkWall({ wallId, folderId: null }, { onSuccess }),
+  };
+}

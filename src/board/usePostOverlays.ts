@@ -1,0 +1,125 @@
+import { type Dispatch, type RefObject, useRef, useState } from 'react';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { openProfileScreen } from '@/links/openProfileScreen';
+import type { Wall } from '@/records/Wall';
+import { clearExpandedPost, type CorkelAction } from '@/surface/corkel/corkelStore';
+import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
+import { isValidSlideshowUrl } from '@/surface/menu/isValidSlideshowUrl';
+import type {
+  MenuPopoverOptions,
+  MenuRect,
+  WishMenuManifest,
+} from '@/surface/menu/WishMenuManifest';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import NotificationModule from '@/ui/notifications/NotificationContainer';
+import type { CorkelScreen } from './CorkelScreen';
+import {
+  type ExpandedPostHandle,
+  useExpandedPostModalPresenter,
+  useReportPanelPresenter,
+} from './laterPanels';
+import { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
+
+type PostOverlaysProps = {
+  screen: RefObject<CorkelScreen | null>;
+  wall?: Wall;
+  surfaceState: WebViewSurfaceState;
+  dispatch: Dispatch<CorkelAction>;
+};
+
+/**
+ * What the app shows of single posts: an expanded one, their menus, slideshow and report. The expanded post is a window
+ * of its own, so its menu and its report have their toasts and alerts there.
+ */
+export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOverlaysProps) {
+  const { __ } = useTranslation();
+  const isTablet = useFormFactor() === 'tablet';
+  const expandedPost = useRef<ExpandedPostHandle>(null);
+  const [slideshowUrl, setSlideshowUrl] = useState<string | null>(null);
+  const slideshowProps = {
+    visible: slideshowUrl !== null,
+    uri: slideshowUrl ?? '',
+    onDismiss() {},
+    onRequestClose: () => setSlideshowUrl(null),
+  };
+
+  const tellPage = (message_type: string, payload?: object) =>
+    screen.current?.sendMessage({ message_type, ...(payload && { payload }) });
+  const hideExpandedPost = () => tellPage('hide_expanded_post');
+  const showInExpandedPost: ExpandedPostHandle = {
+    showNotification: (options) => expandedPost.current?.showNotification(options),
+    showAlert: (options) => expandedPost.current?.showAlert(options),
+  };
+
+  const { showReportPanel, ...reportProps } = useReportPanelPresenter({
+    showNotification: NotificationModule.show,
+  });
+  const { showReportPanel: reportExpandedPost, ...reportPanelProps } =
+    useReportPanelPresenter(showInExpandedPost);
+
+  const host = {
+    dispatchNativeBridgeAction: (action: { message_type: string }) =>
+      screen.current?.sendMessage(action),
+    setSlideshowUrl,
+  };
+  const menu = useWishMenuModalPresenter({
+    ...host,
+    showNotification: NotificationModule.show,
+    showAlert: AlertModule.showAlert,
+    showReportPanel,
+    handleWishEditManifest: (manifest) => screen.current?.setEditPost(manifest),
+  });
+  const expandedPostMenu = useWishMenuModalPresenter({
+    ...host,
+    ...showInExpandedPost,
+    showReportPanel: reportExpandedPost,
+    handleWishEditManifest(manifest) {
+      hideExpandedPost();
+      screen.current?.setEditPost(manifest);
+    },
+    onEditWish: hideExpandedPost,
+  });
+
+  const expandedPostProps = useExpandedPostModalPresenter({
+    wall,
+    surfaceState,
+    setExpandedPostId: (post_id) => tellPage('set_expanded_post_id', { post_id }),
+    closeExpandedPostModal() {
+      dispatch(clearExpandedPost());
+      hideExpandedPost();
+    },
+    onOpenPostMenu(options?: MenuPopoverOptions) {
+      const post_id = surfaceState.expandedPostData.expandedPost?.id;
+      if (post_id === undefined) return;
+      expandedPostMenu.setPopoverOptions(options ?? null);
+      tellPage('show_post_action_menu', { post_id });
+    },
+    onPressMention: openProfileScreen,
+    wishMenuProps: expandedPostMenu,
+    reportPanelProps,
+    slideshowPanelProps: slideshowProps,
+  });
+
+  return {
+    expandedPostProps: { ...expandedPostProps, ref: expandedPost },
+    menuProps: menu,
+    reportProps,
+    slideshowProps,
+    showReportPanel,
+
+    showSlideshow(url: string) {
+      if (isValidSlideshowUrl(url)) setSlideshowUrl(url);
+      else NotificationModule.show({ text: __('Invalid Slideshow link') });
+    },
+
+    /** A menu of the board comes twice: the second time with the place of its post in the window. */
+    showMenu(manifest: WishMenuManifest, place?: MenuRect) {
+      if (manifest.type === 'expanded_post_action_menu') expandedPostMenu.showWishMenu(manifest);
+      if (manifest.type !== 'post_action_menu') return;
+      const triggerRect = place ?? manifest.element;
+      const isPopover = isTablet && triggerRect;
+      menu.showWishMenu(manifest, isPopover ? { triggerRect, placement: 'sideBySide' } : undefined);
+    },
+  };
+}
