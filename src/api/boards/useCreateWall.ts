@@ -1,3 +1,5 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useChange } from '../replies/useChange';
 import { createWallRequest, type CreateWallProps } from './wallOperations';
@@ -5,8 +7,12 @@ import { createWallRequest, type CreateWallProps } from './wallOperations';
 /** Makes a board, and tells how that goes. */
 export function useCreateWall() {
   const client = useApiClient();
+  const queryClient = useQueryClient();
   const { mutateAsync, isPending, isError, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
+    // Whoever has not waited for the board finds it in their lists.
+    onSuccess: () =>
+      void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] }),
   });
 
   return {

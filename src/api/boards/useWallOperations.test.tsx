@@ -43,6 +43,18 @@ it.each([
   expect(sent).toEqual(refreshes ? [request, list] : [request]);
 });
 
+it('brings a new board into the lists, also when nobody has waited for it', async () => {
+  const answers = { [list]: emptyPage, 'POST /api/7/walls': { id: 12 } };
+  const useCreationBesideList = () => {
+    const { walls } = useDashboardWalls({ type: 'user', filter: 'all' });
+    return { walls, ...useCreateWall() };
+  };
+  const { result, sent } = renderForUser(useCreationBesideList, answers);
+  await waitFor(() => expect(result.current.walls).toEqual([]));
+  await act(async () => void (await result.current.createWall({ viz: 'grid' })));
+  await waitFor(() => expect(sent).toEqual([list, 'POST /api/7/walls', list]));
+});
+
 it.each([
   [{ error: 'No more boards.' }, 'No more boards.'],
   [refusal, 'Not yours.'],

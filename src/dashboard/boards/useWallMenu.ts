@@ -51,7 +51,8 @@ export function useWallMenu(folderId?: DashboardFolderId) {
         {
           onSuccess: () => {
             showNotification({ text: __('Corkel deleted') });
-            setCorkel(undefined);
+            // By now the menu can be another board's.
+            setCorkel((current) => (current === corkel ? undefined : current));
           },
         },
       ),
