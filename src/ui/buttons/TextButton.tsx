@@ -78,7 +78,7 @@ export function TextButton({
           {/* Keeps its place while it is hidden, and with it the button its size. */}
           <View
             className={[
-              'flex-row-natural items-center justify-center py-[3px]',
+              'max-w-full flex-row-natural items-center justify-center py-[3px]',
               loading && 'opacity-0',
             ]}
           >

@@ -24,6 +24,9 @@ export type DrawerSheetHandle = { open: () => void; close: () => void; expand: (
 
 type DrawerSheetProps = DrawerProps & { ref: Ref<DrawerSheetHandle>; onClose: () => void };
 
+/** On a phone that lies on its side, wider rows would tear apart what belongs together. */
+const greatestWidth = 640;
+
 // Ends when it seems to. The library's spring would keep an empty window over the app for a while.
 const slide = { duration: 300, easing: Easing.out(Easing.cubic) };
 
@@ -76,6 +79,7 @@ export function DrawerSheet({
           {...props}
           ref={sheet}
           containerStyle={clipped}
+          style={{ marginHorizontal: Math.max(0, (window.width - greatestWidth) / 2) }}
           // As one element, a slider with an English name, it would hide its content from a screen reader.
           accessible={false}
           accessibilityRole={null}

@@ -15,7 +15,8 @@ export function withTextVariant<Props extends { style?: StyleProp<any>; numberOf
   Component: ComponentType<Props>,
 ) {
   return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
-    const classes = ['text-dark-text dark:text-light-text text-start', className];
+    // Without a least width a browser, too, breaks a word that is longer than its line.
+    const classes = ['text-dark-text dark:text-light-text text-start min-w-0', className];
     const classStyle = layerStyles(useTailwind(), classes);
     return (
       <Component
