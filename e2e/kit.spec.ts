@@ -40,15 +40,15 @@ test('a mention lasts until its own name is changed', async ({ page }) => {
   await expect(valueWithMention).toHaveCount(0);
 });
 
-for (const [width, textScale, tooWide] of [
-  [320, 1, []],
-  [390, 2, ['heading-1-lg']], // one word of 96 points
+for (const [width, textScale] of [
+  [320, 1],
+  [390, 2],
 ] as const) {
   test(`no text is lost in ${width} points, ${textScale} times as large`, async ({ page }) => {
     await enlargeText(page, textScale);
     await page.setViewportSize({ width, height: 844 });
     await page.goto('/?gallery=kit');
     await page.getByRole('heading', { name: 'AppText' }).waitFor();
-    expect(await textsThatDoNotFit(page)).toEqual(tooWide);
+    expect(await textsThatDoNotFit(page)).toEqual([]);
   });
 }
