@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { getWallDate } from '@/api/boards/boardDates';
@@ -18,7 +18,7 @@ type DashboardWallsGridProps = WallsViewProps & {
 };
 
 /** Boards as cards in as many columns as there is room for, for tablets. */
-export const DashboardWallsGrid = memo(function DashboardWallsGrid({
+export function DashboardWallsGrid({
   data,
   isLoading = false,
   dateSortingType,
@@ -100,7 +100,7 @@ export const DashboardWallsGrid = memo(function DashboardWallsGrid({
       )}
     </View>
   );
-});
+}
 
 const RowGap = () => <View style={{ height: gridGap }} />;
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import { navigate } from '@/core/navigation/service';
 import { openCorkel } from '@/links/openCorkel';
@@ -11,17 +11,21 @@ export function useOpenWall(prepare?: (wall: ListedWall) => unknown) {
   const navigation = useNavigation();
   const isOpening = useRef(false);
 
-  return async (wall: ListedWall) => {
-    // A second tap would open the board twice.
-    if (isOpening.current || !navigation.isFocused()) return;
-    isOpening.current = true;
-    try {
-      await prepare?.(wall);
-      await open(wall);
-    } finally {
-      isOpening.current = false;
-    }
-  };
+  // Rows are drawn again when it changes.
+  return useCallback(
+    async (wall: ListedWall) => {
+      // A second tap would open the board twice.
+      if (isOpening.current || !navigation.isFocused()) return;
+      isOpening.current = true;
+      try {
+        await prepare?.(wall);
+        await open(wall);
+      } finally {
+        isOpening.current = false;
+      }
+    },
+    [navigation, prepare],
+  );
 }
 
 async function open(wall: ListedWall) {

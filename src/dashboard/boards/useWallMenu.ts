@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useWallOperations } from '@/api/boards/useWallOperations';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -34,16 +34,19 @@ export function useWallMenu(folderId?: DashboardFolderId) {
     };
   }, [__, corkel, folderId, openWindow, archiveWall, unarchiveWall, removeWallFromRecents]);
 
+  // Rows are drawn again when it changes.
+  const openMenu = useCallback((wall: ListedWall) => {
+    // What a search finds has no menu: its records lack what the menu needs.
+    if (!('links' in wall)) return;
+    setCorkel(wall);
+    setOpenWindow('menu');
+  }, []);
+
   return {
     moreMenuProps,
     openWindow,
     closeWindow: () => setOpenWindow(undefined),
-    // What a search finds has no menu: its records lack what the menu needs.
-    openMenu(wall: ListedWall) {
-      if (!('links' in wall)) return;
-      setCorkel(wall);
-      setOpenWindow('menu');
-    },
+    openMenu,
     deleteCorkel: () =>
       corkel &&
       deleteWall(
