@@ -1,6 +1,6 @@
 import { testService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send, signIn } = testService();
 
 const boardId = 101;
 const stateFor = (as?: string) => ask(`/api/1/walls/${boardId}/page_state`, { as });
@@ -40,4 +40,13 @@ it('writes no text of a board as markup into its page', async () => {
   const page = await (await send('/ada/volcanoes', { headers: { accept: 'text/html' } })).text();
   expect(page).not.toContain('<script>alert');
   expect(page).toContain('alert(1)');
+});
+
+it('shows a post of a private board alone to who may read it', async () => {
+  const path = '/ada/parents_evening/frames/body';
+  const { id: boardWithPost } = await ask('/walls/address:ada/parents_evening', { as: 'ada' });
+  const [{ id }] = await ask(`/walls/${boardWithPost}/wishes`, { as: 'ada' });
+  const token = await signIn('ada');
+  const frame = async (query: string) => (await send(`${path}/${id}${query}`)).status;
+  expect([await frame(''), await frame(`?access_token=${token}`)]).toEqual([404, 200]);
 });

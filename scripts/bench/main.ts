@@ -7,6 +7,7 @@ import { exportApp } from '../build.mjs';
 import { findChromium } from '../chromium.mjs';
 import { command } from '../tools.mjs';
 import { reportAndroidSize } from './android';
+import { reportBoards } from './boards';
 import { reportParsing } from './parsing';
 import { reportRows } from './rows';
 import { reportStart } from './start';
@@ -38,6 +39,7 @@ void command(async () => {
       });
     }
     reportParsing();
+    await reportBoards({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
   } finally {
     await Promise.all([corkel.close(), yardstick.close()]);

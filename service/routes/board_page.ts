@@ -1,48 +1,14 @@
-import { buildSync } from 'esbuild';
 import { readFileSync } from 'node:fs';
-import path from 'node:path';
-import { palette } from '@/ui/theme/palette';
 import { may, requireBoard, signedInPerson } from '../access';
-import { throughGateway } from '../addresses';
 import { staticHost } from '../configuration';
 import type { Data } from '../data/data';
-import { Html, html, page } from '../html';
+import { card, html, page } from '../html';
+import { asJson, boardLook, fonts, programOf } from '../page_program';
 import { boardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import { channelPass } from '../records/surface';
 import { bytes, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-
-const folder = path.join(__dirname, '../board_page');
-
-let program: Html | undefined;
-
-/** The page's own program, put together when somebody first opens a board. */
-function pageProgram() {
-  program ??= new Html(
-    buildSync({
-      entryPoints: [path.join(folder, 'main.ts')],
-      bundle: true,
-      write: false,
-      format: 'iife',
-      target: 'es2022',
-      loader: { '.svg': 'text' },
-    }).outputFiles[0]!.text,
-  );
-  return program;
-}
-
-const fonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
-const fontFaces = Object.keys(fonts).map(
-  (weight) =>
-    `@font-face{font-family:Inter;font-weight:${weight};font-display:swap;src:url(${throughGateway(
-      `https://${staticHost}/fonts/${weight}.ttf`,
-    )})}`,
-);
-const colors = Object.entries(palette).map(([name, color]) => `--${name}:${color}`);
-const look = new Html(
-  `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(folder, 'board.css'), 'utf8')}`,
-);
 
 /** The web page of a board, or of one of its posts, for whoever may read it. */
 export function boardPage(data: Data, request: ServiceRequest): Reply | undefined {
@@ -59,7 +25,7 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
     bridge: request.query.get('bridge'),
   };
   return page(
-    { title: board.settings.title, look },
+    { title: board.settings.title, look: boardLook },
     html`<header id="head"></header>
       <main id="board"></main>
       <p id="empty" hidden>No posts here yet</p>
@@ -68,10 +34,34 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
         Connection lost. Trying again … <button data-do="reload">Try now</button>
       </p>
       <script type="application/json" id="start">
-        ${new Html(JSON.stringify(start).replaceAll('<', '\\u003c'))}
+        ${asJson(start)}
       </script>
       <script>
-        ${pageProgram()};
+        ${programOf('main')};
+      </script>`,
+  );
+}
+
+/** A post's text or attachment alone, for the app's own view of the post. */
+function postFrame(data: Data, request: ServiceRequest) {
+  const { namespace = '', name = '', part, id } = request.params;
+  // The frame's address tells who asks.
+  const pageToken = request.query.get('access_token') ?? request.pageToken;
+  const person = signedInPerson(data, { ...request, pageToken });
+  const board = findBoard(data, namespace, name);
+  const post =
+    board && boardPageState(data, board, person).posts.find((one) => one.id === Number(id));
+  if (!post || !may(data, board, 'read', person)) {
+    return card({ title: 'Not found', status: 404 }, html`<h1>This post is not here for you</h1>`);
+  }
+  const start = { post, part, scheme: board.settings.color_scheme };
+  return page(
+    { title: post.subject, look: boardLook },
+    html`<script type="application/json" id="start">
+        ${asJson(start)}
+      </script>
+      <script>
+        ${programOf('frame')};
       </script>`,
   );
 }
@@ -85,4 +75,5 @@ export function boardPageRoutes(router: Router, data: Data) {
     const board = requireBoard(data, request, request.params.id, 'read');
     return boardPageState(data, board, signedInPerson(data, request));
   });
+  router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
 }
