@@ -14,9 +14,13 @@ const heard = async (page: Page) =>
 const pageRequests = (requests: LoggedRequest[]) =>
   requests.filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');
 
-test('a board shows its posts, and follows what others write', async ({ page, service, log }) => {
+test('a tap opens a board, which shows its posts and follows what others write', async ({
+  page,
+  service,
+  log,
+}) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
+  await page.getByRole('button', { name: /^Volcanoes/ }).click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   expect(pageRequests(log.all(path))).toMatchObject([
     { headers: { authorization: /^Bearer /, 'kv-mobile-version': '3.12.0' } },

@@ -42,7 +42,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   providerSignInRoutes(router, data);
 
   boardListRoutes(router, data);
-  boardAccessRoutes(router, data);
+  boardAccessRoutes(router, data, realtime);
   boardRoutes(router, data, realtime);
   sectionRoutes(router, data, realtime);
   postRoutes(router, data, realtime);

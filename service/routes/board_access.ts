@@ -10,6 +10,7 @@ import {
 import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
 import { isEmailAddress, type Person } from '../data/people';
+import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
@@ -68,7 +69,7 @@ function privacyOptions(board: Board) {
   return privacyTypes.filter(isPossible).map((name) => ({ name, canSet: true }));
 }
 
-export function boardAccessRoutes(router: Router, data: Data) {
+export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/api/7/walls/{id}/access_settings', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
@@ -116,6 +117,8 @@ export function boardAccessRoutes(router: Router, data: Data) {
       throw notFound('You are no member of this corkel.');
     }
     board.access.collaborators = others!;
+    const payloadFor = () => ({ user_id: person.id });
+    realtime.announce({ boardId, type: 'collaborator_left', payloadFor });
     return {};
   });
   router.post('/privacy_policies/{id}/reinvite', (request) => {

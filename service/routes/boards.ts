@@ -201,15 +201,12 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
   // Who is writing on a board right now.
   router.put('/api/*/contributing_status', (request) => {
     const person = requirePerson(data, request);
-    requireBoard(data, request, request.body?.wall_id, 'write');
+    const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');
     const { id, username, tenantId } = person;
-    return {
-      data: {
-        id: String(id),
-        type: 'user',
-        attributes: { id, username, tenant_id: tenantId, avatar: avatarOf(person) },
-      },
-      meta: { status: request.body.status ? 1 : 0 },
-    };
+    const user = { id, username, tenant_id: tenantId, avatar: avatarOf(person) };
+    const status = request.body.status ? 1 : 0;
+    const payloadFor = () => ({ user, status });
+    realtime.announce({ boardId, type: 'contributing_status', payloadFor });
+    return { data: { id: String(id), type: 'user', attributes: user }, meta: { status } };
   });
 }
