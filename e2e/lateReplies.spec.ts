@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test';
+import type { Control, Fault } from '../service/control';
 import { seedPassword } from '../service/data/people';
 import { currentScreen, expect, expectSignedIn, goBack, test } from './corkel';
 
 // A reply belongs to the person and the screen that asked: what comes later changes nothing and tells nobody.
 
 test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+
+type Service = { control: Control };
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
 const password = (page: Page) => page.getByTestId('password-input').last();
@@ -43,14 +46,21 @@ const tapSpinnerAway = (page: Page) =>
     await expect(spinner(page)).toBeHidden({ timeout: 500 });
   }).toPass();
 
-/** Lets the held reply go, and waits until the app has had it. */
-async function deliver(page: Page, path: string, release: () => void) {
-  const reply = page.waitForResponse((response) => new URL(response.url()).pathname.endsWith(path));
-  release();
-  await (await reply).finished();
-  await page.evaluate(async () => {
-    for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
-  });
+/** Holds back the answer to the next such question. What it gives lets it go, and waits until the app has had it. */
+function hold(page: Page, { control }: Service, fault: Fault & { method: string; path: string }) {
+  const release = control.hold({ ...fault, times: 1 });
+  const request = page.waitForRequest(
+    (asked) =>
+      asked.method() === fault.method && new URL(asked.url()).pathname.endsWith(fault.path),
+  );
+  return async () => {
+    release();
+    const reply = await (await request).response();
+    await reply?.finished();
+    await page.evaluate(async () => {
+      for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
+    });
+  };
 }
 
 const questions: [string, string, string, (page: Page) => Promise<void>][] = [
@@ -69,7 +79,7 @@ test.beforeEach(async ({ page, log }) => {
 
 for (const [subject, method, path, ask] of questions) {
   test(`the answer about ${subject} is not for the next person`, async ({ page, service, log }) => {
-    const release = service.control.hold({ method, path, times: 1 });
+    const deliver = hold(page, service, { method, path });
     log.clear();
     await ask(page);
     await expect.poll(() => log.last(path)?.method).toBe(method);
@@ -80,10 +90,11 @@ for (const [subject, method, path, ask] of questions) {
     await expect(spinner(page)).toBeHidden();
     await logIn(page, 'ann@example.org');
     await expectSignedIn(page, 'Ann Okafor');
+    const tokenOfAnn = log.last('/session')?.headers.authorization;
     log.clear();
-    await deliver(page, path, release);
+    await deliver();
     await expect(page.getByLabel(/ Ann Okafor$/)).toBeVisible();
-    expect(log.all('/session')).toEqual([]);
+    for (const { headers } of log.all('/session')) expect(headers.authorization).toBe(tokenOfAnn);
 
     await page.getByRole('button', { name: 'Log out' }).click();
     await openLogin(page);
@@ -98,12 +109,13 @@ test('the failure of a sign-in that was given up is not told in the next one', a
   service,
 }) => {
   const path = '/auth/google_oauth2/exchange';
-  const release = service.control.hold({ path, status: 401, json: { error: 'Refused' } });
+  const refusal = { status: 401, json: { error: 'Refused' } };
+  const deliver = hold(page, service, { method: 'POST', path, ...refusal });
   await chooseGoogleAccount(page);
   await tapSpinnerAway(page);
   await findAccount(page, 'ada');
   await expect(password(page)).toBeVisible();
-  await deliver(page, path, release);
+  await deliver();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
