@@ -37,8 +37,8 @@ export function FolderBoards() {
         </View>
       )}
       <View className="flex-1">
-        <View className="px-6 pb-3 flex-row-natural items-end justify-between">
-          <View className="flex-shrink">
+        <View className="px-6 pb-3 flex-row-natural flex-wrap items-end justify-between">
+          <View className="flex-shrink max-w-full">
             {hasFolders && (
               <AppText variant="body-sm" numberOfLines={1} className={secondaryText}>
                 {activeGlobalFolderName ?? activeNamespaceName}
