@@ -19,6 +19,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   const body = await readBytes(message);
   if (body.length === 0) return undefined;
   const type = message.headers['content-type'] ?? '';
+  if (message.headers['content-range']) return body; // a piece of a file, whatever its type
   if (type.includes('json')) return parseJson(body.toString());
   if (type.includes('urlencoded')) return Object.fromEntries(new URLSearchParams(body.toString()));
   if (type.includes('multipart/form-data')) {

@@ -28,6 +28,8 @@ export type Fault = {
   until?: Promise<unknown>;
   /** Ends the connection: before the request is carried out, or after it, so that only the answer is lost. */
   drop?: 'request' | 'reply';
+  /** Only the first half of a file's piece arrives. */
+  half?: boolean;
   /** How many requests it meets; all of them when absent. */
   times?: number;
 };

@@ -36,6 +36,9 @@ function dropSecrets(headers: IncomingHttpHeaders) {
   for (const name of Object.keys(headers)) if (!harmless.test(name)) delete headers[name];
 }
 
+/** Any other reply names a new address for the app to use, which stays a real one. */
+const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
+
 /** Stands for every host: finds the route of a request, keeps the log and plays the faults. */
 export class Gateway {
   /** Addresses that somebody was just sent to on a host that is not the service's. */
@@ -59,7 +62,7 @@ export class Gateway {
     // For the browser all hosts are one, so it repeats every header after a redirect. A device drops the secret ones.
     if (this.followedRedirects.delete(message.url ?? '')) dropSecrets(headers);
 
-    const body = await readBody(message);
+    let body = await readBody(message);
     const entry: LoggedRequest = {
       method,
       host,
@@ -74,6 +77,7 @@ export class Gateway {
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     await fault?.until;
     if (fault?.drop === 'request') return void response.destroy();
+    if (fault?.half && Buffer.isBuffer(body)) body = body.subarray(0, body.length / 2);
     const pageToken = this.webViews.tokenOf(message, host);
     const request = { method, host, path, query, headers, body, params: {}, origin, pageToken };
     const reply = (fault && replyOf(fault)) ?? (await askRoute(this.router, request));
@@ -81,7 +85,8 @@ export class Gateway {
 
     entry.status = reply.status;
     const cookie = this.webViews.cookieFor(message, headers, host);
-    const location = reply.headers.location && this.targetOf(reply.headers.location, host, origin);
+    const { location: address } = reply.headers;
+    const location = address && isRedirect(reply) && this.targetOf(address, host, origin);
     const more = { ...cookie, ...(location && { location }) };
     const whole = new Reply(reply.status, { ...reply.headers, ...more }, reply.body);
     send(response, whole, message.headers.range);

@@ -70,11 +70,12 @@ export function testService() {
   };
 }
 
-/** Runs the app's own requests, with the gateway between them and the service as in a development build. */
-export function appClients(service: ReturnType<typeof testService>) {
+/** Puts the gateway between the app's own requests and the service, as in a development build. */
+export function throughGateway(service: ReturnType<typeof testService>) {
   const reach = globalThis.fetch;
   beforeAll(() => {
     globalThis.fetch = (address, options) => {
+      if (!/^https?:/.test(String(address))) return reach(address, options);
       const { host, pathname, search } = new URL(String(address));
       const isReached = host === new URL(service.address).host;
       return reach(isReached ? String(address) : service.at(pathname + search, host), options);
@@ -83,7 +84,11 @@ export function appClients(service: ReturnType<typeof testService>) {
   afterAll(() => {
     globalThis.fetch = reach;
   });
+}
 
+/** Clients that run the app's own requests. */
+export function appClients(service: ReturnType<typeof testService>) {
+  throughGateway(service);
   return async (username: string) => {
     const Authorization = `Bearer ${await service.signIn(username)}`;
     return new ApiClient(rootHost, { injectedHeaders: { Authorization } });

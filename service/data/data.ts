@@ -18,6 +18,9 @@ type OneTimeCode = {
 
 export type Upload = { name: string; type: string; content: Buffer; userId: number };
 
+/** A file that arrives in pieces. Its first `stored` bytes are there. */
+type UploadSession = Upload & { stored: number };
+
 const seed = (moreBoards?: BoardSeed[]) => ({
   ...seedTables(moreBoards),
   /** Access tokens with the person that each stands for. */
@@ -26,6 +29,7 @@ const seed = (moreBoards?: BoardSeed[]) => ({
     ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
   ]),
   uploads: new Map<string, Upload>(),
+  uploadSessions: new Map<string, UploadSession>(),
   /** Records of every kind count on from here, and no id comes back after its record is gone. */
   lastId: 10_000,
   /** All that happened on the boards, in its order. */

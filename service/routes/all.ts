@@ -26,6 +26,7 @@ import { providerSignInRoutes } from './provider_sign_in';
 import { commentRoutes, reactionRoutes } from './responses';
 import { settingsPageRoutes } from './settings_pages';
 import { sectionRoutes } from './sections';
+import { storageRoutes } from './storage';
 import { supportRoutes } from './support';
 import { surfaceRoutes } from './surface';
 import { uploadRoutes } from './uploads';
@@ -58,6 +59,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   linkRoutes(router, data);
   mediaSearchRoutes(router);
   uploadRoutes(router, data);
+  storageRoutes(router, data);
   pictureRoutes(router, data);
   supportRoutes(router, data);
   announcementRoutes(router, data);

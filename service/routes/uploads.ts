@@ -1,14 +1,14 @@
 import path from 'node:path';
 import { requirePerson } from '../access';
 import { staticHost } from '../configuration';
-import { type Data, secret } from '../data/data';
+import { type Data, secret, type Upload } from '../data/data';
 import { json, notFoundPage, Reply } from '../replies';
 import type { Router } from '../router';
 
-const largestUpload = 262_144_000;
+export const largestUpload = 262_144_000;
 
 /** The last piece of a name, with nothing in it that means something in an address. */
-const cleanName = (name: string) =>
+export const cleanName = (name: string) =>
   path.posix.basename(name.replaceAll('\\', '/')).replace(/[^\w.-]+/g, '_') || 'file';
 
 export function uploadRoutes(router: Router, data: Data) {
@@ -44,10 +44,14 @@ export function uploadRoutes(router: Router, data: Data) {
   });
 }
 
-async function storeUpload(data: Data, userId: number, file: File) {
-  const id = secret().slice(0, 16);
-  const name = cleanName(file.name);
+export async function storeUpload(data: Data, userId: number, file: File) {
   const type = file.type || 'application/octet-stream';
-  data.uploads.set(id, { name, type, userId, content: Buffer.from(await file.arrayBuffer()) });
-  return { url: `https://${staticHost}/uploads/${id}/${name}` };
+  const content = Buffer.from(await file.arrayBuffer());
+  return keepUpload(data, { name: cleanName(file.name), type, userId, content });
+}
+
+export function keepUpload(data: Data, upload: Upload) {
+  const id = secret().slice(0, 16);
+  data.uploads.set(id, upload);
+  return { url: `https://${staticHost}/uploads/${id}/${upload.name}` };
 }

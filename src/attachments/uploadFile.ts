@@ -1,20 +1,45 @@
-import { multiPartPost } from '@/core/requests/uploads';
+import type { ImagePickerAsset } from 'expo-image-picker';
+import { getFileMetadata, upload } from './upload';
+import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
-/** A file on the device, with its size in bytes and its MIME type. */
-export type UploadFile = { uri: string; name: string; size?: number; type?: string };
+/** A file as a picker describes it. */
+export type PickedFile = {
+  uri: string;
+  name?: string | null;
+  size?: number | null;
+  mimeType?: string | null;
+};
 
-type UploadOptions = {
-  /** Told how much has arrived, from 0 to 1, where that is known. */
+type Options = UploadOptions & {
+  /** Told how much has arrived, from 0 to 1. */
   onProgress?: (progress: number) => void;
 };
 
 /** Uploads a file and gives its address. */
 export async function uploadFile(
-  { uri, name, size, type }: UploadFile,
-  { onProgress }: UploadOptions = {},
+  file: PickedFile,
+  { onProgress, ...options }: Options = {},
 ): Promise<string> {
-  const file = { uri, fileName: name, contentType: type };
-  const outcome = await multiPartPost(file, size, undefined, onProgress);
-  if (!outcome?.url) throw new Error('The upload failed', { cause: outcome?.error });
-  return outcome.url;
+  const job = upload(await describe(file), options);
+  if (onProgress) job.addEventListener('progress', onProgress);
+  const result = await job.start();
+  if (result.type !== 'success') throw new Error('The upload was canceled');
+  return result.uploadedUrl;
+}
+
+export const uploadImage = (
+  { uri, fileName, fileSize, mimeType }: ImagePickerAsset,
+  options?: Options,
+) => uploadFile({ uri, name: fileName, size: fileSize, mimeType }, options);
+
+/** Some pickers leave out what the file itself can tell. */
+async function describe({ uri, name, size, mimeType }: PickedFile): Promise<UploadFile> {
+  const isKnown = name && typeof size === 'number' && mimeType;
+  const file = isKnown ? { uri, name, size, type: mimeType } : await getFileMetadata(uri);
+  return {
+    uri,
+    name: name || file.name,
+    size: size ?? file.size,
+    type: mimeType || file.type || 'application/octet-stream',
+  };
 }

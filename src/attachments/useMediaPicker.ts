@@ -6,12 +6,12 @@ import {
   requestCameraPermissionsAsync,
   requestMediaLibraryPermissionsAsync,
 } from 'expo-image-picker';
-import { multiPartPost } from '@/core/requests/uploads';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { cameraPermissionText, mediaLibraryPermissionText } from '@/i18n/texts';
 import { openAppSettings } from '@/platform/links';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
+import { uploadImage } from './uploadFile';
 
 type UploadCallbacks = { onStartUploading: () => void; onEndUploading?: () => void };
 type Pick = () => Promise<ImagePickerAsset | undefined>;
@@ -64,13 +64,11 @@ const uploadAfter =
     if (!image) return undefined;
     onStartUploading();
     try {
-      const { uri, fileName, fileSize, mimeType } = image;
-      const file = { uri, fileName: fileName ?? 'picture.jpg', fileSize, contentType: mimeType };
-      const uploaded = await multiPartPost(file);
-      onEndUploading?.();
-      return uploaded?.url;
+      return await uploadImage(image);
     } catch (error) {
       console.warn('[useMediaPicker][uploadMedia] Upload result error:', error);
       return undefined;
+    } finally {
+      onEndUploading?.();
     }
   };

@@ -1,4 +1,5 @@
-import { File } from 'expo-file-system';
+import { File, FileMode } from 'expo-file-system';
+import type { OpenFile } from './openFile';
 
 /** A file by its address, or by a plain path that other apps and pickers hand over. */
 const fileAt = (location: string) =>
@@ -14,7 +15,19 @@ function existingFile(location: string) {
 export const localFiles = {
   name: async (location: string): Promise<string> => existingFile(location).name,
   size: async (location: string): Promise<number> => existingFile(location).size,
+  type: async (location: string): Promise<string> => existingFile(location).type,
   delete: async (location: string): Promise<void> => existingFile(location).delete(),
+
+  async open(location: string): Promise<OpenFile> {
+    const handle = existingFile(location).open(FileMode.ReadOnly);
+    return {
+      async read(offset, length) {
+        handle.offset = offset;
+        return handle.readBytes(length);
+      },
+      close: () => handle.close(),
+    };
+  },
 };
 
 /** A file for a form, from a local file or from its bytes, under a name and type of its own. */
@@ -27,3 +40,7 @@ export async function formFile(
   // What a form reads of a file here. A `File` itself would insist on its own name and type.
   return { name, type, bytes } as unknown as Blob;
 }
+
+/** The same for a form that `postForm` sends: the system reads the file while it sends, however large it is. */
+export const formFileInPlace = async (location: string, name: string, type: string) =>
+  ({ uri: fileAt(location).uri, name, type }) as unknown as Blob;

@@ -1,10 +1,18 @@
+import type { OpenFile } from './openFile';
+
 // In the browser a picked file has an address of the form "blob:" or "data:".
 const read = async (location: string) => (await fetch(location)).blob();
 
 export const localFiles = {
   name: async (location: string): Promise<string> => location.split('/').pop() ?? '',
   size: async (location: string): Promise<number> => (await read(location)).size,
+  type: async (location: string): Promise<string> => (await read(location)).type,
   delete: async (location: string): Promise<void> => URL.revokeObjectURL(location),
+
+  async open(location: string): Promise<OpenFile> {
+    const file = await read(location);
+    return { read: async (offset, length) => file.slice(offset, offset + length), close() {} };
+  },
 };
 
 export async function formFile(
@@ -14,3 +22,6 @@ export async function formFile(
 ): Promise<Blob> {
   return new File([typeof source === 'string' ? await read(source) : source], name, { type });
 }
+
+/** A browser reads every file only while it sends it. */
+export const formFileInPlace = formFile;

@@ -2,11 +2,13 @@ import { type ImagePickerAsset, launchImageLibraryAsync } from 'expo-image-picke
 import { type ComponentProps, useState } from 'react';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { createPicturePost } from '@/api/posts/picturePosts';
-import { uploadFile } from '@/attachments/uploadFile';
+import { uploadImage } from '@/attachments/uploadFile';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { NewPostButton } from '@/surface/chrome/NewPostButton';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { getColor } from '@/ui/theme/palette';
+
+const largestPicture = 250 * 1024 * 1024;
 
 type AddMultiPostButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
 
@@ -17,10 +19,9 @@ export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonPro
   const { user } = useCurrentUser();
   const [isUploading, setIsUploading] = useState(false);
 
-  async function addPicture({ uri, fileName, fileSize, mimeType }: ImagePickerAsset) {
+  async function addPicture(picture: ImagePickerAsset) {
     if (!user) throw new Error('user is not defined');
-    const name = fileName ?? 'picture.jpg';
-    const attachment = await uploadFile({ uri, name, size: fileSize, type: mimeType });
+    const attachment = await uploadImage(picture, { maxFileSize: largestPicture });
     await client.request(createPicturePost, { attachment, wallId: corkelId, authorId: user.id });
   }
 

@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { uploadFile } from '@/attachments/uploadFile';
+import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
+import { type PickedFile, uploadFile } from '@/attachments/uploadFile';
 import { RequestClass } from '@/core/requests/RequestClass';
 import type { CorkelScreen } from '../CorkelScreen';
 
@@ -19,7 +20,7 @@ export class PageUpload {
     try {
       const { assets } = await getDocumentAsync({ base64: false });
       const [file] = assets ?? [];
-      if (file) await this.upload({ ...file, type: file.mimeType });
+      if (file) await this.upload(file);
     } catch (error) {
       console.warn('[CorkelScreen] Showing media error:', error);
       if (!screen.isUnmounted) void RequestClass.alert(error);
@@ -31,7 +32,7 @@ export class PageUpload {
     this.hiding = setTimeout(() => this.screen.setBoardState({ isUploading: false }), farewell);
   };
 
-  private async upload(file: Parameters<typeof uploadFile>[0]) {
+  private async upload(file: PickedFile) {
     const { screen } = this;
     clearTimeout(this.hiding);
     this.setAttachment('placeholder');
@@ -39,7 +40,8 @@ export class PageUpload {
     screen.setBoardState({ isUploading: true });
     try {
       const onProgress = (uploadProgress: number) => screen.setState({ uploadProgress });
-      this.setAttachment(await uploadFile(file, { onProgress }));
+      const maxFileSize = getMaxWallUploadSize(screen.board);
+      this.setAttachment(await uploadFile(file, { maxFileSize, onProgress }));
     } catch (error) {
       this.setAttachment(null);
       throw error;

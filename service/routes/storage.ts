@@ -1,0 +1,72 @@
+import { requirePerson } from '../access';
+import { type Data, secret } from '../data/data';
+import { json, notFoundPage, Reply } from '../replies';
+import type { Router } from '../router';
+import { cleanName, keepUpload, largestUpload, storeUpload } from './uploads';
+
+/** The files first go to somebody else's host, which must never see a token. */
+export const storageHost = 'upload-storage.test';
+
+const tooLarge = json(413, { error: 'The file is too large.' });
+
+/** Uploads in pieces that can go on after a break, or in one form. */
+export function storageRoutes(router: Router, data: Data) {
+  router.get('/media/upload_attributes.json', (request) => {
+    const { id: userId } = requirePerson(data, request);
+    const { query, host } = request;
+    const size = Number(query.get('fileSize'));
+    const limit = Number(query.get('maxFileSize')) || largestUpload;
+    if (size > limit) return tooLarge;
+
+    const id = secret();
+    const name = cleanName(query.get('filename') ?? '');
+    const type = query.get('contentType') || 'application/octet-stream';
+    const content = Buffer.alloc(size);
+    data.uploadSessions.set(id, { name, type, userId, content, stored: 0 });
+    return {
+      resumable: query.get('resumable') === 'true',
+      signed_init_url: `https://${storageHost}/sessions/${id}?signature=${secret()}`,
+      url: `https://${storageHost}/forms/${id}`,
+      fields: {
+        key: `uploads/${id}`,
+        uploader_id: userId,
+        max_file_size: limit,
+        postback_url: `https://${host}/media/postback`,
+        completion_url: `https://${host}/media/uploads/${id}`,
+        uploaded_url: `https://${storageHost}/uploads/${id}/${name}`,
+      },
+    };
+  });
+  router.post('/media/uploads/{id}', ({ params: { id = '' }, body }) => {
+    const upload = data.uploadSessions.get(id);
+    const isWhole = upload && upload.stored === upload.content.length;
+    if (!isWhole || !body?.completeResumable) return json(422, { error: 'The file is not there.' });
+    return keepUpload(data, upload);
+  });
+
+  const storage = router.on(storageHost);
+  storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
+    if (!data.uploadSessions.has(id)) return notFoundPage;
+    if (headers['x-goog-resumable'] !== 'start') return json(400, {});
+    return new Reply(201, { location: `https://${storageHost}${path}?upload_id=${secret()}` });
+  });
+  storage.put('/sessions/{id}', ({ params: { id = '' }, headers, body }) => {
+    const session = data.uploadSessions.get(id);
+    if (!session) return notFoundPage;
+    const { content } = session;
+    const [, start] = /^bytes (\d+)-/.exec(headers['content-range'] ?? '') ?? [];
+    // What is there already may come again, but nothing may be left out.
+    if (start && Number(start) <= session.stored) {
+      session.stored = Math.max(session.stored, Number(start) + body.copy(content, Number(start)));
+    }
+    if (session.stored === content.length) return new Reply(200, {});
+    return new Reply(308, session.stored > 0 ? { range: `bytes=0-${session.stored - 1}` } : {});
+  });
+  storage.post('/forms/{id}', ({ params: { id = '' }, body }) => {
+    const session = data.uploadSessions.get(id);
+    if (!session || !(body?.file instanceof File))
+      return json(422, { error: 'A file is missing.' });
+    if (body.file.size > Number(body.max_file_size)) return tooLarge;
+    return storeUpload(data, session.userId, body.file);
+  });
+}

@@ -1,0 +1,18 @@
+import { headers, host } from '@/core/requests/identity';
+import { localFiles } from '@/platform/localFiles';
+import { BaseUploadJob } from './uploader/BaseUploadJob';
+import type { UploadFile, UploadOptions } from './uploader/uploadTask';
+
+/** Prepares the upload of a file to the service. Nothing is sent before the job starts. */
+export const upload = (file: UploadFile, options: UploadOptions = {}) =>
+  new BaseUploadJob({ address: host, headers }, file, options);
+
+/** Describes a file on the device of which only the address is known. */
+export async function getFileMetadata(uri: string): Promise<UploadFile> {
+  const [name, size, type] = await Promise.all([
+    localFiles.name(uri),
+    localFiles.size(uri),
+    localFiles.type(uri),
+  ]);
+  return { uri, name, size, type };
+}

@@ -1,0 +1,37 @@
+/**
+ * What the storage says of a chunk: the first byte that it does not hold yet, or how to go on. "restartEntireProcess"
+ * is the end of the session, which no repeat can help.
+ */
+export type ChunkUploadResult =
+  number | 'retry' | 'queryAndRetry' | 'startFromBeginning' | 'restartEntireProcess';
+
+export function resolveUploadResponse(
+  { status, headers }: Pick<Response, 'status' | 'headers'>,
+  fileSize: number,
+): ChunkUploadResult {
+  switch (status) {
+    case 200:
+    case 201:
+      return fileSize;
+    case 308:
+      return endOfStoredRange(headers);
+    case 404:
+      return 'startFromBeginning';
+    case 500:
+    case 503:
+      return 'queryAndRetry';
+    case 408:
+    case 429:
+      return 'retry';
+    default:
+      return status >= 400 && status < 500 ? 'restartEntireProcess' : 'retry';
+  }
+}
+
+function endOfStoredRange(headers: Headers): number {
+  const range = headers.get('Range');
+  if (range === null) throw new Error('Missing range header in response');
+  const [, last] = /bytes *= *\d+ *- *(\d+)/.exec(range) ?? [];
+  if (last === undefined) throw new Error(`Invalid range in headers: ${range}`);
+  return Number(last) + 1;
+}

@@ -1,0 +1,76 @@
+import { exchange } from '@/core/connection/exchange';
+import { NoAnswer } from '@/core/failureText';
+import { localFiles } from '@/platform/localFiles';
+import { compositeProgress } from './compositeProgress';
+import { uploadNonResumably } from './nonResumableUpload';
+import { getUploadAttributes, type UploadAttributes, uploadedUrlIn } from './uploadAttributes';
+import { UploadSession } from './UploadSession';
+import type { UploadTask } from './uploadTask';
+
+/** Sends the file in chunks, and whole when that fails. Completes with its address on the service. */
+export async function uploadResumably(task: UploadTask): Promise<string> {
+  const { file, resumeData, signal } = task;
+  if (file.size === 0) return uploadNonResumably(task);
+  const attributes = resumeData.session?.attributes ?? (await getUploadAttributes(task, true));
+  if (!attributes.resumable) return uploadNonResumably(task, attributes);
+  try {
+    return await uploadInChunks(task, attributes);
+  } catch (error) {
+    if (signal.aborted) throw error;
+    console.warn('[Uploader] The file goes in one piece, since its chunks failed:', error);
+    // Without a connection the form fails as well, but the session is still good.
+    if (!(error instanceof NoAnswer)) resumeData.session = undefined;
+    return uploadNonResumably(task);
+  }
+}
+
+async function uploadInChunks(task: UploadTask, attributes: UploadAttributes): Promise<string> {
+  const { file, options, resumeData, signal, onProgress } = task;
+  const shares = { attributes: 1, session: 1, chunks: 20, completion: 1 };
+  const report = compositeProgress(shares, onProgress);
+  report('attributes', 1);
+  const url = resumeData.session?.url ?? (await fetchUploadUrl(task, attributes));
+  const session = (resumeData.session ??= { attributes, url, offset: 0 });
+  report('session', 1);
+
+  const content = await localFiles.open(file.uri);
+  try {
+    const { chunkSize } = options;
+    const upload = new UploadSession({ url, file, content, chunkSize, signal });
+    await upload.send(session.offset, (offset) => {
+      session.offset = offset;
+      report('chunks', offset / file.size);
+    });
+  } finally {
+    content.close();
+  }
+
+  const uploadedUrl = await markAsComplete(attributes, signal);
+  report('completion', 1);
+  return uploadedUrl;
+}
+
+function fetchUploadUrl({ file, signal }: UploadTask, { signed_init_url }: UploadAttributes) {
+  if (!signed_init_url) throw new Error('The service names no place for chunks');
+  const headers = { 'Content-Type': file.type, 'x-goog-resumable': 'start' };
+  return exchange(signed_init_url, { method: 'POST', headers, signal }, (reply) => {
+    const location = reply.headers.get('Location');
+    if (!location) throw new Error(`Invalid Location header: ${location}`);
+    return location;
+  });
+}
+
+const returnedFields = ['max_file_size', 'postback_url', 'uploader_id', 'uploaded_url'];
+
+async function markAsComplete({ fields }: UploadAttributes, signal: AbortSignal) {
+  const returned = returnedFields.filter((name) => name in fields);
+  const body = Object.fromEntries(returned.map((name) => [name, fields[name]]));
+  const request = {
+    method: 'POST',
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    body: JSON.stringify({ completeResumable: true, ...body }),
+    signal,
+  };
+  const address = String(fields.completion_url);
+  return uploadedUrlIn(await exchange(address, request, (reply) => reply.json()));
+}
