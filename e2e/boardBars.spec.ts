@@ -103,7 +103,7 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   await page.goto('/?capabilities=multiImageUpload:on');
   await follow(page, volcanoes);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  const release = service.control.hold({ method: 'POST', path: '/uploads', times: 1 });
+  const release = service.control.hold({ path: '/media/uploads/*', times: 1 });
   const chooser = page.waitForEvent('filechooser');
   await board(page)
     .locator('body')
@@ -111,11 +111,12 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
       (window as any).ReactNativeWebView.postMessage('{"message_type":"show_content_picker"}'),
     );
   await (await chooser).setFiles(picture);
-  await expect(page.getByText('Preparing ...')).toBeVisible();
+  await expect(page.getByText('95.65%')).toBeVisible();
   release();
-  await expect(page.getByText('Preparing ...')).toBeHidden();
-  expect(log.last('/uploads')).toMatchObject({ method: 'POST', status: 200 });
+  await expect(page.getByText('Uploading ...')).toBeHidden();
 
+  // One of the pictures has to go in one piece.
+  service.control.addFault({ method: 'PUT', path: '/sessions/*', status: 400, times: 1 });
   const pictures = page.waitForEvent('filechooser');
   await page.getByLabel('New post').click({ delay: 800 });
   await (await pictures).setFiles([picture, { ...picture, name: 'lava.png' }]);
@@ -124,4 +125,11 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   expect(posts()).toContainEqual(
     expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),
   );
+  const atStorage = log.everything().filter(({ host }) => host === 'upload-storage.test');
+  expect(atStorage.map(({ method, path }) => `${method} ${path.split('/')[1]}`).sort()).toEqual([
+    'POST forms',
+    ...Array(3).fill('POST sessions'),
+    ...Array(3).fill('PUT sessions'),
+  ]);
+  expect(atStorage.filter(({ headers }) => headers.authorization)).toEqual([]);
 });

@@ -105,3 +105,138 @@ it.each<[string, Fault[], (string | undefined)[], string[]]>([
     expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
   },
 );
+
+it('tells how far the chunks are', async () => {
+  const job = await aJob(bytesOf(5 * megabyte));
+  const heard: unknown[] = [];
+  job.addEventListener('resume', () => heard.push('resume'));
+  job.addEventListener('progress', (progress) => heard.push(Math.round(progress * 23)));
+  await job.start();
+  expect(heard).toEqual(['resume', 1, 2, 10, 22, 23]);
+});
+
+it('asks once where a file may go that must go in one form', async () => {
+  const attributes = await service.ask('/media/upload_attributes.json?fileSize=9', { as: 'ada' });
+  service.control.addFault({ path: '/media/upload_attributes.json', json: attributes });
+  const job = await aJob(bytesOf(9), { title: '' }, 'my.holiday.photo.jpg');
+  service.control.log = [];
+  await expect(job.start()).resolves.toMatchObject({ type: 'success' });
+
+  const [{ query }, { body }, ...others] = asked() as [any, any];
+  expect(others).toEqual([]);
+  expect(query).toEqual({
+    resumable: 'true',
+    fileSize: '9',
+    filename: 'my.holiday.photo.jpg',
+    contentType: 'video/mp4',
+    title: '',
+  });
+  const { key, ...fields } = attributes.fields;
+  expect(Object.entries(body)).toEqual([
+    ...Object.entries(fields).map(([name, value]) => [name, String(value)]),
+    ['key', `${key}/my_holiday_photo.jpg`],
+    ['Content-Type', 'video/mp4'],
+    ['file_size', '9'],
+    ['title', 'my.holiday.photo.jpg'],
+    ['file', { name: 'my_holiday_photo.jpg', type: 'video/mp4', size: 9 }],
+  ]);
+});
+
+it.each<[string, Fault[], UploadOptions, RegExp]>([
+  ['is too large', [], { maxFileSize: 8 }, /too large/],
+  [
+    'has no address in the end',
+    [
+      { path: '/media/uploads/*', json: {} },
+      { path: '/forms/*', json: { error: 'No room left.' } },
+    ],
+    {},
+    /No room left/,
+  ],
+  ['meets no connection', [{ drop: 'request' }], {}, /check your internet/],
+])('says why a file is not stored that %s', async (_, faults, options, reason) => {
+  const job = await aJob(bytesOf(9), options);
+  faults.forEach(service.control.addFault);
+  const failure = await job.start().catch((error: unknown) => error);
+  expect(failureText(failure)).toMatch(reason);
+});
+
+it('goes on where the connection was lost', async () => {
+  const job = await aJob(bytesOf(5 * megabyte));
+  let isLost = false;
+  job.addEventListener('progress', (progress) => {
+    if (isLost || progress < 0.4) return;
+    isLost = true;
+    service.control.addFault({ host: storageHost, drop: 'request' });
+  });
+  await expect(job.start()).rejects.toThrow(/check your internet/);
+  service.control.log = [];
+  service.control.answer('DELETE', 'faults', undefined);
+  await expect(job.start()).resolves.toMatchObject({ type: 'success' });
+  expect(ranges()).toEqual([second]);
+});
+
+it('ends at once when it is canceled, whatever it waits for', async () => {
+  const job = await aJob(bytesOf(9));
+  const release = service.control.hold(chunk({}));
+  job.addEventListener('progress', (progress) => progress > 0.05 && setTimeout(job.cancel));
+  await expect(job.start()).resolves.toEqual({ type: 'canceled' });
+  release();
+  expect(roads()).toEqual(['true']);
+});
+
+/** The same numbers again for the same seed. */
+function randomFrom(seed: number) {
+  let state = seed;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+const seed = Number(process.env.SEED) || (Date.now() % 1_000_000) + 1;
+const rounds = 60;
+
+const places: Fault[] = [
+  { path: '/media/upload_attributes.json' },
+  { path: '/media/uploads/*' },
+  { path: '/forms/*' },
+  { path: '/sessions/*', method: 'POST' },
+  ...Array(6).fill({ path: '/sessions/*', method: 'PUT' }),
+];
+const troubles: Fault[] = [
+  ...[400, 401, 404, 408, 410, 413, 429, 500, 502, 503, 504].map((status) => ({ status })),
+  { drop: 'request' },
+  { drop: 'reply' },
+  { half: true },
+  { half: true, drop: 'reply' },
+  { text: '<html>Sorry</html>' },
+  { json: { error: 'Sorry' } },
+];
+
+it(`stores every file whole or says that it did not (SEED=${seed})`, async () => {
+  const random = randomFrom(seed);
+  const oneOf = <Item>(items: Item[]) => items[Math.floor(random() * items.length)]!;
+  let stored = 0;
+  for (let round = 0; round < rounds; round += 1) {
+    const bytes = bytesOf(Math.floor(random() * 200_000), random);
+    const job = await aJob(bytes, { chunkSize: 16_384 });
+    service.control.answer('DELETE', 'faults', undefined);
+    for (let count = Math.floor(random() * 6); count > 0; count -= 1) {
+      service.control.addFault({
+        ...oneOf(places),
+        ...oneOf(troubles),
+        times: oneOf([1, 1, 2, 9]),
+      });
+    }
+    const result = await job.start().catch((error: unknown) => failureText(error));
+    if (typeof result === 'string') {
+      expect(result).not.toBe('');
+      continue;
+    }
+    if (result.type !== 'success') throw new Error('Nobody canceled the upload');
+    expect(digest(await storedBytes(result.uploadedUrl))).toBe(digest(bytes));
+    stored += 1;
+  }
+  expect(stored).toBeGreaterThan(rounds / 2);
+});

@@ -66,9 +66,10 @@ export class UploadSession {
       if (result !== 'retry') return result;
     } catch (error) {
       // Part of the chunk may have arrived: the storage passes over what it holds already.
-      if (!(error instanceof NoAnswer) || attempt === mostDrops) throw error;
+      const isLost = attempt === mostDrops || this.requestsLeft === 0;
+      if (!(error instanceof NoAnswer) || isLost) throw error;
     }
-    await pause(retryDelay(attempt));
+    if (this.requestsLeft > 0) await pause(retryDelay(attempt));
     return this.sendPersistently(offset, attempt + 1);
   }
 
