@@ -46,9 +46,11 @@ const requestLog = ({ control }: Service) => ({
 
 /** Signs in through the service's own page, as a person does. */
 export async function signIn(page: Page, email = 'ada@corkel.test') {
-  await page.goto('/');
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  // Whoever has just signed out is there already.
+  if (!(await logIn.isVisible())) await page.goto('/');
   const popup = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await logIn.click();
   const signInPage = await popup;
   await signInPage.getByLabel('Email or username').fill(email);
   await signInPage.getByLabel('Password').fill(seedPassword);

@@ -23,7 +23,7 @@ export async function reportStart({
   const starts: Record<string, Start> = {
     yardstick: { address: yardstick, text: 'Yardstick' },
     'signed out': { address: corkel, text: 'Join a corkel as a guest' },
-    'signed in': { address: corkel, text: 'Search', stored },
+    'signed in': { address: corkel, text: 'Volcanoes', stored },
   };
 
   const measured = Object.entries(starts).map(([name, start]) => ({
@@ -53,11 +53,14 @@ export async function reportStart({
 async function storedSignIn(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
   await signIn(page);
-  await page.getByText('Search', { exact: true }).waitFor();
-  // The store writes a little later.
+  await page.getByText('Volcanoes').waitFor();
+  // The stores write a little later.
   const user = 'ada@corkel.test';
+  const isWritten = (texts: Record<string, string>) =>
+    texts[`files/${stateFile}`]?.includes(user) &&
+    Object.values(texts).some((text) => text.includes('Volcanoes'));
   let stored = await allStored(page);
-  while (!stored[`files/${stateFile}`]?.includes(user)) stored = await allStored(page);
+  while (!isWritten(stored)) stored = await allStored(page);
   await page.close();
   return stored;
 }

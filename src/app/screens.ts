@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { Dimensions } from 'react-native';
+import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { RouteName } from '@/core/navigation/routes';
 import { lazyView } from '@/ui/lazyView';
 import { PlaceholderScreen } from './PlaceholderScreen';
@@ -20,7 +22,12 @@ const WebPage = lazyView(() => import('@/board/webPage/BlankScreen'), 'BlankScre
 export const signedInScreens = [
   row(
     'DashboardContainer',
-    lazyView(() => import('@/dashboard/DashboardContainer'), 'DashboardContainer'),
+    lazyView(async () => {
+      const isBigScreen = Dimensions.get('window').width >= BREAK_POINT_BIG_SCREEN;
+      return isBigScreen
+        ? { Home: (await import('@/dashboard/tablet/TabletHome')).TabletHome }
+        : { Home: (await import('@/dashboard/phone/PhoneHome')).PhoneHome };
+    }, 'Home'),
   ),
   row('SettingsScreen', undefined, withHeader),
   row('SettingsOptionsScreen', undefined, withHeader),

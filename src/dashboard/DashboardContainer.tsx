@@ -1,32 +1,36 @@
+import type { ComponentType } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
-import { lazyView } from '@/ui/lazyView';
 import { DashboardProvider } from './DashboardProvider';
 import { AuthWrapper } from './notifications/AuthWrapper';
 import { OfflineNotice } from './OfflineNotice';
 import { useArrival } from './useArrival';
 import { useSeenLists } from './useSeenLists';
 
-const DashboardBigScreen = lazyView(
-  () => import('./tablet/DashboardBigScreen'),
-  'DashboardBigScreen',
-);
-const DashboardTab = lazyView(() => import('./phone/DashboardTab'), 'DashboardTab');
+type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
+  /** What stands in a wide window, and what in any other. */
+  BigScreen: ComponentType;
+  Tabs: ComponentType;
+};
 
 /** The home of whoever is signed in. */
-export function DashboardContainer({ route, navigation }: ScreenProps<'DashboardContainer'>) {
+export function DashboardContainer({
+  route,
+  navigation,
+  BigScreen,
+  Tabs,
+}: DashboardContainerProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const hasArrived = useArrival({ route, navigation, isBigScreen });
   useSeenLists();
-  const Dashboard = isBigScreen ? DashboardBigScreen : DashboardTab;
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
       <AuthWrapper>
-        <OfflineNotice>{hasArrived && <Dashboard />}</OfflineNotice>
+        <OfflineNotice>{hasArrived && (isBigScreen ? <BigScreen /> : <Tabs />)}</OfflineNotice>
       </AuthWrapper>
     </DashboardProvider>
   );

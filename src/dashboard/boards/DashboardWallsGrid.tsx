@@ -1,14 +1,15 @@
 import { FlashList } from '@shopify/flash-list';
 import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import { FadeIn, FadeOut } from 'react-native-reanimated';
 import { getWallDate } from '@/api/boards/boardDates';
-import { GalleryItem } from '@/ui/lists/GalleryItem';
-import { SkeletonContainer } from '@/ui/loading/Skeleton';
+import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { gridColumns, gridGap, horizontalPadding } from './gridLayout';
 import type { ListedWall, WallsViewProps } from './listedWall';
 import { type MoreMenuProps, WallCard } from './WallCard';
+
+// Most starts have boards to show at once.
+const WallCardsSkeleton = lazyView(() => import('./WallCardsSkeleton'), 'WallCardsSkeleton');
 
 type DashboardWallsGridProps = WallsViewProps & {
   itemMinWidth?: number;
@@ -67,19 +68,12 @@ export function DashboardWallsGrid({
   );
 
   const skeleton = (
-    <SkeletonContainer entering={FadeIn} exiting={FadeOut} style={{ gap: gridGap }}>
-      {(progress) =>
-        Array.from({ length: Math.ceil((size?.height ?? 0) / (itemWidth / 2 + 87)) }, (_, row) => (
-          <View key={row} style={rowStyle}>
-            {Array.from({ length: columnCount }, (_, column) => (
-              <View key={column}>
-                <GalleryItem.Skeleton progress={progress} width={itemWidth} />
-              </View>
-            ))}
-          </View>
-        ))
-      }
-    </SkeletonContainer>
+    <WallCardsSkeleton
+      rowCount={Math.ceil((size?.height ?? 0) / (itemWidth / 2 + 87))}
+      columnCount={columnCount}
+      itemWidth={itemWidth}
+      rowStyle={rowStyle}
+    />
   );
 
   return (

@@ -1,12 +1,9 @@
 import { memo, useMemo } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
-import { Skeleton } from '@/ui/loading/Skeleton';
-import { View } from '@/ui/primitives';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -76,19 +73,5 @@ function MoreButton({ boardTitle, onPress }: { boardTitle: string; onPress: () =
         />
       )}
     </PressableOpacity>
-  );
-}
-
-/** Stands where a board will: a picture with two lines beside it. */
-export function WallRowSkeleton({ progress }: { progress: SharedValue<number> }) {
-  const tailwind = useTailwind();
-  return (
-    <View className="flex-row-natural items-center my-1 p-2">
-      <Skeleton progress={progress} style={tailwind('w-10 h-10 rounded-lg rounded-be-[18px]')} />
-      <View className="ms-4 flex-1">
-        <Skeleton progress={progress} style={tailwind('h-4 w-2/3 rounded-lg')} />
-        <Skeleton progress={progress} style={tailwind('mt-2 h-3 w-1/3 rounded-lg')} />
-      </View>
-    </View>
   );
 }

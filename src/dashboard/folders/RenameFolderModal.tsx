@@ -6,8 +6,10 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
+import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
-import { RenamePencil } from './folderPictures';
+
+const RenamePencil = lazyView(() => import('./folderPictures'), 'RenamePencil');
 
 export type RenameFolderModalHandle = { show: () => void };
 

@@ -6,8 +6,10 @@ import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { useTranslation } from '@/i18n/IntlProvider';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
-import { WasteBasket } from './folderPictures';
+
+const WasteBasket = lazyView(() => import('./folderPictures'), 'WasteBasket');
 
 type FolderToDelete = {
   folderId: number;

@@ -11,12 +11,10 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
-import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-
-const AccountListScreen = lazyView(() => import('./AccountListScreen'), 'AccountListScreen');
-const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderListScreen');
-const CorkelListScreen = lazyView(() => import('./CorkelListScreen'), 'CorkelListScreen');
+import { AccountListScreen } from './AccountListScreen';
+import { CorkelListScreen } from './CorkelListScreen';
+import { FolderListScreen } from './FolderListScreen';
 
 const Stack = createNativeStackNavigator<CorkelsStackParams>();
 

@@ -1,16 +1,15 @@
 import type { ComponentProps, ReactElement } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import type { SharedValue } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon, type IconName } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
-import { Skeleton } from '../loading/Skeleton';
+import { lazyView } from '../lazyView';
 import { usePressedState } from '../motion/usePressedState';
 import { Pressable, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
-import { useTailwind } from '../theme/TailwindContainer';
+import { pictureCorners } from './pictureCorners';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
@@ -24,8 +23,6 @@ type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'sty
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
 };
-
-const pictureCorners = 'rounded-lg rounded-be-[48px]';
 
 /** A tile of a grid of boards. */
 export function GalleryItem({
@@ -93,27 +90,6 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
   );
 }
 
-type GallerySkeletonProps = { progress: SharedValue<number>; width: number };
-
-function GallerySkeleton({ progress, width }: GallerySkeletonProps) {
-  const tailwind = useTailwind();
-  return (
-    <>
-      <Skeleton
-        progress={progress}
-        style={[tailwind(pictureCorners, 'mb-2'), { width, height: width / 2 }]}
-      />
-      <Skeleton
-        progress={progress}
-        style={[tailwind('h-4 rounded-lg mb-2'), { width: width / 1.25 }]}
-      />
-      <Skeleton
-        progress={progress}
-        style={[tailwind('h-3 rounded-lg mb-4'), { width: width / 2.5 }]}
-      />
-    </>
-  );
-}
-
 GalleryItem.TrailingButton = TrailingButton;
-GalleryItem.Skeleton = GallerySkeleton;
+// The animations that it needs would double the code of a list that is already there.
+GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

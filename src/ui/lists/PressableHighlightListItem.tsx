@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react';
-import type { SharedValue } from 'react-native-reanimated';
-import { Skeleton } from '../loading/Skeleton';
+import { lazyView } from '../lazyView';
 import { Pressable } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '../theme/useTheme';
@@ -53,10 +52,4 @@ export function PressableHighlightListItem({
   );
 }
 
-PressableHighlightListItem.Skeleton = function ListItemSkeleton({
-  progress,
-}: {
-  progress: SharedValue<number>;
-}) {
-  return <Skeleton progress={progress} style={useTailwind()('h-12 w-full rounded-xl')} />;
-};
+PressableHighlightListItem.Skeleton = lazyView(() => import('./skeletons'), 'ListItemSkeleton');

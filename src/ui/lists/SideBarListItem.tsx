@@ -1,17 +1,14 @@
 import type { ComponentProps } from 'react';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
-import {
-  BOX_POINTER_ARROW_HEIGHT,
-  BOX_POINTER_ARROW_WIDTH,
-  BoxPointerArrow,
-} from '../dialogs/BoxPointerArrow';
 import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
-import { View } from '../primitives';
+import { lazyView } from '../lazyView';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
-import { useTailwindEnvironment } from '../theme/TailwindContainer';
+
+// A phone has the same accounts in rows, and needs no vector drawing for that.
+const ActiveArrow = lazyView(() => import('./ActiveArrow'), 'ActiveArrow');
 
 type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
   CenterContent: SlotContent;
@@ -45,24 +42,6 @@ export const SideBarListItem = ({
     {isActive && <ActiveArrow />}
   </PressableOpacity>
 );
-
-/** Lies in the margin beside the item, its base at the margin's outer edge. */
-function ActiveArrow() {
-  const isRTL = useTailwindEnvironment().direction === 'rtl';
-  const outwards = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;
-  return (
-    <View
-      pointerEvents="none"
-      className="absolute inset-0 justify-center ltr:items-end rtl:items-start"
-    >
-      <View
-        style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -outwards }] }}
-      >
-        <BoxPointerArrow />
-      </View>
-    </View>
-  );
-}
 
 const SideBarIcon = ({ className, ...props }: ComponentProps<typeof Icon>) => (
   <Icon size={20} {...props} className={[secondaryText, className]} />

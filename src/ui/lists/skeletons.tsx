@@ -1,0 +1,32 @@
+import type { SharedValue } from 'react-native-reanimated';
+import { Skeleton } from '../loading/Skeleton';
+import { useTailwind } from '../theme/TailwindContainer';
+import { pictureCorners } from './pictureCorners';
+
+type ListItemSkeletonProps = { progress: SharedValue<number> };
+
+export const ListItemSkeleton = ({ progress }: ListItemSkeletonProps) => (
+  <Skeleton progress={progress} style={useTailwind()('h-12 w-full rounded-xl')} />
+);
+
+type GallerySkeletonProps = { progress: SharedValue<number>; width: number };
+
+export function GallerySkeleton({ progress, width }: GallerySkeletonProps) {
+  const tailwind = useTailwind();
+  return (
+    <>
+      <Skeleton
+        progress={progress}
+        style={[tailwind(pictureCorners, 'mb-2'), { width, height: width / 2 }]}
+      />
+      <Skeleton
+        progress={progress}
+        style={[tailwind('h-4 rounded-lg mb-2'), { width: width / 1.25 }]}
+      />
+      <Skeleton
+        progress={progress}
+        style={[tailwind('h-3 rounded-lg mb-4'), { width: width / 2.5 }]}
+      />
+    </>
+  );
+}
