@@ -1,6 +1,7 @@
 import { Component, createRef, type ComponentProps } from 'react';
 import { Animated } from 'react-native';
 import { Corkel } from '@/api/boards/Corkel';
+import { isForeignBoard } from '@/api/boards/rights';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { RNUtils } from '@/core/native/RNUtils';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -209,8 +210,9 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     const { dispatch, store } = this.props;
     const { user } = store.app;
     if (!user?.id) return;
-    dispatch(updateCorkel({ corkel }));
     dispatch(screens.update({ corkel, user }));
+    if (isForeignBoard(corkel)) return;
+    dispatch(updateCorkel({ corkel }));
     if ((corkel as unknown as Wall).builder.id === user.id) {
       dispatch(addCreatedCorkel({ created: corkel }));
     }
@@ -242,7 +244,14 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
 
   readonly pageUpload = new PageUpload(this);
   private readonly answers = pageAnswers(this);
-  private handleMessage = (message: any) => this.answers[message?.message_type]?.(message);
+  private handleMessage = (message: any) => {
+    try {
+      this.answers[message?.message_type]?.(message);
+    } catch (error) {
+      // A page is free to send anything, and must not take the app down with it.
+      console.warn('[CorkelScreen] unreadable message:', message.message_type, error);
+    }
+  };
 
   // The panels
 

@@ -35,6 +35,7 @@ import {
   WallSettingsPanel,
   WishMenuModal,
 } from './laterPanels';
+import { OpeningBoard } from './OpeningBoard';
 import { useFolderListModalPresenter } from './useFolderListModalPresenter';
 import { usePostOverlays } from './usePostOverlays';
 import { SurfaceBackground } from './SurfaceBackground';
@@ -120,10 +121,12 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
           className="flex-1 overflow-hidden rounded-t-2.5xl"
           style={{
             marginTop: isWide ? insets.top : 0,
-            backgroundColor: dominantColorOf(corkel),
+            backgroundColor: previewOf(corkel).dominantColor,
           }}
         >
-          {wall && previewWall && (
+          {!(wall && previewWall) ? (
+            <OpeningBoard {...previewOf(corkel)} onPressBack={navigation.goBack} />
+          ) : (
             <>
               <SurfaceBackground
                 fill={previewWall.background.fill}
@@ -209,13 +212,21 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   );
 }
 
-/** Known of every board that can be opened, so that its screen begins in its colour. */
-function dominantColorOf(board: BoardRecord): string {
-  const { background } = board as Partial<Wall | DashboardWall>;
-  if (!background) return 'transparent';
+/** What is known of a board before it has come, so that its screen begins with it. */
+function previewOf(board: BoardRecord) {
+  const { title, background } = board as Partial<Wall | DashboardWall>;
+  if (!background) return { title, dominantColor: 'transparent' };
   return 'dominantColorAsRgb' in background
-    ? background.dominantColorAsRgb
-    : background.dominant_color_as_rgb;
+    ? {
+        title,
+        luminanceName: background.luminanceName,
+        dominantColor: background.dominantColorAsRgb,
+      }
+    : {
+        title,
+        luminanceName: background.luminance_name,
+        dominantColor: background.dominant_color_as_rgb,
+      };
 }
 
 const isBlurred = ({ effect, effects }: Wall['background']) =>

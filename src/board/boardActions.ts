@@ -1,4 +1,5 @@
 import { Corkel } from '@/api/boards/Corkel';
+import { isForeignBoard } from '@/api/boards/rights';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { archiveCorkel } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
@@ -13,8 +14,8 @@ import type { CorkelScreen } from './CorkelScreen';
 import type { BoardMenuActions } from './moreMenu/SurfaceMoreMenuList';
 
 /** Only members of the organisation that a board belongs to can keep it or make their own of it. */
-export const canBookmark = ({ tenant_id }: Wall, user: StoredUser | null): boolean =>
-  Boolean(tenant_id) && tenant_id === user?.tenant_id;
+export const canBookmark = (board: Wall, user: StoredUser | null): boolean =>
+  Boolean(board.tenant_id) && board.tenant_id === user?.tenant_id && !isForeignBoard(board);
 
 /** What can be done to the board of a screen, by whoever looks at it. */
 export function boardActions(screen: CorkelScreen): BoardMenuActions {

@@ -16,5 +16,5 @@ export type Board = {
     users?: Record<string, number>;
   } | null;
   background?: { luminance_name?: string; dominant_color_as_rgb?: string } | null;
-  links?: { permanent?: string; show?: string } | null;
+  links?: { permanent?: string; show?: string; app?: string } | null;
 };

@@ -57,19 +57,21 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         onError={() => setLast({ load, status: 'failed' })}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />
-      {status === 'loading' && (
-        <View pointerEvents="none" style={StyleSheet.absoluteFill} className="items-center p-12">
-          <LoadingSpinner
-            accessibilityLabel="Loading"
-            color={getColor(luminanceName === 'dark' ? 'white' : 'black')}
-            style={{ width: 32 }}
-          />
-        </View>
-      )}
+      {status === 'loading' && <PageSpinner luminanceName={luminanceName} />}
       {status === 'silent' && <SilentPage onRetry={onRetry} />}
     </View>
   );
 }
+
+export const PageSpinner = ({ luminanceName }: { luminanceName?: string }) => (
+  <View pointerEvents="none" style={StyleSheet.absoluteFill} className="items-center p-12">
+    <LoadingSpinner
+      accessibilityLabel="Loading"
+      color={getColor(luminanceName === 'dark' ? 'white' : 'black')}
+      style={{ width: 32 }}
+    />
+  </View>
+);
 
 /** Lies at the edge: the page may be there to read all the same. */
 function SilentPage({ onRetry }: { onRetry: () => void }) {

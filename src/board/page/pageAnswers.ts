@@ -1,3 +1,4 @@
+import { isForeignBoard } from '@/api/boards/rights';
 import { ScreenPanel } from '@/core/store/screens';
 import { readSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { WishMenuManifest } from '@/surface/menu/WishMenuManifest';
@@ -15,7 +16,9 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
     page_ready: () => bridge.setPageReady(),
     native_bridge_ready: () => bridge.setNativeBridgeReady(),
     post_surface_state: ({ surface_state }) => takeSurfaceState(screen, surface_state),
-    update_active_contributors_list: ({ users }) => host().onUpdateContributorList(users),
+    update_active_contributors_list({ users }) {
+      if (Array.isArray(users)) host().onUpdateContributorList(users);
+    },
 
     edit_post: ({ postAttributes }) => screen.composer.current?.beginEditingPost(postAttributes),
     open_map_location_picker: () => screen.toggle(ScreenPanel.MAP_LOCATION_PICKER),
@@ -23,8 +26,11 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
     show_comments_panel: ({ post }) => showComments(screen, post),
 
     show_action_menu: ({ payload }) => showActionMenu(screen, payload.manifest),
-    show_alert_sheet: ({ manifest }) =>
-      screen.toggle(ScreenPanel.CELLMENU, { manifestData: manifest }),
+    show_alert_sheet({ manifest }) {
+      if (Array.isArray(manifest.items)) {
+        screen.toggle(ScreenPanel.CELLMENU, { manifestData: manifest });
+      }
+    },
     show_content_picker: () => void screen.pageUpload.showDocumentPicker(),
     open_link: (link) => openLink(screen, link),
 
@@ -41,7 +47,10 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
 
 function takeSurfaceState(screen: CorkelScreen, told: Record<string, unknown>) {
   const surfaceState = readSurfaceState(told);
-  if (surfaceState.oauthToken) screen.props.onChangeToken(surfaceState.oauthToken);
+  // A foreign page has no say in whom the person is to the service.
+  if (surfaceState.oauthToken && !isForeignBoard(screen.board)) {
+    screen.props.onChangeToken(surfaceState.oauthToken);
+  }
   screen.props.updateSurfaceState(surfaceState);
 
   const { postToExpand } = screen;
@@ -55,7 +64,8 @@ function takeSurfaceState(screen: CorkelScreen, told: Record<string, unknown>) {
 
 /** The menu opens at once. Where its post lies in the window is known a moment later. */
 function showActionMenu(screen: CorkelScreen, manifest: WishMenuManifest) {
-  const { type, element } = manifest;
+  const { type, element, items } = manifest;
+  if (!Array.isArray(items)) return;
   if (type === 'post_action_menu' && element) {
     screen.page.current?.measureInWindow((x, y) =>
       screen.props.onHandleWishMenuManifest(manifest, {

@@ -11,12 +11,17 @@ export type SurfaceContextValue = {
   userProfiles: ReadonlyMap<number, UserProfile>;
   /** By post id. */
   wishes: ReadonlyMap<number, Wish>;
+  /** Why the service does not give the board. */
+  refusal?: string;
+  /** Asks for the board again. */
+  refetch: () => void;
 };
 
 export const SurfaceContext = createContext<SurfaceContextValue>({
   state: {},
   userProfiles: new Map(),
   wishes: new Map(),
+  refetch() {},
 });
 
 /** The open board; outside of one every part is empty. */

@@ -23,11 +23,12 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   const { host, token, source, isActive = true, onFetchError, children } = props;
   const wallId = source.wall.id;
 
-  const { surfaceState: state, updateSurfaceState } = useSurfaceState({
-    source,
-    isActive,
-    onFetchError,
-  });
+  const {
+    surfaceState: state,
+    updateSurfaceState,
+    refusal,
+    refetch,
+  } = useSurfaceState({ source, isActive, onFetchError });
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
     vorlinToken: state.vorlinToken,
     wallId,
@@ -42,7 +43,10 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   });
 
   const connection = useMemo(() => ({ host, token }), [host, token]);
-  const surface = useMemo(() => ({ state, userProfiles, wishes }), [state, userProfiles, wishes]);
+  const surface = useMemo(
+    () => ({ state, userProfiles, wishes, refusal, refetch }),
+    [state, userProfiles, wishes, refusal, refetch],
+  );
   return (
     <SurfaceConnectionContext value={connection}>
       <SurfaceContext value={surface}>{children}</SurfaceContext>

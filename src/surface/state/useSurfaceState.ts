@@ -1,7 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { fetchWall } from '@/api/boards/wall';
+import { fetchWall, type FetchWallReply } from '@/api/boards/wall';
 import { exchange } from '@/core/connection/exchange';
+import { refusalOf } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
@@ -42,7 +43,11 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
   const { address } = source.wall;
   const appLink = source.type === 'searchWall' ? undefined : source.wall.links.app;
   const hostname = useMemo(() => appLink && hostOf(appLink), [appLink]);
-  const { data: reply, refetch } = useQuery({
+  const {
+    data: reply,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: [SurfaceQueryKey.fetchWall, address, hostname],
     queryFn: () => {
       const [namespace = '', name = ''] = address.split('/');
@@ -83,7 +88,18 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     };
   }, [wall, isActive, queryClient]);
 
-  return { surfaceState, updateSurfaceState };
+  return {
+    surfaceState,
+    updateSurfaceState,
+    refusal: reply && !isFetching ? refusalOfBoard(reply) : undefined,
+    refetch,
+  };
+}
+
+/** Why the service keeps a board to itself: it is gone, say, or closed to this person by now. */
+function refusalOfBoard(reply: FetchWallReply): string | undefined {
+  if (reply.type === 'restricted') return reply.data.message;
+  return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }
 
 function hostOf(link: string): string | undefined {
