@@ -166,6 +166,10 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     return this.state.corkel as unknown as Wall;
   }
 
+  private get isUploadShown() {
+    return this.state.isUploading && this.state.showUploadView;
+  }
+
   private onFocus = () => {
     if (this.isFocused) return;
     this.isFocused = true;
@@ -289,6 +293,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   private handleBackButton = () => {
     if (this.composer.current?.checkIfHasChanges()) void this.onHeaderBackPress();
     else if (this.state.panel) this.closePanel();
+    else if (this.isUploadShown) this.pageUpload.close();
     else this.close();
     return true;
   };
@@ -301,7 +306,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   render() {
     const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
     const { isLoading, reactingPostId, load, luminanceName, overlayColor } = this.state;
-    const { isUploading, showUploadView, uploadProgress, tabBarHeight, sideBarWidth } = this.state;
+    const { uploadProgress, tabBarHeight, sideBarWidth } = this.state;
     const { board } = this;
     return (
       <View className="flex-1">
@@ -325,7 +330,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
                 <LoadingSpinner accessibilityLabel="Loading" style={{ width: 46 }} />
               </View>
             )}
-            {isUploading && showUploadView && (
+            {this.isUploadShown && (
               <UploadProgressView progress={uploadProgress} close={this.pageUpload.close} />
             )}
             {renderBar(this, 'below')}

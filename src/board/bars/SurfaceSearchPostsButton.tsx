@@ -78,7 +78,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
           : __('Press to change search and filter')
       }
       hitSlop={6}
-      style={{ position: 'absolute', top: 20, end: SEARCH_POST_BUTTON_END_POSITION }}
+      style={tailwind(`absolute top-5 end-[${SEARCH_POST_BUTTON_END_POSITION}px]`)}
       onPress={expand}
     >
       {({ pressed }) => {

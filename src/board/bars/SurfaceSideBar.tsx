@@ -99,7 +99,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         </View>
       </ScrollView>
       {props.onPressCreatePost && (
-        <View className="absolute bottom-6" style={{ start: -overhang }}>
+        <View className={`absolute bottom-6 start-[${-overhang}px]`}>
           <PostButton
             corkelId={props.corkelId}
             iconColor={props.plusIconColor}

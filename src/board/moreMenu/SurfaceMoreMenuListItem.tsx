@@ -28,7 +28,7 @@ export function SurfaceMoreMenuListItem({ title, iconName, itemType, onPress }: 
       listItemProps={{
         title,
         titleProps: { style: textStyle },
-        contentContainerStyle: { paddingStart: 12 },
+        contentContainerStyle: tailwind('ps-3'),
         LeadingContent: (isPressed) => (
           <ListItem.Icon
             name={iconName}

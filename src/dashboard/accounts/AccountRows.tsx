@@ -18,7 +18,7 @@ export function AccountRows({ items, onPressItem, ...listProps }: AccountRowsPro
   return (
     <PressableHighlightList
       {...listProps}
-      itemSeparatorStyle={{ marginStart: 54 }}
+      itemSeparatorStyle={tailwind('ms-[54px]')}
       data={items.map((item) => ({
         id: item.id,
         listItemProps: {

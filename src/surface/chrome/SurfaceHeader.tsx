@@ -37,9 +37,9 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
     <Pressable
       accessible={false}
       tabIndex={-1}
-      disabled={isWide}
       className={['flex-row-natural mx-2', isCollapsed && !isWide ? 'items-center' : 'items-start']}
-      onPress={() => setCollapsed(!isCollapsed)}
+      // Disabled, it would disable its buttons for a screen reader, too.
+      onPress={isWide ? undefined : () => setCollapsed(!isCollapsed)}
     >
       <SurfaceIconButton
         testID="back-button"

@@ -37,18 +37,20 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
   const countLines = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setTitleLines(Math.round(layout.height / getTextStyle(variant).lineHeight!));
 
+  const { indent, ...spacing } = headerTitleSpacing({
+    isWide,
+    isCollapsed,
+    isMobile,
+    hasIcon: Boolean(headerIconUrl),
+    hasDescription,
+    titleLines,
+    windowWidth,
+  });
+
   return (
     <View
-      className={['flex-row-natural flex-shrink', !isOpen && 'items-center']}
-      style={headerTitleSpacing({
-        isWide,
-        isCollapsed,
-        isMobile,
-        hasIcon: Boolean(headerIconUrl),
-        hasDescription,
-        titleLines,
-        windowWidth,
-      })}
+      className={['flex-row-natural flex-shrink', `ms-[${indent}px]`, !isOpen && 'items-center']}
+      style={spacing}
     >
       {headerIconUrl && (isOpen || !isMobile) && (
         <ProcessedExpoImage
@@ -71,10 +73,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
             accessibilityLabel={title}
             numberOfLines={isCollapsed ? 1 : undefined}
             ellipsizeMode="tail"
-            className={[
-              'text-dark-text-100 dark:text-light-text-100',
-              isCollapsed && 'flex-shrink',
-            ]}
+            className={['text-dark-text-100 dark:text-light-text-100', 'flex-shrink']}
             onLayout={countLines}
           >
             {title}

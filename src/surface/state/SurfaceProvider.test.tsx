@@ -7,6 +7,7 @@ import type { Wall } from '@/records/Wall';
 import { aSurfaceState } from './fixtures';
 import { useSurfaceContext } from './SurfaceContext';
 import { SurfaceProvider } from './SurfaceProvider';
+import type { SurfaceSource } from './useSurfaceState';
 
 jest.mock('@/platform/deviceId', () => ({ getDeviceId: async () => 'this-device' }));
 
@@ -76,6 +77,7 @@ afterEach(() => queryClient.clear());
 
 const onFetchError = jest.fn();
 let isActive: boolean;
+let source: SurfaceSource;
 
 function OpenBoard({ children }: PropsWithChildren) {
   return (
@@ -84,7 +86,7 @@ function OpenBoard({ children }: PropsWithChildren) {
         <SurfaceProvider
           host="corkel.test"
           token={null}
-          source={{ type: 'wall', wall: wall as Wall }}
+          source={source}
           isActive={isActive}
           onFetchError={onFetchError}
         >
@@ -95,7 +97,8 @@ function OpenBoard({ children }: PropsWithChildren) {
   );
 }
 
-function openBoard() {
+function openBoard(from: SurfaceSource = { type: 'wall', wall: wall as Wall }) {
+  source = from;
   isActive = true;
   const { result, rerender } = renderHook(useSurfaceContext, { wrapper: OpenBoard });
   return {
@@ -176,4 +179,17 @@ it('keeps what it holds when the starting state cannot be read', async () => {
   expect(board.surface.state).toEqual({ wall: fetchedWall });
   expect(onFetchError).not.toHaveBeenCalled();
   expect(opened).toBe(0);
+});
+
+it('tells why the service keeps a board to itself, until it gives it', async () => {
+  const address = 'https://corkel.test/walls/address:ms_maple/field-trip';
+  replies[address] = { private: true, message: 'This board is private' };
+  const board = openBoard({ type: 'searchWall', wall: { id: 12, address: 'ms_maple/field-trip' } });
+  await waitFor(() => expect(board.surface.refusal).toBe('This board is private'));
+  expect(onFetchError).not.toHaveBeenCalled();
+
+  replies[address] = fetchedWall;
+  await act(async () => board.surface.refetch());
+  await waitFor(() => expect(board.surface.state.wall?.id).toBe(12));
+  expect(board.surface.refusal).toBeUndefined();
 });
