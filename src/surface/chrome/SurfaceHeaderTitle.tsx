@@ -73,7 +73,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
             accessibilityLabel={title}
             numberOfLines={isCollapsed ? 1 : undefined}
             ellipsizeMode="tail"
-            className={['text-dark-text-100 dark:text-light-text-100', 'flex-shrink']}
+            className="flex-shrink text-dark-text-100 dark:text-light-text-100"
             onLayout={countLines}
           >
             {title}
