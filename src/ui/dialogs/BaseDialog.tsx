@@ -84,8 +84,15 @@ export function BaseDialog({
       {({ onRequestClose }) => (
         <DialogContent
           key={box.opening}
-          {...{ emojiIcon, CenterImage, title, titleVariant, message, Content }}
-          {...{ buttons, buttonAxis, onAnswer }}
+          emojiIcon={emojiIcon}
+          CenterImage={CenterImage}
+          title={title}
+          titleVariant={titleVariant}
+          message={message}
+          Content={Content}
+          buttons={buttons}
+          buttonAxis={buttonAxis}
+          onAnswer={onAnswer}
           dismissDialog={onRequestClose}
         />
       )}

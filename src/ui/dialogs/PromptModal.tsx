@@ -43,6 +43,7 @@ export function PromptModal({
 }: PromptModalProps) {
   const { __ } = useTranslation();
   const dialog = useRef<ModalHandle>(null);
+  const isSubmitted = useRef(false);
   const [text, setText] = useState(value);
   const [lastValue, setLastValue] = useState(value);
   if (lastValue !== value) {
@@ -59,8 +60,8 @@ export function PromptModal({
   function submit(actions: AlertActions) {
     onPressSubmit?.(text, actions);
     if (!dismissDialogOnPressSubmit) return;
-    if (!value) setText('');
-    onDismiss();
+    isSubmitted.current = true;
+    dialog.current?.dismissDialog();
   }
 
   return (
@@ -101,7 +102,9 @@ export function PromptModal({
         },
       ]}
       onDismiss={() => {
-        setText(value);
+        // A submitted text stays where there is something to change: the owner's value follows it.
+        if (!value || !isSubmitted.current) setText(value);
+        isSubmitted.current = false;
         onDismiss();
       }}
     />
