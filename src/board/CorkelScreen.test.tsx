@@ -5,8 +5,9 @@ import { initialAppState } from '@/core/store/appState';
 import { internalInit, screensReducer, ScreenPanel } from '@/core/store/screens';
 import { aWall } from '@/records/fixtures';
 import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
+import { BoardPage } from './page/BoardPage';
 
-jest.mock('./page/BoardPage', () => ({ BoardPage: () => null }));
+jest.mock('./page/BoardPage', () => ({ BoardPage: jest.fn(() => null) }));
 jest.mock('./renderChrome', () => ({
   renderHeader: () => null,
   renderBar: () => null,
@@ -53,4 +54,18 @@ it('closes a panel that is asked for again, and replaces it by another', () => {
     },
   );
   expect(shown).toEqual(['info', null, 'info', 'remake']);
+});
+
+it('stays as it is when a page sends messages that lack what belongs to them', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { screen } = openBoard();
+  const { onMessage } = jest.mocked(BoardPage).mock.lastCall![0];
+  act(() => {
+    onMessage(null);
+    onMessage({ message_type: 'overlay_show' });
+    onMessage({ message_type: 'post_surface_state' });
+    onMessage({ message_type: 'show_alert_sheet', manifest: {} });
+  });
+  expect(screen.state.panel).toBeNull();
+  expect(warn).toHaveBeenCalledTimes(2);
 });
