@@ -22,15 +22,18 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
   expect(app).not.toHaveProperty('token');
 
   log.clear();
-  await page.getByRole('button', { name: 'Log out' }).click();
-  await expect(page.getByText('Howdy, stranger!')).toBeVisible();
-  await expect
-    .poll(async () => (await stored(page, 'files', stateFile)).app)
-    .toMatchObject({ user: null, tenantedHostName: 'corkel.test' });
-  await page.reload();
+  // Whoever closes the app at once is signed out all the same.
+  await page.getByRole('button', { name: 'Log out' }).evaluate((button: HTMLElement) => {
+    button.click();
+    location.reload();
+  });
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.last('/session')?.status).toBe(401);
   expect(log.last('/session')?.headers).not.toHaveProperty('authorization');
+  expect((await stored(page, 'files', stateFile)).app).toMatchObject({
+    user: null,
+    tenantedHostName: 'corkel.test',
+  });
 });
 
 test('the sign-in screens keep their language, whoever was signed in between', async ({ page }) => {

@@ -1,11 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { report } from './figures';
 
-/** The bytecode that the store's packages hold, packed as it is downloaded. */
-export function reportAndroidSize(builds: { corkel: string; yardstick: string }) {
-  report('Android bytecode', bytecodeSize(builds.corkel), bytecodeSize(builds.yardstick), 'kB');
+/** The bytecode that the store's packages hold, packed as it is downloaded. Most of it is libraries in use, so there is nothing to compare it with. */
+export function reportAndroidSize(build: string) {
+  console.log(
+    `${'Android bytecode'.padEnd(46)}${' '.repeat(9)}${Math.round(bytecodeSize(build))} kB`,
+  );
 }
 
 function bytecodeSize(build: string): number {

@@ -1,6 +1,6 @@
 // How fast Corkel is, as ratios that hold on any machine:
 //   npm run bench                in the browser
-//   npm run bench -- --android   the size of the Android app as well, which takes a minute or two longer
+//   npm run bench -- --android   the size of the Android app as well, which takes a minute longer
 // A report for whoever works on it: nothing passes or fails here.
 import { startService } from '../../service/service';
 import { exportApp } from '../build.mjs';
@@ -30,13 +30,7 @@ void command(async () => {
   try {
     await reportStart({ chromium, corkel: corkel.address, yardstick: yardstick.address });
     if (process.argv.includes('--android')) {
-      reportAndroidSize({
-        corkel: exportApp('android', { folder: 'bench/android' }),
-        yardstick: exportApp('android', {
-          folder: 'bench/yardstick-android',
-          project: yardstickProject,
-        }),
-      });
+      reportAndroidSize(exportApp('android', { folder: 'bench/android' }));
     }
     reportParsing();
     await reportBoards({ chromium, corkel: corkel.address });

@@ -1,4 +1,4 @@
-import { REHYDRATE } from 'redux-persist';
+import { FLUSH, REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
 import { configure } from '@/api/serverClient';
@@ -152,6 +152,8 @@ export function* logout() {
   yield put(app.clearHostName());
   yield put(app.clearHttp());
   yield put(resetScreens());
+  // Stored at once: an app that is closed now must not start signed in.
+  yield put({ type: FLUSH, result: () => {} });
 }
 
 function* onApplicationStateChange(state: string) {

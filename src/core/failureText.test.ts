@@ -10,6 +10,11 @@ it.each([
   ['a web page in place of an answer', new NoAnswer('unreadable'), /try again later/],
   ['a refusal', new Refusal('Name has already been taken'), 'Name has already been taken'],
   ['a refusal without a reason', new Refusal(), generic],
+  [
+    'a report of a refusal',
+    new Error('Error fetching walls: 404', { cause: new Refusal('No such folder.') }),
+    'No such folder.',
+  ],
   ['a sentence of ours', 'Invalid domain name', 'Invalid domain name'],
   ['a reply', { error: 'Not for guests' }, 'Not for guests'],
   ['a reply around an exception', { error: new TypeError('Failed to fetch') }, generic],

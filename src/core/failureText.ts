@@ -27,8 +27,10 @@ export function failureText(
   if (typeof failure === 'string') return failure || otherwise;
   if (failure instanceof Refusal || failure instanceof NoAnswer)
     return failure.message || otherwise;
-  const reply = Object(failure) as { message?: unknown; error?: unknown };
-  if ('stack' in reply) return otherwise; // an exception
+  const reply = Object(failure) as { message?: unknown; error?: unknown; cause?: unknown };
+  // An exception, written for reports. The refusal behind it is for people.
+  if ('stack' in reply)
+    return reply.cause instanceof Refusal ? failureText(reply.cause, otherwise) : otherwise;
   // A reply's reason can be a record again.
   const { message, error } = reply;
   const reason = message || error;

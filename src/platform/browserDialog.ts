@@ -25,7 +25,8 @@ const styles = `
   min-width: 48px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: none;
   color: #6b2fb3; font: inherit; font-size: 15px; font-weight: 600; cursor: pointer;
 }
-.browser-dialog button:hover, .browser-dialog button:focus-visible { background: rgb(107 47 179 / 10%); outline: 0; }
+.browser-dialog button:hover { background: rgb(107 47 179 / 10%); }
+.browser-dialog :focus-visible { outline: 2px solid currentColor; }
 .browser-dialog button.destructive { color: #b3261e; }
 .browser-dialog input {
   box-sizing: border-box; width: 100%; min-height: 44px; padding: 0 12px; border: 2px solid currentColor;

@@ -35,10 +35,10 @@ let count = 0;
 function openDialog({ title, message, buttons, options }: Waiting) {
   const id = `system-alert-${(count += 1)}`;
   const dialog = element('dialog', { role: 'alertdialog', class: 'browser-dialog' });
-  dialog.setAttribute('aria-labelledby', `${id}-title`);
-  dialog.append(element('h2', { id: `${id}-title` }, title));
+  dialog.setAttribute('aria-labelledby', title ? `${id}-title` : `${id}-message`);
+  if (title) dialog.append(element('h2', { id: `${id}-title` }, title));
   if (message) {
-    dialog.setAttribute('aria-describedby', `${id}-message`);
+    if (title) dialog.setAttribute('aria-describedby', `${id}-message`);
     dialog.append(element('p', { id: `${id}-message` }, message));
   }
 

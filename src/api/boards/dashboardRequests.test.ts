@@ -68,7 +68,7 @@ it.each<[string, RestRequestData<any, any>, object]>([
     { data: [], errors: [{ ...notFound, detail: 'No such user.' }] },
   ],
 ])('fails with "%s"', async (message, request, reply) => {
-  await expect(run(request, { type: 'folder' }, reply)).rejects.toThrow(new Error(message));
+  await expect(run(request, { type: 'folder' }, reply)).rejects.toMatchObject({ message });
 });
 
 it('shows a format with a thumbnail twice: in its section, and with that picture in front', async () => {

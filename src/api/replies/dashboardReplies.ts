@@ -11,7 +11,7 @@ export const DashboardResponseError = z.object({
 });
 export type DashboardResponseError = z.infer<typeof DashboardResponseError>;
 
-/** Makes a reader of whole replies that fails with the first of a reply's errors. */
+/** Makes a reader of whole replies that fails with the first of a reply's errors; its detail is for people. */
 export const readReplyOf =
   <Reply>(subject: string, schema: z.ZodType<Reply>) =>
   async (response: RestResponse): Promise<Reply> => {
@@ -19,7 +19,8 @@ export const readReplyOf =
     if (reply.errors != null) {
       const [error] = z.tuple([DashboardResponseError], z.unknown()).parse(reply.errors);
       const { status, title, detail } = error;
-      throw new Error(`Error fetching ${subject}: ${status} ${title}${detail ? ` ${detail}` : ''}`);
+      const report = `Error fetching ${subject}: ${status} ${title}${detail ? ` ${detail}` : ''}`;
+      throw new Error(report, { cause: new Refusal(detail) });
     }
     return schema.parse(reply);
   };

@@ -27,7 +27,6 @@ export function isOwnHost(host: string): boolean {
     ...roots,
     ...roots.map((root) => `api.${root}`),
     ...serviceHosts,
-    configuration.mediaHost,
     nameOf(getCurrentTenant()?.domainName ?? ''),
   ];
   return (
