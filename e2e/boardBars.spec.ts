@@ -44,6 +44,24 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
+test('a board that the service keeps is not taken for deleted', async ({ page, service }) => {
+  service.control.addFault({
+    method: 'DELETE',
+    path: '/walls/101',
+    status: 403,
+    json: { error: 'Only its maker deletes a board.' },
+  });
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openMenu(page);
+  await entry(page, 'Delete').click();
+  const text = await page.getByText('Enter this code to proceed').innerText();
+  await page.getByLabel('Delete this corkel?').fill(text.match(/\d{4}/)![0]);
+  await entry(page, 'Delete').last().click();
+  await expect(page.getByText('Only its maker deletes a board.')).toBeVisible();
+});
+
 test('a guest meets the ways to sign in', async ({ page, viewport }) => {
   await beGuest(page);
   await openMenu(page);

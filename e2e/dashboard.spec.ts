@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, expectSignedIn, signIn, test } from './corkel';
+import { stateFile, stored } from './stored';
 import { expectAccessible } from './accessibility';
 
 const walls = '/api/7/walls';
@@ -58,6 +59,8 @@ test('a phone opens where it was left, and the way back leads through the lists'
   await expect(page.getByTestId('user-greeting')).toBeVisible();
   await expectSignedIn(page);
   await page.getByRole('button', { name: 'Log out' }).click();
+  // What she leaves behind is cleared in the background, and the next page would end that.
+  await expect.poll(async () => (await stored(page, 'files', stateFile)).app.user).toBeNull();
   log.clear();
   await signIn(page, 'nora');
   await expect(page.getByTestId('user-greeting')).toHaveText('Hi, Nora');

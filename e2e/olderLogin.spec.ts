@@ -53,7 +53,9 @@ test('a person asks for a new password', async ({ page, log }) => {
 
   await field.fill('ada@corkel');
   await press(page, 'Submit');
-  await expect(alert(page)).toContainText('Please enter a valid email.');
+  await expect(
+    page.getByRole('alertdialog', { name: 'Please enter a valid email.' }),
+  ).toBeVisible();
   await press(page, 'Okay');
   expect(log.all('/api/auth/app_reset_password')).toEqual([]);
 

@@ -30,10 +30,9 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.last('/session')?.status).toBe(401);
   expect(log.last('/session')?.headers).not.toHaveProperty('authorization');
-  expect((await stored(page, 'files', stateFile)).app).toMatchObject({
-    user: null,
-    tenantedHostName: 'corkel.test',
-  });
+  await expect
+    .poll(async () => (await stored(page, 'files', stateFile)).app)
+    .toMatchObject({ user: null, tenantedHostName: 'corkel.test' });
 });
 
 test('the sign-in screens keep their language, whoever was signed in between', async ({ page }) => {

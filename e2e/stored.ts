@@ -34,14 +34,20 @@ export const storeTexts = (changes: Record<string, string | undefined>) =>
       const transaction = database.transaction('texts', 'readwrite');
       const entries = transaction.objectStore('texts');
       for (const [key, text] of Object.entries(changes)) {
-        if (text === undefined) entries.delete(key);
+        if (key.startsWith('secrets/')) {
+          if (text === undefined) localStorage.removeItem(key);
+          else localStorage.setItem(key, text);
+        } else if (text === undefined) entries.delete(key);
         else entries.put(text, key);
       }
       const keys = entries.getAllKeys();
       const texts = entries.getAll();
       transaction.oncomplete = () => {
         database.close();
-        resolve(Object.fromEntries(keys.result.map((key, index) => [key, texts.result[index]])));
+        resolve({
+          ...localStorage,
+          ...Object.fromEntries(keys.result.map((key, index) => [key, texts.result[index]])),
+        });
       };
     };
   });

@@ -1,8 +1,11 @@
 import type { ComponentProps } from 'react';
 import { Corkel } from '@/api/boards/Corkel';
 import { deleteCorkel } from '@/core/store/appActions';
+import { whileSamePerson } from '@/core/whileHere';
 import { DeleteWallModal } from '@/sheets/DeleteWallModal';
 import { SurfaceHeaderBuilder } from '@/surface/chrome/SurfaceHeaderBuilder';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { UIColor } from '@/ui/legacy/styles';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { SurfaceSideBar } from './bars/SurfaceSideBar';
@@ -120,8 +123,10 @@ export function renderDeleteDialog(screen: CorkelScreen) {
       onConfirmDelete={() => {
         screen.props.dispatch(deleteCorkel({ id: screen.board.id }));
         screen.close();
-        Corkel.deleteCorkel(screen.board, (answer, failure) =>
-          console.log('[CorkelScreen] deleting corkel:', failure ? 'failed' : 'done'),
+        whileSamePerson(Corkel.deleteCorkelAsync(screen.board)).then(
+          () => console.log('[CorkelScreen] deleting corkel: done'),
+          // The screen has gone, and the person takes the board for deleted.
+          (failure) => AlertModule.showAlert(getErrorAlertOptions(failure)),
         );
       }}
     />
