@@ -57,9 +57,8 @@ module.exports = config;
 
 /**
  * Expo gathers everything that any two screens share in one file, which the page loads before the first screen.
- * That file would more than double the script of a start. Without it each screen brings what it needs, and what is
- * there already is not run again. Expo has no setting for it, so its function is replaced by one that leaves the
- * gathering out.
+ * That file would more than double the script of a start. Without it each screen brings what it needs, except for
+ * what is there already. Expo has no setting for it, so its function is replaced by one that shares code this way.
  */
 function loadSharedCodeWithItsScreens() {
   const file = require.resolve('@expo/metro-config/build/serializer/serializeChunks');
@@ -70,6 +69,42 @@ function loadSharedCodeWithItsScreens() {
 
   const changed = new Module(file, module);
   changed.filename = file;
-  changed._compile(source.replace(gathering, 'undefined;'), file);
+  const sharing = 'leaveOutWhatIsThere(chunks);';
+  changed._compile(`${source.replace(gathering, sharing)}\n${leaveOutWhatIsThere}`, file);
   require(file).graphToSerialAssetsAsync = changed.exports.graphToSerialAssetsAsync;
+}
+
+/** Takes out of each file what every file that can ask for it has loaded before. Runs in Expo's module. */
+function leaveOutWhatIsThere(chunks) {
+  const parts = [...chunks].filter((chunk) => !chunk.sealed);
+  const asking = new Map(parts.map((part) => [part, new Set()]));
+  for (const part of parts) {
+    const later = [...part.deps]
+      .flatMap((module) => [...module.dependencies.values()])
+      .filter(({ data }) => data.data.asyncType)
+      .map(({ absolutePath }) => absolutePath);
+    const paths = new Set(later);
+    for (const [asked, askers] of asking) {
+      if ([...asked.entries].some(({ path }) => paths.has(path))) askers.add(part);
+    }
+  }
+
+  // At first everything counts as loaded, which the ways to each file then narrow down.
+  const everything = new Set(parts.flatMap((part) => [...part.deps]));
+  const loaded = new Map(parts.map((part) => [part, part.isEntry ? new Set() : everything]));
+  for (let hasChanged = true; hasChanged; ) {
+    hasChanged = false;
+    for (const [part, askers] of asking) {
+      const before = loaded.get(part);
+      const kept = [...before].filter((module) =>
+        [...askers].every((asker) => asker.deps.has(module) || loaded.get(asker).has(module)),
+      );
+      if (kept.length === before.size) continue;
+      loaded.set(part, new Set(kept));
+      hasChanged = true;
+    }
+  }
+  for (const [part, there] of loaded) {
+    for (const module of there) if (!part.entries.has(module)) part.deps.delete(module);
+  }
 }
