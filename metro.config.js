@@ -23,10 +23,17 @@ const unusedCrashReporting = new RegExp(
   ].join('|'),
 );
 
+// The schema parser can also compile schemas, rewrite them, and turn them into JSON schemas and back.
+const unusedSchemaWork =
+  /\/(compile|deep-partial|from-json-schema|in-out|json-schema-generator|json-schema-processors|to-json-schema|visit)\.js$/;
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
   if (/\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name)) {
     return context.resolveRequest(context, 'zod/v4/locales/en.js', platform);
+  }
+  if (/\/zod\/v4\//.test(context.originModulePath) && unusedSchemaWork.test(name)) {
+    return { type: 'empty' };
   }
   // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
   // animated, which nobody does.
@@ -92,7 +99,7 @@ function leaveOutWhatIsThere(chunks) {
   // At first everything counts as loaded, which the ways to each file then narrow down.
   const everything = new Set(parts.flatMap((part) => [...part.deps]));
   const loaded = new Map(parts.map((part) => [part, part.isEntry ? new Set() : everything]));
-  for (let hasChanged = true; hasChanged; ) {
+  for (let hasChanged = true; hasChanged;) {
     hasChanged = false;
     for (const [part, askers] of asking) {
       const before = loaded.get(part);
