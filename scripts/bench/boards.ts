@@ -29,11 +29,15 @@ export async function reportBoards({ chromium, corkel }: { chromium?: string; co
   report('Opening a board / its page alone', ours!, theirs!, 'ms');
 }
 
-async function openInApp(app: Page, path: string) {
-  const corkel = await app.evaluate(
+/** The board at a path, as the screen that shows it takes it. */
+export const findBoard = (app: Page, path: string) =>
+  app.evaluate(
     async (address) => (await fetch(`/_/corkel.test/walls/address:${address}`)).json(),
     path,
   );
+
+async function openInApp(app: Page, path: string) {
+  const corkel = await findBoard(app, path);
   const start = await app.evaluate(() => performance.now());
   await openScreen(app, 'CorkelScreen', { corkel });
   const time = (await firstPost(app, corkel.title)) - start;

@@ -11,6 +11,7 @@ import { reportBoards } from './boards';
 import { reportParsing } from './parsing';
 import { reportRows } from './rows';
 import { reportStart } from './start';
+import { reportUpload } from './upload';
 
 const yardstickProject = 'scripts/bench/yardstick';
 
@@ -35,6 +36,7 @@ void command(async () => {
     reportParsing();
     await reportBoards({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
+    await reportUpload({ chromium, corkel: corkel.address });
   } finally {
     await Promise.all([corkel.close(), yardstick.close()]);
   }

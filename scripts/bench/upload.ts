@@ -1,0 +1,80 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { chromium as browserType, type Page } from '@playwright/test';
+import { beSignedIn, openScreen } from '../../e2e/corkel';
+import { findBoard } from './boards';
+import { median, report } from './figures';
+
+const size = 64 * 1024 * 1024;
+const chunkSize = 2 * 1024 * 1024;
+const coldRuns = 1;
+const warmRuns = 5;
+
+/**
+ * A large file for a board’s page, beside requests that send the same pieces and do nothing else. The browser copies a
+ * chosen file once before its first piece can be read; a device does not.
+ */
+export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
+  const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
+  const file = path.join(folder, 'trip.mp4');
+  writeFileSync(file, Buffer.alloc(size, 'a film'));
+
+  const browser = await browserType.launch({ executablePath: chromium });
+  const page = await browser.newPage({ baseURL: corkel });
+  await beSignedIn(page);
+  await openScreen(page, 'CorkelScreen', { corkel: await findBoard(page, 'ada/volcanoes') });
+  await page.locator('iframe').contentFrame().getByRole('article').first().waitFor();
+
+  const times = { uploader: [] as number[], plain: [] as number[] };
+  for (let run = 0; run < coldRuns + warmRuns; run += 1) {
+    const { time, sessionUrl } = await uploadInApp(page, file);
+    times.uploader.push(time);
+    times.plain.push(await page.evaluate(sendPieces, { sessionUrl, size, chunkSize }));
+  }
+  await browser.close();
+  rmSync(folder, { recursive: true });
+  const [ours, theirs] = [times.uploader, times.plain].map((all) => median(all.slice(coldRuns)));
+  report('Uploading 64 MiB / the same ranges alone', ours!, theirs!, 'ms');
+}
+
+/** From the first question to the service until it has confirmed the whole file. */
+async function uploadInApp(page: Page, file: string) {
+  await page.evaluate(() => performance.clearResourceTimings());
+  const chooser = page.waitForEvent('filechooser');
+  await page
+    .locator('iframe')
+    .contentFrame()
+    .locator('body')
+    .evaluate(() =>
+      (window as any).ReactNativeWebView.postMessage('{"message_type":"show_content_picker"}'),
+    );
+  await (await chooser).setFiles(file);
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/media/uploads/')),
+  );
+  const requests = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(({ name, startTime, duration }) => ({
+      name,
+      start: startTime,
+      end: startTime + duration,
+    })),
+  );
+  const find = (part: string) => requests.findLast(({ name }) => name.includes(part))!;
+  const time = find('/media/uploads/').end - find('/media/upload_attributes.json').start;
+  return { time, sessionUrl: find('/sessions/').name };
+}
+
+type Pieces = { sessionUrl: string; size: number; chunkSize: number };
+
+/** Runs in the page. The storage takes again what it has already. */
+async function sendPieces({ sessionUrl, size, chunkSize }: Pieces): Promise<number> {
+  const file = new Blob([new Uint8Array(size)]);
+  const begin = performance.now();
+  for (let start = 0; start < size; start += chunkSize) {
+    const range = `bytes ${start}-${start + chunkSize - 1}/${size}`;
+    const body = file.slice(start, start + chunkSize);
+    await fetch(sessionUrl, { method: 'PUT', headers: { 'Content-Range': range }, body });
+  }
+  return performance.now() - begin;
+}
