@@ -1,10 +1,21 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
+import { clearToken } from '@/core/store/appActions';
+import { startTask } from '@/core/store/startTask';
+import type { AppStore } from '@/core/store/state';
+import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { verifyIdentity } from './verifyIdentity';
 
-jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn() }));
+jest.mock('@/core/navigation/service', () => ({
+  navigate: jest.fn(),
+  navigationRef: {},
+}));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+
+const store = startTask(function* () {});
+bindStore(store as unknown as AppStore);
+beforeEach(() => jest.clearAllMocks());
 
 it.each([
   ['the signed-in person', { id: 7 }, { id: 7 }, true],
@@ -13,7 +24,6 @@ it.each([
   ['nobody, for a user without an id', {}, {}, false],
   ['an unreachable service', { id: 7 }, undefined, false],
 ])('a token of %s', async (_, user, owner, isOpened) => {
-  jest.clearAllMocks();
   const fetchUser = jest.spyOn(UserApi, 'fetchUser');
   if (owner) fetchUser.mockResolvedValueOnce({ response: owner });
   else fetchUser.mockRejectedValueOnce(new TypeError('Network request failed'));
@@ -24,4 +34,13 @@ it.each([
     isOpened ? [['DeleteAccountScreen', { token: 'fresh' }]] : [],
   );
   expect(showSystemAlert).toHaveBeenCalledTimes(isOpened ? 0 : 1);
+});
+
+it('opens nothing for whoever uses the app after a sign-out', async () => {
+  jest.spyOn(UserApi, 'fetchUser').mockResolvedValueOnce({ response: { id: 7 } });
+  void verifyIdentity({ id: 7 }, 'fresh');
+  store.dispatch(clearToken());
+  for (let turn = 0; turn < 9; turn += 1) await Promise.resolve();
+  expect(navigate).not.toHaveBeenCalled();
+  expect(showSystemAlert).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
+import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 
@@ -10,7 +11,7 @@ export async function verifyIdentity(
   token: string,
   failureTitle = __('Oops!'),
 ): Promise<void> {
-  if (await isTokenOf(user, token)) return navigate('DeleteAccountScreen', { token });
+  if (await whileHere(isTokenOf(user, token))) return navigate('DeleteAccountScreen', { token });
   showSystemAlert(
     failureTitle,
     __('We failed to verify your identity. Please try again.'),
