@@ -12,6 +12,10 @@ import {
 } from './corkel';
 
 const translatable = new Set(Object.keys(catalog));
+// The service names the formats of a new board, in the person's language.
+for (const format of ['Wall', 'Stream', 'Grid', 'Timeline', 'Map', 'Canvas']) {
+  translatable.delete(format);
+}
 
 /** Whatever a person reads or hears on the page. */
 const shownTexts = (page: Page) =>
@@ -39,11 +43,22 @@ async function settledTexts(page: Page) {
   return texts;
 }
 
+const board = 'https://corkel.test/ada/volcanoes';
+
 /** What a screen cannot do without. */
 const screenParameters: Partial<Record<RouteName, object>> = {
   SAMLLoginScreen: { url: 'https://corkel.test/terms' },
   AccessibilityWebScreen: { uri: 'https://corkel.test/terms' },
+  CorkelScreen: { corkel: { id: 101, links: { show: board, app: board, permanent: board } } },
+  BlankScreen: { uri: 'https://corkel.test/terms' },
+  BlankModal: { uri: 'https://corkel.test/terms' },
+  SurfaceScreen: { namespace: 'ada', name: 'volcanoes' },
 };
+
+const partsOfTheHome = [
+  ...['tab-bar-search', 'tab-bar-create', 'tab-bar-join', 'tab-bar-more'],
+  ...['search-button', 'make-button', 'join-button', 'news-button', 'more-button'],
+];
 
 async function findForgottenTexts(page: Page) {
   const forgotten: string[] = [];
@@ -76,5 +91,14 @@ test('every text of every screen can be translated', async ({ page, service }) =
   await signIn(page);
   await expectSignedIn(page);
   await page.goto('/?locale=_e');
+  await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
+  for (const part of partsOfTheHome) {
+    const opener = page.getByTestId(part);
+    if (!(await opener.isVisible())) continue; // of the other size
+    await opener.click();
+    const texts = await settledTexts(page);
+    expect(texts.filter((text) => translatable.has(text))).toEqual([]);
+    await page.keyboard.press('Escape');
+  }
   expect(await findForgottenTexts(page)).toEqual([]);
 });
