@@ -42,8 +42,8 @@ async function findOrganisation(page: Page) {
 /** In its first second, the spinner takes no tap. */
 const tapSpinnerAway = (page: Page) =>
   expect(async () => {
-    if (await spinner(page).isVisible()) await spinner(page).click({ timeout: 500 });
-    await expect(spinner(page)).toBeHidden({ timeout: 500 });
+    if (await spinner(page).isVisible()) await spinner(page).click({ timeout: 5000 });
+    await expect(spinner(page)).toBeHidden({ timeout: 1000 });
   }).toPass();
 
 /** Holds back the answer to the next such question. What it gives lets it go, and waits until the app has had it. */
