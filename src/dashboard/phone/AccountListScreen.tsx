@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useCallback } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { View } from '@/ui/primitives';
@@ -27,17 +28,7 @@ export function AccountListScreen() {
 
   return (
     <>
-      <DashboardBlurView
-        isActive={isHeaderOccluding}
-        style={[
-          tailwind('absolute top-0 inset-x-0 z-10', isHeaderOccluding && occludingHeaderBorder),
-          { paddingTop: top },
-        ]}
-      >
-        <View className="px-4 pb-2" style={{ paddingTop: 40 }} onLayout={handleLayout}>
-          <UserGreeting />
-        </View>
-      </DashboardBlurView>
+      <AccountListHeader isHeaderOccluding={isHeaderOccluding} onLayout={handleLayout} />
       <AccountList
         namespaces={namespaces}
         onRefreshNamespaces={refetchNamespaces}
@@ -53,5 +44,28 @@ export function AccountListScreen() {
         ]}
       />
     </>
+  );
+}
+
+type AccountListHeaderProps = {
+  isHeaderOccluding: boolean;
+  onLayout: (event: LayoutChangeEvent) => void;
+};
+
+function AccountListHeader({ isHeaderOccluding, onLayout }: AccountListHeaderProps) {
+  const tailwind = useTailwind();
+  const { top } = useSafeAreaInsets();
+  return (
+    <DashboardBlurView
+      isActive={isHeaderOccluding}
+      style={[
+        tailwind('absolute top-0 inset-x-0 z-10', isHeaderOccluding && occludingHeaderBorder),
+        { paddingTop: top },
+      ]}
+    >
+      <View className="px-4 pb-2" style={{ paddingTop: 40 }} onLayout={onLayout}>
+        <UserGreeting />
+      </View>
+    </DashboardBlurView>
   );
 }

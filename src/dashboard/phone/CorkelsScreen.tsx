@@ -56,7 +56,7 @@ export function CorkelsScreen({
 }
 
 function Accounts() {
-  useLeaving(nothingChosen);
+  useDashboardNavigationStateUpdateOnFocus(nothingChosen);
   return (
     <WhenSeen>
       <AccountListScreen />
@@ -65,7 +65,7 @@ function Accounts() {
 }
 
 function Folders() {
-  useLeaving({ activeFolder: null });
+  useDashboardNavigationStateUpdateOnFocus({ activeFolder: null });
   return (
     <WhenSeen>
       <FolderListScreen />
@@ -74,7 +74,7 @@ function Folders() {
 }
 
 /** Whoever comes back to a list has left what they had opened from it. */
-function useLeaving(changes: Partial<DashboardNavigationState>) {
+function useDashboardNavigationStateUpdateOnFocus(changes: Partial<DashboardNavigationState>) {
   const { setDashboardNavigationState } = useDashboardNavigationState();
   useOnReturn(() => setDashboardNavigationState(changes));
 }

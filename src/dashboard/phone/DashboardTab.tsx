@@ -1,9 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useState } from 'react';
+import { useState, type ComponentType } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import type { DashboardTabParams } from '@/core/navigation/routes';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
 import { isIOS } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
@@ -16,12 +17,58 @@ import { useDashboardContext } from '../DashboardProvider';
 import { boardsRoutes, type BoardsRoute } from './boardsRoutes';
 import { CorkelsScreen } from './CorkelsScreen';
 import { DashboardBlurView } from './DashboardBlurView';
-import { getTabOptions, labelScale } from './getTabOptions';
+import { getTabOptions, labelScale, type TabLook } from './getTabOptions';
 
 const CreateScreen = lazyView(() => import('./CreateScreen'), 'CreateScreen');
 const JoinScreen = lazyView(() => import('./JoinScreen'), 'JoinScreen');
 const MoreScreen = lazyView(() => import('./MoreScreen'), 'MoreScreen');
 const SearchScreen = lazyView(() => import('./SearchScreen'), 'SearchScreen');
+
+type TabRow = TabLook & { name: keyof DashboardTabParams; component: ComponentType<any> };
+
+const tabs: TabRow[] = [
+  {
+    name: 'CorkelsStack',
+    component: CorkelsScreen,
+    testID: 'tab-bar-corkels',
+    activeIcon: 'corkels-filled',
+    inactiveIcon: 'corkels',
+    label: N__('Corkels'),
+  },
+  {
+    name: 'SearchScreen',
+    component: SearchScreen,
+    testID: 'tab-bar-search',
+    activeIcon: 'search',
+    inactiveIcon: 'search-thin',
+    label: N__('Search'),
+  },
+  {
+    name: 'CreateScreen',
+    component: CreateScreen,
+    testID: 'tab-bar-create',
+    activeIcon: 'plus_thick',
+    inactiveIcon: 'plus_thin',
+    label: N__('Create'),
+    isPrimary: true,
+  },
+  {
+    name: 'JoinScreen',
+    component: JoinScreen,
+    testID: 'tab-bar-join',
+    activeIcon: 'link_filled',
+    inactiveIcon: 'link',
+    label: N__('Join'),
+  },
+  {
+    name: 'MoreScreen',
+    component: MoreScreen,
+    testID: 'tab-bar-more',
+    activeIcon: 'dot_3_horizontal_thick',
+    inactiveIcon: 'dot_3_horizontal',
+    label: N__('More'),
+  },
+];
 
 const otherTabs = {
   fetch: () =>
@@ -84,58 +131,15 @@ export function DashboardTab() {
         state: () => setOpening(undefined),
       })}
     >
-      <Tab.Screen
-        name="CorkelsStack"
-        component={CorkelsScreen}
-        initialParams={opening}
-        options={getTabOptions({
-          testID: 'tab-bar-corkels',
-          activeIcon: 'corkels-filled',
-          inactiveIcon: 'corkels',
-          label: __('Corkels'),
-        })}
-      />
-      <Tab.Screen
-        name="SearchScreen"
-        component={SearchScreen}
-        options={getTabOptions({
-          testID: 'tab-bar-search',
-          activeIcon: 'search',
-          inactiveIcon: 'search-thin',
-          label: __('Search'),
-        })}
-      />
-      <Tab.Screen
-        name="CreateScreen"
-        component={CreateScreen}
-        options={getTabOptions({
-          testID: 'tab-bar-create',
-          activeIcon: 'plus_thick',
-          inactiveIcon: 'plus_thin',
-          label: __('Create'),
-          isPrimary: true,
-        })}
-      />
-      <Tab.Screen
-        name="JoinScreen"
-        component={JoinScreen}
-        options={getTabOptions({
-          testID: 'tab-bar-join',
-          activeIcon: 'link_filled',
-          inactiveIcon: 'link',
-          label: __('Join'),
-        })}
-      />
-      <Tab.Screen
-        name="MoreScreen"
-        component={MoreScreen}
-        options={getTabOptions({
-          testID: 'tab-bar-more',
-          activeIcon: 'dot_3_horizontal_thick',
-          inactiveIcon: 'dot_3_horizontal',
-          label: __('More'),
-        })}
-      />
+      {tabs.map(({ name, component, label, ...look }) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={component}
+          initialParams={name === 'CorkelsStack' ? opening : undefined}
+          options={getTabOptions({ ...look, label: __(label) })}
+        />
+      ))}
     </Tab.Navigator>
   );
 }

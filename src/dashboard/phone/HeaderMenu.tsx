@@ -29,6 +29,12 @@ export function HeaderMenu({ children, ...buttonProps }: HeaderMenuProps) {
   const popover = useRef<ModalHandle>(null);
   const [isPopoverOpen, setIsPopoverOpen] = useState(false);
 
+  const dismissDialogOrDrawer: CloseThen = (action) =>
+    void dismissParentModalWithDelay(() => {
+      drawer.current?.dismiss();
+      popover.current?.dismissDialog();
+    }, action);
+
   if (isPhone) {
     return (
       <>
@@ -38,13 +44,7 @@ export function HeaderMenu({ children, ...buttonProps }: HeaderMenuProps) {
           onPress={() => drawer.current?.present()}
         />
         <VerticalDrawer ref={drawer} contentContainerStyle={tailwind('px-2 pt-1 pb-3')}>
-          <MenuContent
-            closeThen={(action) =>
-              dismissParentModalWithDelay(() => drawer.current?.dismiss(), action)
-            }
-          >
-            {children}
-          </MenuContent>
+          <MenuContent closeThen={dismissDialogOrDrawer}>{children}</MenuContent>
         </VerticalDrawer>
       </>
     );
@@ -59,15 +59,7 @@ export function HeaderMenu({ children, ...buttonProps }: HeaderMenuProps) {
       popoverStyle={{ minWidth: 240 }}
       contentContainerStyle={tailwind('px-4')}
       buttonStyle={tailwind('ms-6')}
-      PopoverContent={
-        <MenuContent
-          closeThen={(action) =>
-            dismissParentModalWithDelay(() => popover.current?.dismissDialog(), action)
-          }
-        >
-          {children}
-        </MenuContent>
-      }
+      PopoverContent={<MenuContent closeThen={dismissDialogOrDrawer}>{children}</MenuContent>}
     >
       <NavigationHeader.TrailingButton {...buttonProps} onPress={() => setIsPopoverOpen(true)} />
     </PopoverModal>

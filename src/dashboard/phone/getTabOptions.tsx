@@ -4,7 +4,7 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-type Tab = {
+export type TabLook = {
   testID: string;
   activeIcon: IconName;
   inactiveIcon: IconName;
@@ -24,7 +24,7 @@ export function getTabOptions({
   inactiveIcon,
   label,
   isPrimary = false,
-}: Tab): BottomTabNavigationOptions {
+}: TabLook): BottomTabNavigationOptions {
   const colorOf = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {
     title: label,
