@@ -327,7 +327,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             </Animated.View>
             {isLoading && (
               <View className="absolute inset-0 items-center justify-center">
-                <LoadingSpinner accessibilityLabel="Loading" style={{ width: 46 }} />
+                <LoadingSpinner accessibilityLabel={__('Loading')} style={{ width: 46 }} />
               </View>
             )}
             {this.isUploadShown && (

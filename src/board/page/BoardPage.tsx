@@ -63,15 +63,18 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
   );
 }
 
-export const PageSpinner = ({ luminanceName }: { luminanceName?: string }) => (
-  <View pointerEvents="none" style={StyleSheet.absoluteFill} className="items-center p-12">
-    <LoadingSpinner
-      accessibilityLabel="Loading"
-      color={getColor(luminanceName === 'dark' ? 'white' : 'black')}
-      style={{ width: 32 }}
-    />
-  </View>
-);
+export function PageSpinner({ luminanceName }: { luminanceName?: string }) {
+  const { __ } = useTranslation();
+  return (
+    <View pointerEvents="none" style={StyleSheet.absoluteFill} className="items-center p-12">
+      <LoadingSpinner
+        accessibilityLabel={__('Loading')}
+        color={getColor(luminanceName === 'dark' ? 'white' : 'black')}
+        style={{ width: 32 }}
+      />
+    </View>
+  );
+}
 
 /** Lies at the edge: the page may be there to read all the same. */
 function SilentPage({ onRetry }: { onRetry: () => void }) {
