@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { appIds, appSecret } from '../service/configuration';
 import { seedPassword } from '../service/data/people';
+import { expectAccessible } from './accessibility';
 import { expect, goBack, test } from './corkel';
 import { stored } from './stored';
 
@@ -37,6 +38,7 @@ test('a post moved with the mouse stays in its new section, on this device alone
   await expect(page.getByRole('group')).toHaveCount(3);
   const titles = page.getByRole('group').getByRole('heading');
   await expect(titles).toHaveText(['Before we go', 'At the museum', 'Photos']);
+  await expectAccessible(page);
   log.clear();
 
   const start = await middleOf(page, 'Packing list');

@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { destination } from './addresses';
 import type { Control } from './control';
@@ -76,7 +77,7 @@ export class Realtime {
     this.breakConnections();
   }
 
-  private join(socket: WebSocket, text: string) {
+  private async join(socket: WebSocket, text: string) {
     const { token, wallId, since: last } = parse(text);
     const pass = this.data.channelPasses.get(token);
     if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');
@@ -87,19 +88,19 @@ export class Realtime {
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
     send(listener, { type: 'joined', number: since });
-    if (since === undefined) this.greet(listener, start);
+    if (since === undefined) await this.greet(listener, start);
     for (const message of this.data.messages) {
       const isKnown = toldByState.includes(message.type) && message.number <= number;
       if (message.number > start && !isKnown) tell(listener, message);
     }
-    this.listeners.push(listener);
+    if (socket.readyState === socket.OPEN) this.listeners.push(listener);
   }
 
   /**
    * Posts and sections as they are now, the first posts of each section first. Whoever has heard the last part knows
    * everything up to the number.
    */
-  private greet(listener: Listener, number: number) {
+  private async greet(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
     const sections = sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) }));
@@ -113,6 +114,7 @@ export class Realtime {
       const isLast = start + postsPerMessage >= posts.length;
       const payload = { data: part };
       send(listener, { type: 'refresh_wishes', payload, ...(isLast && { number }) });
+      if (!isLast) await nextTurn(); // the first posts of a large board are on their way before the last are read
     }
   }
 }

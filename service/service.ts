@@ -4,6 +4,7 @@ import { destination } from './addresses';
 import { AppFiles } from './app_files';
 import { readBody } from './bodies';
 import { Control } from './control';
+import type { BoardSeed } from './data/board_seed';
 import { createData, resetData } from './data/data';
 import { manyBoards } from './data/many_boards';
 import { Gateway, send } from './gateway';
@@ -17,10 +18,12 @@ type Options = {
   app?: string;
   /** The next free port is taken when this one is in use. 0 asks for any. */
   port?: number;
+  /** Beside those that are always there, until the first reset. */
+  boards?: BoardSeed[];
 };
 
-export async function startService({ app, port = 4600 }: Options = {}) {
-  const data = createData();
+export async function startService({ app, port = 4600, boards }: Options = {}) {
+  const data = createData(boards);
   const control = new Control((hasManyBoards) => {
     realtime.breakConnections();
     resetData(data, hasManyBoards ? manyBoards : []);

@@ -8,6 +8,7 @@ import { findChromium } from '../chromium.mjs';
 import { command } from '../tools.mjs';
 import { reportAndroidSize } from './android';
 import { reportBoards } from './boards';
+import { largeBoards, reportNativeBoards } from './nativeBoards';
 import { reportParsing } from './parsing';
 import { reportRows } from './rows';
 import { reportStart } from './start';
@@ -22,6 +23,7 @@ void command(async () => {
   const corkel = await startService({
     app: exportApp('web', { env, folder: 'bench/web' }),
     port: 0,
+    boards: largeBoards,
   });
   const yardstick = await startService({
     app: exportApp('web', { folder: 'bench/yardstick-web', project: yardstickProject }),
@@ -35,6 +37,7 @@ void command(async () => {
     }
     reportParsing();
     await reportBoards({ chromium, corkel: corkel.address });
+    await reportNativeBoards({ chromium, service: corkel });
     await reportRows({ chromium, corkel: corkel.address });
     await reportUpload({ chromium, corkel: corkel.address });
   } finally {

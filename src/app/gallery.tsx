@@ -8,6 +8,7 @@ import { AppContainer, providerProps } from './AppContainer';
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {
       kit: lazyView(() => import('@/ui/gallery/Gallery'), 'Gallery'),
+      cards: lazyView(() => import('@/ui/gallery/BareCards'), 'BareCards'),
       rows: lazyView(() => import('@/ui/gallery/Rows'), 'Rows'),
       webView: lazyView(() => import('@/ui/gallery/WebPage'), 'WebPage'),
     }

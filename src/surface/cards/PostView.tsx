@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { ViewProps } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishColor } from '@/records/WishColor';
@@ -34,9 +33,10 @@ export type PostViewProps = ViewProps & {
   layoutVariant?: keyof typeof layouts;
 };
 
+/** The banner and the line reach over the padding. */
 const layouts = {
-  stream: { card: 'rounded-2xl', banner: 'min-h-10 ps-4', content: 'p-4' },
-  default: { card: 'rounded-xl', banner: 'min-h-9 ps-3', content: 'p-3' },
+  stream: { card: 'rounded-2xl p-4', banner: 'min-h-10 ps-4 -mx-4 -mt-4 mb-2', line: '-mx-4' },
+  default: { card: 'rounded-xl p-3', banner: 'min-h-9 ps-3 -mx-3 -mt-3 mb-1', line: '-mx-3' },
 };
 
 /** One post as a card, which only shows. */
@@ -66,31 +66,30 @@ export function PostView({
   return (
     <View
       {...props}
-      className={['overflow-hidden', layout.card, className]}
+      className={['overflow-hidden gap-2', layout.card, className]}
       style={[{ backgroundColor: getPostDisplayColor(color) }, style]}
     >
       {scheduledDate && (
         <ScheduleBanner date={scheduledDate} color={color} className={layout.banner} />
       )}
-      <View className={['gap-2', layout.content]}>
-        {isShowingAuthorAndTimestamp && (
-          <AuthorRow avatarUrl={authorAvatarUrl} name={authorName} timestamp={timestamp} />
-        )}
-        {subject ? <AppText variant="heading-4">{subject}</AppText> : null}
-        {attachmentUrl ? <Attachment url={attachmentUrl} caption={attachmentCaption} /> : null}
-        {body ? <InlineHtmlText variant="body-sm" body={body} /> : null}
-        {comments && reactionData && (
-          <Responses className={layoutVariant === 'stream' ? '-mx-4' : '-mx-3'}>
-            <PostReactionsAndCommentsView
-              comments={comments}
-              commentsEnabled={commentsEnabled}
-              reactionData={reactionData}
-              reactionsEnabled={reactionsEnabled}
-              onPressReaction={() => {}}
-            />
-          </Responses>
-        )}
-      </View>
+      {isShowingAuthorAndTimestamp && (
+        <AuthorRow avatarUrl={authorAvatarUrl} name={authorName} timestamp={timestamp} />
+      )}
+      {subject ? <AppText variant="heading-4">{subject}</AppText> : null}
+      {attachmentUrl ? <Attachment url={attachmentUrl} caption={attachmentCaption} /> : null}
+      {body ? <InlineHtmlText variant="body-sm" body={body} /> : null}
+      {comments && reactionData && (
+        <>
+          <View className={['h-hairline bg-dark-text-400 dark:bg-light-text-400', layout.line]} />
+          <PostReactionsAndCommentsView
+            comments={comments}
+            commentsEnabled={commentsEnabled}
+            reactionData={reactionData}
+            reactionsEnabled={reactionsEnabled}
+            onPressReaction={() => {}}
+          />
+        </>
+      )}
     </View>
   );
 }
@@ -141,11 +140,4 @@ const Attachment = ({ url, caption }: { url: string; caption?: string | null }) 
       </AppText>
     ) : null}
   </View>
-);
-
-const Responses = ({ className, children }: { className: string; children: ReactNode }) => (
-  <>
-    <View className={['h-hairline bg-dark-text-400 dark:bg-light-text-400', className]} />
-    {children}
-  </>
 );

@@ -44,7 +44,7 @@ function ReactionLikeView({ reactionData, reactionsEnabled, onPressReaction }: R
   const hasLiked = Boolean(reactionData.userReaction);
   return (
     <ReactionButton
-      label={__('Like')}
+      label={`${__('Like')} ${reactionData.totalReactionsCount}`}
       isChosen={hasLiked}
       onPress={reactionsEnabled ? onPressReaction : undefined}
     >

@@ -5,6 +5,8 @@ const expectedLength = 200;
 export class CardPositions {
   private readonly lengths: Float64Array;
   private readonly starts: Float64Array;
+  /** Of all cards together. */
+  total = 0;
   /** The starts up to this card are worked out. */
   private reached = 0;
 
@@ -12,17 +14,21 @@ export class CardPositions {
     readonly count: number,
     lengthOf: (index: number) => number | undefined,
   ) {
-    this.lengths = Float64Array.from({ length: count }, (_, i) => lengthOf(i) ?? expectedLength);
+    this.lengths = new Float64Array(count);
+    for (let index = 0; index < count; index += 1) {
+      this.lengths[index] = lengthOf(index) ?? expectedLength;
+      this.total += this.lengths[index]!;
+    }
     this.starts = new Float64Array(count + 1);
   }
 
   measure(index: number, length: number) {
     if (this.lengths[index] === length) return;
+    this.total += length - this.lengths[index]!;
     this.lengths[index] = length;
     this.reached = Math.min(this.reached, index);
   }
 
-  /** For the number of cards it gives the length of all. */
   startOf(index: number): number {
     while (this.reached < index) {
       this.starts[this.reached + 1] = this.starts[this.reached]! + this.lengths[this.reached]!;

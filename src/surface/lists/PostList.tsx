@@ -2,12 +2,14 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import Animated, { type AnimatedRef } from 'react-native-reanimated';
 import type { Wish } from '@/records/Wish';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { LIST_PADDING, WISH_GAP } from './cardSizes';
 import { DropMarker } from './DropMarker';
 import { PostListItem } from './PostListItem';
 import { useCardWindow } from './useCardWindow';
 import { useDropGap } from './useDropGap';
 import { useKeptPlace } from './useKeptPlace';
+import { useMovingPosts } from './useMovingPosts';
 import { useScrollPlace } from './useScrollPlace';
 import type { PostDrag } from './usePostDrag';
 
@@ -23,10 +25,13 @@ export type PostListProps = {
 
 /** The posts of one section, or of the whole board. Only the cards near the visible ones are drawn. */
 export const PostList = memo(function PostList(props: PostListProps) {
-  const { listKey, wishes, isHorizontal, drag, area, scrollBoardBy } = props;
+  const { listKey, isHorizontal, drag, area, scrollBoardBy } = props;
   const { activeDragItem, onTouchPost } = drag;
+  const isMotionReduced = useIsMotionReduced();
   const isCollapsed = activeDragItem !== null;
+  const { drawnWishes: wishes, isMoving } = useMovingPosts(props.wishes, isCollapsed);
   const list = useScrollPlace();
+  const { scrollView } = list;
   const separator = useDropGap({
     listKey,
     count: wishes.length,
@@ -35,11 +40,13 @@ export const PostList = memo(function PostList(props: PostListProps) {
     place: list,
     area,
   });
-  const { positions, first, last, onLayout, onScroll, setOffset, heights } = useCardWindow({
-    wishes,
-    isHorizontal,
-    isCollapsed,
-  });
+  const { positions, first, last, onLayout, onScroll, setOffset, heights, highest } = useCardWindow(
+    {
+      wishes,
+      isHorizontal,
+      isCollapsed,
+    },
+  );
   useKeptPlace({
     wishes,
     positions,
@@ -50,23 +57,23 @@ export const PostList = memo(function PostList(props: PostListProps) {
     onScrollTo: setOffset,
   });
 
-  const room = (from: number, to: number) => {
-    const length = positions.startOf(to) - positions.startOf(from);
-    return <View style={isHorizontal ? { width: length } : { height: length }} />;
-  };
+  const minHeight = isCollapsed ? 0 : highest + 2 * LIST_PADDING;
 
   return (
     <Animated.ScrollView
-      ref={list.scrollView}
+      ref={scrollView}
       horizontal={isHorizontal}
       nestedScrollEnabled
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      contentContainerStyle={isHorizontal ? contentStyles.row : contentStyles.column}
+      contentContainerStyle={
+        isHorizontal ? [contentStyles.row, { minHeight }] : contentStyles.column
+      }
       onLayout={onLayout}
       onScroll={onScroll}
     >
-      {room(0, first)}
+      <Room length={positions.startOf(first)} />
       {wishes.slice(first, last + 1).map((wish, place) => (
         <PostListItem
           key={wish.id}
@@ -75,18 +82,22 @@ export const PostList = memo(function PostList(props: PostListProps) {
           index={first + place}
           isHorizontal={isHorizontal}
           isCollapsed={isCollapsed}
+          isMoving={isMoving && !isMotionReduced}
           isSelected={wish.id === activeDragItem?.wish.id}
           onTouchPost={onTouchPost}
           heights={heights}
         />
       ))}
-      {room(last + 1, wishes.length)}
+      <Room length={positions.total - positions.startOf(last + 1)} />
       {isCollapsed && <DropMarker separator={separator} isHorizontal={isHorizontal} />}
     </Animated.ScrollView>
   );
 });
 
+/** In the place of cards that are not drawn. */
+const Room = ({ length }: { length: number }) => <View style={{ flexBasis: length }} />;
+
 const contentStyles = {
-  row: { paddingVertical: LIST_PADDING, paddingEnd: WISH_GAP, alignItems: 'flex-start' },
+  row: { paddingVertical: LIST_PADDING, paddingRight: WISH_GAP, alignItems: 'flex-start' },
   column: { paddingHorizontal: LIST_PADDING, paddingBottom: WISH_GAP },
 } as const;

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { View } from 'react-native';
+import Animated, { LinearTransition, ZoomIn, ZoomOut } from 'react-native-reanimated';
 import type { Wish } from '@/records/Wish';
 import { PostView } from '../cards/PostView';
 import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
+import { useMirrored } from './useMirrored';
 import type { PostPlace } from './usePostDrag';
 
 type PostListItemProps = PostPlace & {
@@ -11,7 +12,9 @@ type PostListItemProps = PostPlace & {
   /** The one that is being moved stays, faint, where it was. */
   isSelected: boolean;
   isCollapsed: boolean;
-  onTouchPost: (place: PostPlace) => void;
+  /** Whether the card may come, go and glide to another place before the person's eyes. */
+  isMoving: boolean;
+  onTouchPost: (place: PostPlace | null) => void;
   /** Takes the card's own height, by post id. */
   heights: Map<number, number>;
 };
@@ -19,42 +22,52 @@ type PostListItemProps = PostPlace & {
 /** A card of a list, with the gap before it. Drawn again only when a prop changes. */
 export const PostListItem = memo(function PostListItem(props: PostListItemProps) {
   const { wish, listKey, index, isHorizontal, isSelected, isCollapsed } = props;
-  const { onTouchPost, heights } = props;
-  const place = { wish, listKey, index };
+  const { isMoving, onTouchPost, heights } = props;
 
   return (
-    <View
-      style={isHorizontal ? gapBefore.row : gapBefore.column}
+    <Animated.View
+      {...(isMoving && motion)}
+      style={[isHorizontal ? gapBefore.row : gapBefore.column, useMirrored()]}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         if (!isCollapsed) heights.set(wish.id, nativeEvent.layout.height);
       }}
       // Asked at each touch, and never answered with yes: the list goes on scrolling.
       onStartShouldSetResponderCapture={() => {
-        onTouchPost(place);
+        onTouchPost({ wish, listKey, index });
         return false;
       }}
     >
-      <PostCard wish={wish} style={[isCollapsed && collapsed, isSelected && { opacity: 0.5 }]} />
-    </View>
+      <PostCard wish={wish} style={isSelected ? selected : isCollapsed ? collapsed : undefined} />
+    </Animated.View>
   );
 });
 
+const motion = {
+  entering: ZoomIn,
+  exiting: ZoomOut,
+  layout: LinearTransition.springify().mass(0.5).damping(20),
+};
+
+// In the row's own direction, which the card does not share where people read from the right.
 const gapBefore = {
-  row: { paddingStart: WISH_GAP },
+  row: { marginLeft: WISH_GAP },
   column: { paddingTop: WISH_GAP },
 };
 const collapsed = { height: COLLAPSED_WISH_HEIGHT };
+const selected = { ...collapsed, opacity: 0.5 };
 
 type PostCardProps = { wish: Wish; style?: object };
 
 /** What a list shows of a post. */
-export const PostCard = ({ wish, style }: PostCardProps) => (
-  <PostView
-    subject={wish.subject}
-    body={wish.body}
-    color={wish.color}
-    attachmentUrl={wish.attachment}
-    attachmentCaption={wish.attachmentCaption}
-    style={[{ width: MAX_WISH_WIDTH }, style]}
-  />
-);
+export const PostCard = memo(function PostCard({ wish, style }: PostCardProps) {
+  return (
+    <PostView
+      subject={wish.subject}
+      body={wish.body}
+      color={wish.color}
+      attachmentUrl={wish.attachment}
+      attachmentCaption={wish.attachmentCaption}
+      style={[{ width: MAX_WISH_WIDTH }, style]}
+    />
+  );
+});

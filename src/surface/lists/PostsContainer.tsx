@@ -1,11 +1,12 @@
 import { useCallback, useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Animated, { FadeIn, useAnimatedRef } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { sortIndexAfterDrop, swapTo } from '../order/drop';
 import { groupsOf, orderPosts, reorderPosts, type PostGroup } from '../order/postGroups';
 import type { PersistentMap } from '../posts/PersistentMap';
@@ -13,6 +14,7 @@ import { HeldPost } from './HeldPost';
 import { PostList } from './PostList';
 import { SectionPostList } from './SectionPostList';
 import { useAnimatedDragScroll } from './useAnimatedDragScroll';
+import { useMirrored } from './useMirrored';
 import { useScrollPlace } from './useScrollPlace';
 import { usePostDrag, type DropTarget, type PostDrag, type PostPlace } from './usePostDrag';
 
@@ -66,12 +68,20 @@ export function PostsContainer(props: PostsContainerProps) {
 
   return (
     <GestureDetector gesture={gesture} touchAction="manipulation">
-      <View style={{ flex: 1 }}>
+      <View
+        style={{ flex: 1 }}
+        // Asked before any card is.
+        onStartShouldSetResponderCapture={() => {
+          drag.onTouchPost(null);
+          return false;
+        }}
+      >
         <Animated.ScrollView
           ref={scrollView}
           horizontal={!isHorizontal}
           nestedScrollEnabled
-          style={style}
+          tabIndex={0}
+          style={[useMirrored(), style]}
           contentContainerStyle={isHorizontal ? { paddingBottom: insets.bottom } : centredColumns}
         >
           {groups.map((group) => (
@@ -114,6 +124,7 @@ type GroupProps = {
 
 function Group(props: GroupProps) {
   const { group, isSectioned, isHorizontal, drag, scrollBoardBy, wall } = props;
+  const isMotionReduced = useIsMotionReduced();
   const area = useAnimatedRef<View>();
   const list = {
     listKey: group.key,
@@ -124,7 +135,13 @@ function Group(props: GroupProps) {
     scrollBoardBy,
   };
   return (
-    <View ref={area} collapsable={false} role="group" aria-label={group.section?.title}>
+    <Animated.View
+      ref={area}
+      entering={isMotionReduced ? undefined : FadeIn}
+      collapsable={false}
+      role="group"
+      aria-label={group.section?.title}
+    >
       {isSectioned ? (
         <SectionPostList
           {...list}
@@ -137,6 +154,6 @@ function Group(props: GroupProps) {
       ) : (
         <PostList {...list} />
       )}
-    </View>
+    </Animated.View>
   );
 }

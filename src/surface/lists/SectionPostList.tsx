@@ -1,7 +1,8 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { View } from '@/ui/primitives';
-import { MAX_WISH_WIDTH } from './cardSizes';
+import { LIST_PADDING, MAX_WISH_WIDTH } from './cardSizes';
 import { PostList, type PostListProps } from './PostList';
+import { useMirrored } from './useMirrored';
 import { SectionHeader, SkewIconButton } from './SectionHeader';
 
 type SectionPostListProps = PostListProps & {
@@ -23,6 +24,7 @@ export function SectionPostList({
 }: SectionPostListProps) {
   const { __ } = useTranslation();
   const { isHorizontal } = list;
+  const mirrored = useMirrored();
   const color = primaryColor ?? '#fff';
   const textColor = primaryTextColor ?? '#000';
   const header = { title, color, primaryTextColor: textColor, isHorizontal };
@@ -32,7 +34,7 @@ export function SectionPostList({
       {isHorizontal ? (
         <View
           className="self-start flex-row-natural gap-1 max-w-full"
-          style={{ minWidth: MAX_WISH_WIDTH }}
+          style={[{ minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />
           <SkewIconButton
@@ -51,7 +53,11 @@ export function SectionPostList({
           />
         </View>
       ) : (
-        <SectionHeader {...header} style={{ marginHorizontal: 12 }} onPressMenu={onPressMenu} />
+        <SectionHeader
+          {...header}
+          style={[{ marginHorizontal: LIST_PADDING }, mirrored]}
+          onPressMenu={onPressMenu}
+        />
       )}
       <PostList {...list} />
     </>

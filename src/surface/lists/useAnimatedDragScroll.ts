@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { measure, scrollTo, useFrameCallback } from 'react-native-reanimated';
+import { useLocale } from '@/i18n/IntlProvider';
 import type { PostDrag } from './usePostDrag';
 import type { ScrollPlace } from './useScrollPlace';
 
@@ -21,13 +22,16 @@ export function useAnimatedDragScroll(options: DragScrollOptions) {
   const { isHorizontal, drag, onMove } = options;
   const { scrollView, scrollOffset } = options.place;
   const { activeDragItem, dragOffset } = drag;
+  const { rtl } = useLocale();
   const isDragging = activeDragItem !== null;
 
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
     const view = measure(scrollView);
     if (!view) return;
     const { absoluteX, absoluteY } = dragOffset.get();
-    const along = isHorizontal ? absoluteX - view.pageX : absoluteY - view.pageY;
+    const fromLeft = absoluteX - view.pageX;
+    const fromStart = rtl ? view.width - fromLeft : fromLeft;
+    const along = isHorizontal ? fromStart : absoluteY - view.pageY;
     const length = isHorizontal ? view.width : view.height;
     const offset = scrollOffset.get();
     if (onMove && !onMove(offset + along)) return;

@@ -13,7 +13,7 @@ type CardWindowOptions = {
 };
 
 /** The list is drawn again each time that it has scrolled so many points. */
-const step = 128;
+const step = 256;
 
 /** Which cards of a list are drawn: those in sight, and as many again before and behind. */
 export function useCardWindow(options: CardWindowOptions) {
@@ -33,13 +33,21 @@ export function useCardWindow(options: CardWindowOptions) {
   const first = positions.indexAt(offset - viewport);
   const last = positions.indexAt(offset + 2 * viewport);
 
+  // A row stays as high as its highest card while that is out of sight, or the rows below would jump.
+  const [highest, setHighest] = useState({ wishes, height: 0 });
+  if (highest.wishes !== wishes) setHighest({ wishes, height: 0 });
+
   function scrollTo(position: number) {
-    // The cards that may leave now have been measured since they came.
-    for (let index = first; index <= last && !isCollapsed; index += 1) {
-      const height = heights.get(wishes[index]!.id);
-      if (height && !isHorizontal) positions.measure(index, height);
-    }
     setOffset(step * Math.round(position / step));
+    if (isCollapsed) return;
+    // The cards that may leave now have been measured since they came.
+    let { height } = highest;
+    for (let index = first; index <= last; index += 1) {
+      const own = heights.get(wishes[index]!.id) ?? 0;
+      if (own && !isHorizontal) positions.measure(index, own);
+      height = Math.max(height, own);
+    }
+    if (isHorizontal && height > highest.height) setHighest({ wishes, height });
   }
 
   return {
@@ -55,5 +63,6 @@ export function useCardWindow(options: CardWindowOptions) {
     setOffset,
     /** The cards' own heights, by post id. */
     heights,
+    highest: highest.height,
   };
 }

@@ -27,8 +27,8 @@ export type PostDrag = {
   activeDragItem: PostPlace | null;
   dragOffset: SharedValue<Finger>;
   target: SharedValue<DropTarget | null>;
-  /** To be told which card a finger is on, before anybody knows whether it stays. */
-  onTouchPost: (place: PostPlace) => void;
+  /** To be told which card a finger is on, if any, before anybody knows whether it stays. */
+  onTouchPost: (place: PostPlace | null) => void;
 };
 
 /** In milliseconds: a shorter press scrolls. */
@@ -48,7 +48,7 @@ export function usePostDrag(onDrop: (post: PostPlace, target: DropTarget) => voi
   });
   const target = useSharedValue<DropTarget | null>(null);
   // No state of the view: whoever only scrolls touches cards, too.
-  const [touched] = useState(() => new Map<'place', PostPlace>());
+  const [touched] = useState(() => new Map<'place', PostPlace | null>());
 
   function lift() {
     const place = touched.get('place');

@@ -1,4 +1,11 @@
-import { useContext, useMemo, type ComponentType, type ReactNode } from 'react';
+import {
+  useContext,
+  useMemo,
+  type ComponentProps,
+  type ComponentType,
+  type ReactNode,
+} from 'react';
+import { View } from 'react-native';
 import { useStore } from 'zustand';
 import { push } from '@/core/navigation/service';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
@@ -11,7 +18,7 @@ import { SurfaceContributorsModal } from '../contributors/SurfaceContributorsMod
 import { useContributorsModalPresenter } from '../contributors/useContributorsModalPresenter';
 import { PostsContainer } from '../lists/PostsContainer';
 import { PostsSkeleton } from '../lists/PostsSkeleton';
-import { NativeSurfaceStoreContext } from './NativeSurfaceStore';
+import { NativeSurfaceStoreContext, type NativeSurfaceStore } from './NativeSurfaceStore';
 import { SurfaceScaffold } from './SurfaceScaffold';
 import { useSurfaceHeaderBuilderProps, useSurfaceHeaderProps } from './useSurfaceHeaderProps';
 
@@ -29,14 +36,6 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
   const { isLoading, ColorSchemeProviderComponent: SchemeProvider, navigateBack } = props;
   const store = useContext(NativeSurfaceStoreContext)!;
   const wall = useStore(store, (surface) => surface.wall);
-  const wallSections = useStore(store, (surface) => surface.wallSections);
-  const wishes = useStore(store, (surface) => surface.wishes);
-  const editWish = useStore(store, (surface) => surface.editWish);
-  const sections = useMemo(
-    () => [...wallSections.values()].sort((one, other) => one.id - other.id),
-    [wallSections],
-  );
-
   const contributors = useContributorsModalPresenter({
     wallId: wall.id,
     builderId: wall.builder.id,
@@ -68,26 +67,51 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
         }
         Content={
           <SchemeProvider colorScheme={fallbackToKnownValue(wall.color_scheme, 'light')}>
-            {isLoading && wishes.size === 0 ? (
-              <PostsSkeleton />
-            ) : (
-              <PostsContainer
-                wall={wall}
-                sections={sections}
-                wishes={wishes}
-                onUpdateWish={editWish}
-                onPressAddPost={() => openPage({ shouldOpenPostComposerOnMount: true })}
-                onPressSectionMenu={openPage}
-              />
-            )}
+            <SurfacePosts
+              store={store}
+              isLoading={isLoading}
+              onPressAddPost={() => openPage({ shouldOpenPostComposerOnMount: true })}
+              onPressSectionMenu={openPage}
+            />
           </SchemeProvider>
         }
         Background={
-          <SurfaceBackground url={wall.background.url} isBlurred={isBlurred(wall.background)} />
+          // Its main colour first: the title has to be readable before the picture is there.
+          <View style={{ flex: 1, backgroundColor: wall.background.dominant_color_as_rgb }}>
+            <SurfaceBackground url={wall.background.url} isBlurred={isBlurred(wall.background)} />
+          </View>
         }
       />
       <SurfaceContributorsModal {...contributors} />
     </>
+  );
+}
+
+type SurfacePostsProps = Pick<
+  ComponentProps<typeof PostsContainer>,
+  'onPressAddPost' | 'onPressSectionMenu'
+> & { store: NativeSurfaceStore; isLoading: boolean };
+
+/** By itself, since the posts change all the time and the rest of the board does not. */
+function SurfacePosts({ store, isLoading, ...actions }: SurfacePostsProps) {
+  const wall = useStore(store, (surface) => surface.wall);
+  const wallSections = useStore(store, (surface) => surface.wallSections);
+  const wishes = useStore(store, (surface) => surface.wishes);
+  const editWish = useStore(store, (surface) => surface.editWish);
+  const sections = useMemo(
+    () => [...wallSections.values()].sort((one, other) => one.id - other.id),
+    [wallSections],
+  );
+
+  if (isLoading && wishes.size === 0) return <PostsSkeleton />;
+  return (
+    <PostsContainer
+      {...actions}
+      wall={wall}
+      sections={sections}
+      wishes={wishes}
+      onUpdateWish={editWish}
+    />
   );
 }
 

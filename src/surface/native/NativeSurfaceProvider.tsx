@@ -18,7 +18,6 @@ import {
   type NativeSurfaceStore,
 } from './NativeSurfaceStore';
 import { OpeningSurface } from './OpeningSurface';
-import { useIsRestored } from './useIsRestored';
 
 type NativeSurfaceProviderProps = {
   address: [namespace: string, name: string];
@@ -50,12 +49,10 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     if (wall && store && store.getState().wall !== wall) store.getState().refreshWall(wall);
   }, [wall, store]);
 
-  // What is told before that would be lost under the older copy.
-  const isRestored = useIsRestored(store);
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
     vorlinToken: startingState?.vorlinToken,
     wallId: wall?.id,
-    isActive: isRestored,
+    isActive: store !== null,
   });
   const [areWishesTold, setAreWishesTold] = useState(false);
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes) => {

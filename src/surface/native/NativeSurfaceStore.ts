@@ -1,11 +1,10 @@
 import { createContext } from 'react';
-import { persist } from 'zustand/middleware';
 import { createStore } from 'zustand/vanilla';
 import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
 import { PersistentMap } from '../posts/PersistentMap';
-import { surfaceStorage, type StoredSurface } from './storedSurface';
+import { keepSurface, type StoredSurface } from './storedSurface';
 
 /** An open board. Its maps never change in place. */
 type NativeSurface = StoredSurface & {
@@ -20,42 +19,29 @@ type NativeSurface = StoredSurface & {
 
 export type NativeSurfaceStore = ReturnType<typeof createNativeSurfaceStore>;
 
-export const createNativeSurfaceStore = (wall: Wall) =>
-  createStore<NativeSurface>()(
-    persist(
-      (set) => {
-        const refreshWishes = (list: Wish[]) =>
-          set(({ wishes }) => ({ wishes: wishes.with(list.map((wish) => [wish.id, wish])) }));
-        const putWish = (wish: Wish) => refreshWishes([wish]);
-        return {
-          wall,
-          wallSections: PersistentMap.empty<WallSection>(),
-          wishes: PersistentMap.empty<Wish>(),
-          refreshWall: (wall) => set({ wall }),
-          refreshWishes,
-          refreshWallSections: (list) =>
-            set(({ wallSections }) => ({
-              wallSections: wallSections.with(list.map((section) => [section.id, section])),
-            })),
-          addWish: putWish,
-          editWish: putWish,
-          deleteWish: (id) => set(({ wishes }) => ({ wishes: wishes.with([[id, undefined]]) })),
-        };
-      },
-      {
-        name: `@corkel-rn/surface/native-surface-storage/${wall.id}`,
-        version: 0,
-        storage: surfaceStorage,
-        partialize: ({ wall, wallSections, wishes }) => ({ wall, wallSections, wishes }),
-        // The board has just come from the service, and may have another title since the copy was made.
-        merge: (stored, current) => ({
-          ...current,
-          ...(stored as StoredSurface),
-          wall: current.wall,
-        }),
-        onRehydrateStorage: () => (restored) => restored?.refreshWall(restored.wall),
-      },
-    ),
-  );
+/** The store of one board. It begins with what the device kept of it, and is kept in its turn. */
+export function createNativeSurfaceStore(wall: Wall) {
+  const store = createStore<NativeSurface>()((set) => {
+    const refreshWishes = (list: Wish[]) =>
+      set(({ wishes }) => ({ wishes: wishes.with(list.map((wish) => [wish.id, wish])) }));
+    const putWish = (wish: Wish) => refreshWishes([wish]);
+    return {
+      wall,
+      wallSections: PersistentMap.empty<WallSection>(),
+      wishes: PersistentMap.empty<Wish>(),
+      refreshWall: (wall) => set({ wall }),
+      refreshWishes,
+      refreshWallSections: (list) =>
+        set(({ wallSections }) => ({
+          wallSections: wallSections.with(list.map((section) => [section.id, section])),
+        })),
+      addWish: putWish,
+      editWish: putWish,
+      deleteWish: (id) => set(({ wishes }) => ({ wishes: wishes.with([[id, undefined]]) })),
+    };
+  });
+  void keepSurface(store);
+  return store;
+}
 
 export const NativeSurfaceStoreContext = createContext<NativeSurfaceStore | null>(null);

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { PersistStorage } from 'zustand/middleware';
+import type { StoreApi } from 'zustand/vanilla';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
@@ -12,35 +12,73 @@ export type StoredSurface = {
   wallSections: PersistentMap<WallSection>;
   wishes: PersistentMap<Wish>;
 };
+type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
 
 const version = 0;
+const nameOf = ({ id }: Wall) => `@corkel-rn/surface/native-surface-storage/${id}`;
 
-/** Others on the board write all the time: the copy follows them at this distance, in milliseconds. */
-const writeDelay = 1000;
+/** Others write on the board all the time, and a large copy takes a while: the larger, the later it follows them. */
+const writeDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
+
+/** A copy with more characters takes longer to read than the service to tell the first posts. */
+const largeCopy = 1_000_000;
+const patience = 1000;
+
+/** Fills a new store with what the device kept of its board, and from then on keeps what the store holds. */
+export async function keepSurface(store: Store) {
+  const name = nameOf(store.getState().wall);
+  const isTold = ({ wishes } = store.getState()) => wishes.size > 0;
+
+  const text = waiting.has(name) ? null : await keyValueStore.getItem(name).catch(() => null);
+  if (text && text.length > largeCopy) await becomes(store, isTold, patience);
+  // The board itself has just come from the service. So may its posts: they are newer than any copy.
+  const copy = isTold() ? null : (keptLately(name) ?? readCopy(text));
+  store.subscribe((surface) => write(name, surface));
+  const { wallSections } = store.getState();
+  store.setState(copy ? { ...copy, wallSections: copy.wallSections.with(wallSections) } : {});
+}
+
+/** Waits until the store is so, but no longer than this. */
+const becomes = (store: Store, isSo: (surface: StoredSurface) => boolean, time: number) =>
+  new Promise<void>((resolve) => {
+    const stop = store.subscribe((surface) => isSo(surface) && end());
+    const timer = setTimeout(end, time);
+    function end() {
+      stop();
+      clearTimeout(timer);
+      resolve();
+    }
+  });
+
+/** What is yet to be written. */
 const waiting = new Map<string, StoredSurface>();
+/** One copy after the other: an older one must not come last. */
+let lastWrite = Promise.resolve();
 
-/** Boards as JSON text of {state, version}, each under its own name. */
-export const surfaceStorage: PersistStorage<StoredSurface> = {
-  async getItem(name) {
-    const state = waiting.get(name) ?? (await read(name));
-    return state && { state, version };
-  },
-  setItem(name, { state }) {
-    if (!waiting.has(name)) setTimeout(() => write(name), writeDelay);
-    waiting.set(name, state);
-  },
-  removeItem: keyValueStore.removeItem,
-};
+function keptLately(name: string) {
+  const { wallSections, wishes } = waiting.get(name) ?? {};
+  return wallSections && wishes && { wallSections, wishes };
+}
 
-function write(name: string) {
+function write(name: string, surface: StoredSurface) {
+  if (!waiting.has(name)) {
+    setTimeout(() => (lastWrite = lastWrite.then(() => writeCopy(name))), writeDelay(surface));
+  }
+  waiting.set(name, surface);
+}
+
+async function writeCopy(name: string) {
   const { wall, wallSections, wishes } = waiting.get(name)!;
   waiting.delete(name);
-  const sections = wallSections.toJsonText();
-  const state = `{"wall":${JSON.stringify(wall)},"wallSections":${sections},"wishes":${wishes.toJsonText()}}`;
+  const state = [
+    `"wall":${JSON.stringify(wall)}`,
+    `"wallSections":${await wallSections.toJsonText()}`,
+    `"wishes":${await wishes.toJsonText()}`,
+  ];
   // The board is on the service: without the copy it only opens a moment later.
-  keyValueStore
-    .setItem(name, `{"state":${state},"version":${version}}`)
-    .catch((error) => console.warn('[surfaceStorage] A board could not be kept:', error));
+  await keyValueStore
+    .setItem(name, `{"state":{${state.join()}},"version":${version}}`)
+    .catch((error) => console.warn('[storedSurface] A board could not be kept:', error));
 }
 
 /** What drawing relies on. An entry without it costs itself. */
@@ -56,7 +94,6 @@ const Entries = <Fields extends z.ZodRawShape>(fields: Fields) =>
 const StoredCopy = z.object({
   version: z.literal(version),
   state: z.object({
-    wall: z.looseObject({}),
     wallSections: Entries({ title: z.string() }),
     wishes: Entries({
       sortIndex: z.number(),
@@ -69,15 +106,10 @@ const StoredCopy = z.object({
   }),
 });
 
-async function read(name: string): Promise<StoredSurface | null> {
+function readCopy(text: string | null): Pick<StoredSurface, 'wallSections' | 'wishes'> | null {
   try {
-    const text = await keyValueStore.getItem(name);
-    const { wall, wallSections, wishes } = StoredCopy.parse(JSON.parse(text ?? 'null')).state;
-    return {
-      wall: wall as Wall,
-      wallSections: byId<WallSection>(wallSections),
-      wishes: byId<Wish>(wishes),
-    };
+    const { wallSections, wishes } = StoredCopy.parse(JSON.parse(text ?? 'null')).state;
+    return { wallSections: byId<WallSection>(wallSections), wishes: byId<Wish>(wishes) };
   } catch {
     return null; // none yet, or one that nobody can read: the service tells everything again
   }

@@ -1,4 +1,6 @@
 const bucketCount = 128;
+/** In milliseconds. */
+const longestPiece = 8;
 
 /**
  * A map that never changes: `with` gives another one, which shares nearly all entries with the
@@ -37,10 +39,18 @@ export class PersistentMap<Value> implements ReadonlyMap<number, Value> {
 
   /**
    * The JSON of an object with all entries. Only what has changed since the last time is written anew, so that
-   * a large board can be stored again and again.
+   * a large board can be stored again and again, and in small pieces, so that nobody has to wait for it.
    */
-  toJsonText(): string {
-    return `{${this.buckets.map(entriesText).filter(Boolean).join()}}`;
+  async toJsonText(): Promise<string> {
+    const parts: string[] = [];
+    let begin = performance.now();
+    for (const bucket of this.buckets) {
+      parts.push(entriesText(bucket));
+      if (performance.now() - begin < longestPiece) continue;
+      await new Promise((resolve) => setTimeout(resolve));
+      begin = performance.now();
+    }
+    return `{${parts.filter(Boolean).join()}}`;
   }
 
   get size() {

@@ -28,9 +28,25 @@ export const InlineHtmlText = memo(function InlineHtmlText({
     return hyperlink && onPressUrl ? () => onPressUrl(hyperlink) : undefined;
   }
 
+  const runs = readRichText(body);
+  const [only] = runs;
+  // Most texts are plain, and a long list of them is drawn faster without a text inside each text.
+  if (
+    runs.length === 1 &&
+    only &&
+    only.textStyles.length === 0 &&
+    !pressOf(only) &&
+    !only.mention
+  ) {
+    return (
+      <AppText {...props} variant={variant}>
+        {only.text}
+      </AppText>
+    );
+  }
   return (
     <AppText {...props} variant={variant}>
-      {readRichText(body).map((run, index) => {
+      {runs.map((run, index) => {
         const onPress = pressOf(run);
         return (
           <Text

@@ -1,0 +1,12 @@
+import { CardPositions } from './CardPositions';
+
+it('knows where each card lies, also after some have turned out higher', () => {
+  const positions = new CardPositions(4, (index) => [100, 50, undefined, 30][index]);
+  expect([0, 1, 2, 3].map((index) => positions.startOf(index))).toEqual([0, 100, 150, 350]);
+  expect([-5, 99, 100, 349, 9999].map((place) => positions.indexAt(place))).toEqual([
+    0, 0, 1, 2, 3,
+  ]);
+
+  positions.measure(1, 80);
+  expect([positions.startOf(3), positions.total, positions.indexAt(179)]).toEqual([380, 410, 1]);
+});

@@ -1,0 +1,82 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { aWall, aWish } from '@/records/fixtures';
+import { Wall } from '@/records/Wall';
+import { WallSection } from '@/records/WallSection';
+import { Wish } from '@/records/Wish';
+import { createNativeSurfaceStore } from './NativeSurfaceStore';
+
+const texts = new Map<string, string>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  texts.clear();
+  jest.spyOn(keyValueStore, 'getItem').mockImplementation(async (name) => texts.get(name) ?? null);
+  jest.spyOn(keyValueStore, 'setItem').mockImplementation(async (name, text) => {
+    texts.set(name, text);
+  });
+});
+afterEach(async () => {
+  await keep();
+  jest.restoreAllMocks();
+});
+
+const name = '@corkel-rn/surface/native-surface-storage/12';
+const wall = (title = 'Field trip') => Wall.parse(aWall({ title }));
+const post = (id: number, subject = '') => Wish.parse(aWish({ id, subject }));
+const section = WallSection.parse({ id: 5, title: 'A', updated_at: 0, created_at: 0, color: null });
+
+async function openBoard(title?: string) {
+  const store = createNativeSurfaceStore(wall(title));
+  await jest.advanceTimersByTimeAsync(0);
+  return store;
+}
+const keep = () => jest.advanceTimersByTimeAsync(2000);
+
+it('keeps a board, and begins with the copy the next time', async () => {
+  const { refreshWishes, refreshWallSections, deleteWish } = (await openBoard()).getState();
+  refreshWishes([post(1), post(2), post(3)]);
+  refreshWallSections([section]);
+  deleteWish(2);
+  await keep();
+  expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
+  expect(JSON.parse(texts.get(name)!)).toMatchObject({
+    state: { wall: { id: 12 }, wallSections: { 5: { title: 'A' } }, wishes: { 1: { id: 1 } } },
+    version: 0,
+  });
+
+  const reopened = (await openBoard('Off to sea')).getState();
+  expect(reopened.wall.title).toBe('Off to sea');
+  expect([...reopened.wishes.keys()]).toEqual([1, 3]);
+  expect(reopened.wallSections.get(5)?.title).toBe('A');
+});
+
+it('lets what the service has told meanwhile win over the copy', async () => {
+  (await openBoard()).getState().refreshWishes([post(1, 'old'), post(2)]);
+  await keep();
+
+  const store = createNativeSurfaceStore(wall());
+  store.getState().refreshWallSections([{ ...section, title: 'B' }]);
+  store.getState().refreshWishes([post(1, 'new')]);
+  await keep();
+  const { wishes, wallSections } = store.getState();
+  expect([wishes.size, wishes.get(1)?.subject, wallSections.get(5)?.title]).toEqual([
+    1,
+    'new',
+    'B',
+  ]);
+});
+
+it.each([
+  ['no JSON', '{"state":'],
+  ['another version', JSON.stringify({ state: { wallSections: {}, wishes: {} }, version: 1 })],
+  ['no posts', JSON.stringify({ state: {}, version: 0 })],
+])('does without a copy that holds %s', async (_, text) => {
+  texts.set(name, text);
+  expect((await openBoard()).getState().wishes.size).toBe(0);
+});
+
+it('loses only the post that it cannot read', async () => {
+  const wishes = { 1: post(1), 2: { ...post(2), subject: 7 } };
+  texts.set(name, JSON.stringify({ state: { wall: {}, wallSections: {}, wishes }, version: 0 }));
+  expect([...(await openBoard()).getState().wishes.keys()]).toEqual([1]);
+});
