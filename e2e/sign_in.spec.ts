@@ -23,10 +23,10 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
 
   log.clear();
   // Whoever closes the app at once is signed out all the same.
-  await page.getByRole('button', { name: 'Log out' }).evaluate((button: HTMLElement) => {
-    button.click();
-    location.reload();
-  });
+  const logOut = page.getByRole('button', { name: 'Log out' });
+  await logOut.click();
+  await expect(logOut).toBeHidden();
+  await page.reload();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.last('/session')?.status).toBe(401);
   expect(log.last('/session')?.headers).not.toHaveProperty('authorization');

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import '@/records/User';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { DashboardProvider } from './DashboardProvider';
+import { LibraryOfLink } from './LibraryOfLink';
 import { AuthWrapper } from './notifications/AuthWrapper';
 import { OfflineNotice } from './OfflineNotice';
 import { useArrival } from './useArrival';
@@ -25,12 +26,15 @@ export function DashboardContainer({
   Tabs,
 }: DashboardContainerProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
-  const hasArrived = useArrival({ route, navigation, isBigScreen });
+  const arrival = { route, navigation, isBigScreen };
+  const hasArrived = useArrival(arrival);
+  const slug = route.params?.initialLibrarySlug;
   useSeenLists();
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
+      {slug && <LibraryOfLink {...arrival} slug={slug} />}
       <AuthWrapper>
         <OfflineNotice>{hasArrived && (isBigScreen ? <BigScreen /> : <Tabs />)}</OfflineNotice>
       </AuthWrapper>

@@ -1,22 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
 import {
   nothingChosen,
   type DashboardNavigationState,
 } from '@/api/accounts/dashboardNavigationState';
-import {
-  getLibraryNamespaceId,
-  getUserNamespaceId,
-  isLibraryNamespace,
-} from '@/api/accounts/namespaceIds';
+import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
-import { useNamespaces } from '@/api/accounts/useNamespaces';
-import { useCurrentUser } from '@/api/people/useCurrentUser';
 import type { ScreenProps } from '@/core/navigation/routes';
+import type { StoredUser } from '@/core/store/appState';
+import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import type { User } from '@/records/User';
-import { boardsRoutes } from './phone/boardsRoutes';
 
-type Arrival = Pick<ScreenProps<'DashboardContainer'>, 'route' | 'navigation'> & {
+export type Arrival = Pick<ScreenProps<'DashboardContainer'>, 'route' | 'navigation'> & {
   isBigScreen: boolean;
 };
 
@@ -24,18 +19,18 @@ type Arrival = Pick<ScreenProps<'DashboardContainer'>, 'route' | 'navigation'> &
 export function useArrival(arrival: Arrival) {
   const { isNavigationStateRead } = useDashboardNavigationState();
   const isBeginning = useBeginning(arrival);
-  useLibraryOfLink(arrival);
   return isNavigationStateRead && !isBeginning;
 }
 
 /** Whoever has just signed in begins with the boards of last time, or with their own account. */
 function useBeginning({ route, navigation, isBigScreen }: Arrival) {
   const { __ } = useTranslation();
-  const { user } = useCurrentUser();
+  // The store knows them already: asking the service would hold up the first boards.
+  const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const { isFromLogin = false, initialLibrarySlug } = route.params ?? {};
 
-  const begin = useEffectEvent((person: User) => {
+  const begin = useEffectEvent((person: StoredUser) => {
     const finish = () => navigation.setParams({ isFromLogin: false });
     // A link tells by itself where to begin.
     if (initialLibrarySlug) return finish();
@@ -51,43 +46,15 @@ function useBeginning({ route, navigation, isBigScreen }: Arrival) {
 }
 
 function firstChoice(
-  { id, hasRecentCorkels }: User,
+  { id, has_recent_corkels: hasRecentCorkels }: StoredUser,
   isBigScreen: boolean,
   recents: string,
 ): DashboardNavigationState {
-  const activeNamespace = getUserNamespaceId(id);
+  const activeNamespace = getUserNamespaceId(Number(id));
   if (!hasRecentCorkels) return isBigScreen ? { ...nothingChosen, activeNamespace } : nothingChosen;
   return {
     activeNamespace,
     activeGlobalFolder: 'combined_recents',
     activeFolder: { name: recents, id: { type: 'global', value: 'combined_recents' } },
   };
-}
-
-/** A link can name one of the person's libraries, which opens once they are known. */
-function useLibraryOfLink({ route, navigation, isBigScreen }: Arrival) {
-  const { namespaces, isFetchedNamespaces } = useNamespaces();
-  const { setDashboardNavigationState } = useDashboardNavigationState();
-  const slug = route.params?.initialLibrarySlug;
-
-  const open = useEffectEvent(() => {
-    const forget = () => navigation.setParams({ initialLibrarySlug: undefined });
-    const library = namespaces.find((one) => isLibraryNamespace(one) && one.slug === slug);
-    if (!library) return forget();
-
-    const choice = { ...nothingChosen, activeNamespace: getLibraryNamespaceId(library.id) };
-    setDashboardNavigationState(choice, {
-      onSuccess: () => {
-        if (isBigScreen) return forget();
-        navigation.navigate('DashboardContainer', {
-          screen: 'CorkelsStack',
-          params: { state: { routes: boardsRoutes(choice) } },
-        });
-      },
-      onError: forget,
-    });
-  });
-  useEffect(() => {
-    if (slug && isFetchedNamespaces) open();
-  }, [slug, isFetchedNamespaces]);
 }

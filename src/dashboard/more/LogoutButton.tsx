@@ -1,6 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { logout } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -14,17 +13,10 @@ type LogoutButtonProps = {
 export function LogoutButton({ onPress, style }: LogoutButtonProps) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
-  const { setDashboardNavigationState } = useDashboardNavigationState();
 
   async function signOut() {
     await onPress?.();
     dispatch(logout());
-    // Whoever signs in next begins with their own account.
-    setDashboardNavigationState({
-      activeFolder: null,
-      activeGlobalFolder: null,
-      activeNamespace: null,
-    });
   }
 
   return (
