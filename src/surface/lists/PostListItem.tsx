@@ -58,6 +58,9 @@ const selected = { ...collapsed, opacity: 0.5 };
 
 type PostCardProps = { wish: Wish; style?: object };
 
+// The shadow sets a card off a wallpaper of its own colour.
+const card = { width: MAX_WISH_WIDTH, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' };
+
 /** What a list shows of a post. */
 export const PostCard = memo(function PostCard({ wish, style }: PostCardProps) {
   return (
@@ -67,7 +70,7 @@ export const PostCard = memo(function PostCard({ wish, style }: PostCardProps) {
       color={wish.color}
       attachmentUrl={wish.attachment}
       attachmentCaption={wish.attachmentCaption}
-      style={[{ width: MAX_WISH_WIDTH }, style]}
+      style={[card, style]}
     />
   );
 });

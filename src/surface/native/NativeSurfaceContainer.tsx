@@ -51,7 +51,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
   const headerProps = useSurfaceHeaderProps({
     wall,
     navigateBack,
-    navigateToSettings: openPage,
+    navigateToSettings: () => openPage(),
     renderBuildersView: () => <SurfaceHeaderBuilder {...builderProps} />,
   });
 
@@ -71,7 +71,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
               store={store}
               isLoading={isLoading}
               onPressAddPost={() => openPage({ shouldOpenPostComposerOnMount: true })}
-              onPressSectionMenu={openPage}
+              onPressSectionMenu={() => openPage()}
             />
           </SchemeProvider>
         }
