@@ -22,7 +22,8 @@ export function SurfaceContainer({ namespace, name, token, navigateBack }: Surfa
   return (
     <NativeSurfaceProvider
       address={address}
-      host={`api.${rootHostName}`}
+      // A server of one's own can be written with its scheme.
+      host={rootHostName.replace(/^(https?:\/\/)?/i, '$&api.')}
       authToken={token ?? ownToken ?? undefined}
       ColorSchemeProviderComponent={TailwindContainer}
       navigateBack={navigateBack}
