@@ -23,9 +23,12 @@ test('a page that failed is asked for again when somebody scrolls on, not before
   const refusal = { errors: [{ status: '500', title: 'Out of order' }] };
   service.control.addFault({ path: walls, json: refusal });
   await rows.first().hover();
-  await page.mouse.wheel(0, 5000);
   const retry = page.getByRole('button', { name: 'Try again' });
-  await expect(retry).toBeVisible();
+  // A page that was on its way already still arrives.
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(retry).toBeVisible({ timeout: 2000 });
+  }).toPass();
   const asked = pages().length;
   await page.getByRole('button', { name: 'Sort menu' }).hover();
   await page.waitForTimeout(500); // a loop would ask many times by now
