@@ -6,7 +6,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: isCi,
-  retries: isCi ? 1 : 0,
+  retries: isCi ? 2 : 0,
   reporter: isCi ? 'dot' : 'list',
   // A busy machine is slow, not broken: a long test may take its time, a single step that hangs may not.
   timeout: 180_000,

@@ -104,8 +104,11 @@ test('what opens later lies on top, and Escape closes it first', async ({ page }
 
   await page.keyboard.press('Escape');
   await expect(question).toBeVisible();
-  await page.keyboard.press('Escape');
-  await expect(question).toHaveCount(0);
+  // A window that is still opening hears no key.
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(question).toHaveCount(0, { timeout: 2000 });
+  }).toPass();
   await expect(windows(page).getByText('Draft')).toBeVisible();
 
   await page.keyboard.press('Escape');

@@ -1,4 +1,4 @@
-import { expect, expectSignedIn, signIn, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, signIn, test } from './corkel';
 import { stateFile, store, stored } from './stored';
 
 test('a person signs in, stays signed in over a restart, and signs out', async ({ page, log }) => {
@@ -23,9 +23,8 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
 
   log.clear();
   // Whoever closes the app at once is signed out all the same.
-  const logOut = page.getByRole('button', { name: 'Log out' });
-  await logOut.click();
-  await expect(logOut).toBeHidden();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await expect.poll(() => currentScreen(page), { intervals: [10] }).toBe('WelcomeScreen');
   await page.reload();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.last('/session')?.status).toBe(401);
