@@ -91,7 +91,10 @@ export type { PromptResult } from './dialogs/prompts';
 export { SchedulePostDialog } from './dialogs/SchedulePostDialog';
 export { useAlertDialog, usePromptDialog } from './dialogs/useAlertDialog';
 export { withModal, type ModalHandle } from './dialogs/withModal';
-export { createNotificationModule } from './notifications/createNotificationModule';
+export {
+  createNotificationModule,
+  type NotificationModule,
+} from './notifications/createNotificationModule';
 
 // Drawers, panels, popovers and headers
 export { BottomDrawerModal } from './drawers/BottomDrawerModal';

@@ -48,6 +48,9 @@ export function createNotificationModule() {
   };
 }
 
+/** Shows toasts in the window that mounts their container. */
+export type NotificationModule = ReturnType<typeof createNotificationModule>['NotificationModule'];
+
 type ContainerProps = {
   children?: ReactNode;
   /** Places the toasts; without one they lie beneath the top safe-area inset. */

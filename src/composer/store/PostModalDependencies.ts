@@ -1,0 +1,16 @@
+import type { StoredUser } from '@/core/store/appState';
+import type { ApiClient } from '@/core/rest/ApiClient';
+import type { Wall } from '@/records/Wall';
+import type { PostModalShellHandle } from '../shells/shellHandle';
+import type { PostAttributes } from './PostModalState';
+
+/** All that the composer's tasks know of the world around their store. */
+export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
+  apiClient: ApiClient;
+  corkel: Wall;
+  user: StoredUser | null;
+  onSavePost: (attributes: PostAttributes) => void;
+  onEndEditingPost: () => void;
+  /** A phone opens the first post that it kept. */
+  shouldEditPostAfterRestoring: boolean;
+};

@@ -1,0 +1,151 @@
+import type { DocumentPickerOptions } from 'expo-document-picker';
+import type { ImagePickerOptions } from 'expo-image-picker';
+import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import type { WishColor } from '@/records/WishColor';
+import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
+import type { NotificationModule } from '@/ui';
+import type { BodyFormat, BodySelection } from '../body/BodySelection';
+import type {
+  DiscardStrategy,
+  EditingPost,
+  PostAttributes,
+  PostLocation,
+  PostModalPanel,
+} from './PostModalState';
+
+/** A creator whose actions carry the record that `payloadOf` makes of its arguments. */
+const action = <const Type extends string, Arguments extends unknown[], Payload>(
+  type: Type,
+  payloadOf: (...args: Arguments) => Payload,
+) => {
+  const fullType = `@post-modal/${type}` as const;
+  const create = (...args: Arguments) => ({ type: fullType, payload: payloadOf(...args) });
+  return Object.assign(create, { type: fullType });
+};
+
+/** For a payload that the caller hands over whole. */
+const whole =
+  <Payload>() =>
+  (payload: Payload) =>
+    payload;
+const nothing = () => undefined;
+
+export const beginEditingPost = action(
+  'BEGIN_EDITING_POST',
+  (attributes: PostAttributes, draftNumber?: number) => ({ attributes, draftNumber }),
+);
+/** With saving, what becomes of it is told through `ManualAppNotification`. */
+export const closeEditingPost = action(
+  'CLOSE_EDITING_POST',
+  (cid: string, shouldSave: boolean, ManualAppNotification?: NotificationModule) => ({
+    cid,
+    shouldSave,
+    ManualAppNotification,
+  }),
+);
+export const endEditingPost = action('END_EDITING_POST', (cid: string) => ({ cid }));
+export const pauseEditingPost = action('PAUSE_EDITING_POST', (cid: string) => ({ cid }));
+export const resumeEditingPost = action('RESUME_EDITING_POST', (cid: string) => ({ cid }));
+
+export const switchPanel = action('SWITCH_PANEL', (panel: PostModalPanel) => ({ panel }));
+export const dismissPanel = action('DISMISS_PANEL', (panel: PostModalPanel) => ({ panel }));
+
+export const setPostSubject = action('SET_POST_SUBJECT', (cid: string, subject: string) => ({
+  cid,
+  subject,
+}));
+export const setPostBody = action('SET_POST_BODY', (cid: string, body: string) => ({ cid, body }));
+export const setAttachmentCaption = action(
+  'SET_ATTACHMENT_CAPTION',
+  (cid: string, caption: string) => ({ cid, caption }),
+);
+export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishColor) => ({
+  cid,
+  color,
+}));
+export const setPostLocation = action(
+  'SET_POST_LOCATION',
+  (cid: string, location: PostLocation) => ({ cid, location }),
+);
+export const setPostSectionId = action(
+  'SET_POST_SECTION_ID',
+  (cid: string, sectionId: number | null) => ({ cid, sectionId }),
+);
+export const setPostWishContent = action(
+  'SET_POST_WISH_CONTENT',
+  (cid: string, wishContent: PostAttributes['wish_content']) => ({ cid, wishContent }),
+);
+export const setPostScheduledDate = action(
+  'SET_POST_SCHEDULED_DATE',
+  (cid: string, scheduledDate: Date | null) => ({ cid, scheduledDate }),
+);
+
+type OfPost = { cid: string };
+
+export const uploadAttachment = {
+  request: action('UPLOAD_ATTACHMENT_REQUEST', whole<OfPost & { file: UploadFile }>()),
+  success: action('UPLOAD_ATTACHMENT_SUCCESS', whole<OfPost & { url: string }>()),
+  failure: action(
+    'UPLOAD_ATTACHMENT_FAILURE',
+    whole<OfPost & { file: UploadFile; error: unknown }>(),
+  ),
+  cancel: action('UPLOAD_ATTACHMENT_CANCEL', whole<OfPost>()),
+};
+export const setAttachmentUploadProgress = action(
+  'SET_ATTACHMENT_UPLOAD_PROGRESS',
+  (cid: string, progress: number) => ({ cid, progress }),
+);
+
+export const fetchAttachmentAttributes = {
+  request: action('FETCH_ATTACHMENT_ATTRIBS_REQUEST', whole<OfPost & { url: string }>()),
+  success: action(
+    'FETCH_ATTACHMENT_ATTRIBS_SUCCESS',
+    whole<OfPost & { attributes: DisplayAttributes }>(),
+  ),
+  failure: action(
+    'FETCH_ATTACHMENT_ATTRIBS_FAILURE',
+    whole<OfPost & { url: string; error: unknown }>(),
+  ),
+  cancel: action('FETCH_ATTACHMENT_ATTRIBS_CANCEL', whole<OfPost>()),
+};
+export const setFetchAttachmentAttributesProgress = action(
+  'SET_FETCH_ATTACHMENT_ATTRIBS_PROGRESS',
+  (cid: string, progress: number) => ({ cid, progress }),
+);
+export const removeAttachment = action('REMOVE_ATTACHMENT', (cid: string) => ({ cid }));
+
+export const pickContentItem = action('PICK_CONTENT_ITEM', (item: ContentPickerItemId) => ({
+  item,
+}));
+type MediaSource = { source: 'camera' | 'mediaLibrary'; options: ImagePickerOptions };
+const showMediaPicker = action('SHOW_MEDIA_PICKER', whole<MediaSource>());
+export const showMediaPickerCamera = (options: ImagePickerOptions) =>
+  showMediaPicker({ source: 'camera', options });
+export const showMediaPickerLibrary = (options: ImagePickerOptions) =>
+  showMediaPicker({ source: 'mediaLibrary', options });
+export const showDocumentPicker = action(
+  'SHOW_DOCUMENT_PICKER',
+  (options: DocumentPickerOptions) => ({ options }),
+);
+
+export const setBodySelection = action(
+  'SET_BODY_SELECTION',
+  (cid: string, selection: BodySelection) => ({ cid, selection }),
+);
+export const setBodyFocused = action('SET_BODY_FOCUSED', (focused: boolean) => ({ focused }));
+export const triggerBodyAttribute = action('TRIGGER_BODY_ATTRIBUTE', (attribute: BodyFormat) => ({
+  attribute,
+}));
+export const promptBodyHyperlink = {
+  request: action('PROMPT_BODY_HYPERLINK_REQUEST', nothing),
+  success: action('PROMPT_BODY_HYPERLINK_SUCCESS', whole<{ url: string }>()),
+  failure: action('PROMPT_BODY_HYPERLINK_FAILURE', nothing),
+  cancel: action('PROMPT_BODY_HYPERLINK_CANCEL', nothing),
+};
+
+export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({ posts }));
+export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
+export const storeCurrentPosts = action('STORE_CURRENT_POSTS', nothing);
+export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
+export const deactivateAutoPublish = action('DEACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
