@@ -1,0 +1,125 @@
+import type { ComponentProps } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { colorPair } from '@/ui/buttons/buttonColors';
+import { QuarnelButton } from '@/ui/buttons/QuarnelButton';
+import { avatarSource } from '@/ui/images/Avatar';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { Skeleton, SkeletonContainer } from '@/ui/loading/Skeleton';
+import { ScrollView, View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import type { MentionSuggestion } from '../responses/mentionSuggestions';
+
+type MentionBarProps = Pick<
+  ComponentProps<typeof ScrollView>,
+  'className' | 'contentContainerClassName' | 'style' | 'contentContainerStyle'
+> & {
+  isLoading: boolean;
+  /** Absent while nobody is looked for. */
+  items?: readonly MentionSuggestion[];
+  onPressItem: (suggestion: MentionSuggestion) => void;
+};
+
+/** The people whom the name that is being typed may mean. */
+export function MentionBar({
+  isLoading,
+  items,
+  onPressItem,
+  className,
+  contentContainerClassName,
+  style,
+  contentContainerStyle,
+}: MentionBarProps) {
+  const { __ } = useTranslation();
+
+  function renderContent() {
+    if (isLoading) return <MentionLoadingContent />;
+    if (items?.length === 0) {
+      return (
+        <AppText variant="body-sm" className={secondaryText}>
+          {__('No collaborators to mention')}
+        </AppText>
+      );
+    }
+    return items?.map((suggestion) => (
+      <MentionTag
+        key={suggestion.attributes.id}
+        source={avatarSource(suggestion.attributes.avatar)}
+        title={suggestion.attributes.displayName}
+        onPress={() => onPressItem(suggestion)}
+      />
+    ));
+  }
+
+  // A scroll view starts at the left. From right to left the strip is mirrored, and what it holds is turned back.
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      className={['min-h-12 flex-grow-0 flex-shrink-0 flip-natural', className]}
+      style={style}
+    >
+      <View
+        className={['flex-row-natural items-center gap-2 flip-natural', contentContainerClassName]}
+        style={contentContainerStyle}
+      >
+        {renderContent()}
+      </View>
+    </ScrollView>
+  );
+}
+
+type MentionTagProps = {
+  source: ComponentProps<typeof ProcessedExpoImage>['source'];
+  title: string;
+  onPress: () => void;
+};
+
+const tagShape = 'flex-row-natural items-center gap-2 min-h-8 ps-1.5 pe-3 rounded-full';
+const pictureShape = 'w-5 h-5 rounded-full';
+
+const tagStyle = {
+  backgroundColor: {
+    normal: colorPair('light-button', 'dark-button', 'dark-button-raised'),
+    pressed: colorPair('light-button-hover', 'dark-button-hover'),
+  },
+};
+
+export const MentionTag = ({ source, title, onPress }: MentionTagProps) => (
+  <QuarnelButton
+    accessibilityLabel={title}
+    buttonStyle={tagStyle}
+    className={[tagShape, 'max-w-[240px]']}
+    onPress={onPress}
+  >
+    <ProcessedExpoImage source={source} className={pictureShape} />
+    <AppText variant="body-sm" numberOfLines={1} className="flex-shrink">
+      {title}
+    </AppText>
+  </QuarnelButton>
+);
+
+export function MentionLoadingContent() {
+  const tailwind = useTailwind();
+  const { matchThemeColor } = useThemeMatcher();
+  const colors = [
+    matchThemeColor('gray-100', 'gray-700'),
+    matchThemeColor('gray-200', 'gray-600'),
+  ] as const;
+
+  return (
+    <SkeletonContainer style={tailwind('flex-row-natural gap-2')}>
+      {(progress) =>
+        Array.from({ length: 5 }, (_, index) => (
+          <View key={index} className={tagShape}>
+            <Skeleton colors={colors} progress={progress} style={tailwind(pictureShape)} />
+            <Skeleton colors={colors} progress={progress} style={tailwind('w-16 h-3 rounded-lg')} />
+          </View>
+        ))
+      }
+    </SkeletonContainer>
+  );
+}
