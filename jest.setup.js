@@ -10,6 +10,7 @@ jest.mock('@react-native-community/netinfo', () =>
   require('@react-native-community/netinfo/jest/netinfo-mock'),
 );
 jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
+jest.mock('expo-audio', () => ({}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@/platform/keyValueStore', () => {
   const values = new Map();
