@@ -24,6 +24,9 @@ export const PollAttachmentProps = z.object({
 });
 export type PollAttachmentProps = z.infer<typeof PollAttachmentProps>;
 
+export const isPollAttachmentProps = (props: object | null | undefined) =>
+  !!props && 'type' in props && props.type === 'poll';
+
 const attachmentProps = {
   url: zAddress.optional(),
   hotlink: zAddress.optional(),

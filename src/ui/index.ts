@@ -112,7 +112,9 @@ export { PopoverModal } from './popovers/PopoverModal';
 // Motion
 export { useAnimatedLayout } from './motion/useAnimatedLayout';
 export { useAnimationDuration } from './motion/useAnimationDuration';
+export { useKeyboardEffect } from './motion/useKeyboardEffect';
 export { usePressedState } from './motion/usePressedState';
+export { useReanimatedKeyboardHeight } from './motion/useReanimatedKeyboardHeight';
 export { useWithTiming } from './motion/useWithTiming';
 
 // Loading and decoration
