@@ -36,6 +36,8 @@ export type EditingPost = {
   changes?: Partial<PostAttributes>;
   attachmentStatus: AttachmentStatus;
   bodySelection: BodySelection | null;
+  /** The page's own name for a new post that was kept on the device: under it the page has the post only once. */
+  pageCid?: string;
   /** Names an untitled new post. */
   draftNumber?: number;
   /** The post is saved as soon as its upload has ended. */

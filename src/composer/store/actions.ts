@@ -119,7 +119,7 @@ export const pickContentItem = action('PICK_CONTENT_ITEM', (item: ContentPickerI
   item,
 }));
 type MediaSource = { source: 'camera' | 'mediaLibrary'; options: ImagePickerOptions };
-const showMediaPicker = action('SHOW_MEDIA_PICKER', whole<MediaSource>());
+export const showMediaPicker = action('SHOW_MEDIA_PICKER', whole<MediaSource>());
 export const showMediaPickerCamera = (options: ImagePickerOptions) =>
   showMediaPicker({ source: 'camera', options });
 export const showMediaPickerLibrary = (options: ImagePickerOptions) =>

@@ -1,0 +1,40 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import { isPollAttachmentProps } from '@/records/WishContent';
+import type { AttachmentStatus, EditingPost, PostAttributes } from './store/PostModalState';
+
+/** The post as its writer sees it. An attachment counts once it has been described. */
+export const seenPost = ({ original, changes, attachmentStatus }: EditingPost): PostAttributes => ({
+  ...original,
+  ...changes,
+  attachment: uploadedUrl(attachmentStatus),
+});
+
+const uploadedUrl = (status: AttachmentStatus) =>
+  status.type === 'uploaded' ? status.attributes.url : '';
+
+/** Whether there is anything to publish. */
+export const hasAtLeastOneNonEmptyRequiredAttribute = (post: PostAttributes): boolean =>
+  Boolean(post.subject || post.body || post.attachment) ||
+  isPollAttachmentProps(post.wish_content?.attachment_props);
+
+export function hasUnsavedChanges(post: EditingPost): boolean {
+  const { original, changes = {}, attachmentStatus } = post;
+  if (!original.id && hasAtLeastOneNonEmptyRequiredAttribute(seenPost(post))) return true;
+
+  const hasChangedField = Object.keys(changes)
+    .filter((field) => field !== 'attachment')
+    .some((field) => !hasSimilarValues(field, changes, original));
+  return hasChangedField || (original.attachment || '') !== uploadedUrl(attachmentStatus);
+}
+
+/** A text that was never written is as good as an empty one. */
+function hasSimilarValues(
+  field: string,
+  changes: Partial<PostAttributes>,
+  original: PostAttributes,
+): boolean {
+  const [changed, before] = [changes[field], original[field]];
+  const isText = typeof changed === 'string' || typeof before === 'string';
+  if (isText) return (changed || '') === (before || '');
+  return replaceEqualDeep(before, changed) === before;
+}

@@ -1,0 +1,71 @@
+import { aPost } from '../fixtures';
+import * as actions from './actions';
+import { postModalReducer, type PostModalAction } from './postModalReducer';
+import { initialState } from './PostModalState';
+
+const after = (...done: PostModalAction[]) => done.reduce(postModalReducer, initialState);
+const begun = actions.beginEditingPost({ cid: 'a', subject: 'Etna', color: 'red' }, 1);
+
+it('keeps what was written when the page hands the same post over again', () => {
+  const { posts } = after(
+    begun,
+    actions.setPostSubject('a', 'Vesuvius'),
+    actions.beginEditingPost({ cid: 'a', subject: 'Etna', sort_index: 7 }, 2),
+  );
+  expect(posts.a).toMatchObject({
+    original: { sort_index: 7 },
+    changes: { subject: 'Vesuvius' },
+    draftNumber: 1,
+  });
+});
+
+it('takes a color and an attachment away in a way that is saved', () => {
+  const { posts } = after(
+    begun,
+    actions.setPostSubject('a', 'Vesuvius'),
+    actions.setPostColor('a', null),
+    actions.removeAttachment('a'),
+  );
+  expect(posts.a?.changes).toEqual({
+    subject: 'Vesuvius',
+    color: null,
+    attachment: '',
+    attachment_caption: '',
+  });
+});
+
+it.each([
+  ['a change of a post that has gone', actions.setPostSubject('b', 'Late')],
+  ['progress of an upload that was cancelled', actions.setAttachmentUploadProgress('a', 0.5)],
+  ['the dismissal of a panel that was replaced', actions.dismissPanel('poll')],
+  ['the pause of a post that is not in sight', actions.pauseEditingPost('b')],
+])('does nothing for %s', (_case, action) => {
+  const state = after(begun, actions.switchPanel('link'));
+  expect(postModalReducer(state, action)).toBe(state);
+});
+
+it('gives restored posts free names, and leaves out those that are open already', () => {
+  const { posts } = after(
+    actions.beginEditingPost({ cid: 'c_loaded2' }),
+    actions.beginEditingPost({ cid: 'c_loaded7' }),
+    actions.beginEditingPost({ cid: 'c_5', id: 5 }),
+    actions.restorePosts([
+      aPost({ cid: 'c_loaded7', subject: 'First' }),
+      aPost({ cid: 'c_other', id: 5 }),
+      aPost({ cid: 'c_6', id: 6 }),
+      aPost({ cid: 'c_new' }),
+    ]),
+  );
+  expect(Object.keys(posts)).toEqual([
+    'c_loaded2',
+    'c_loaded7',
+    'c_5',
+    'c_loaded8',
+    'c_6',
+    'c_loaded9',
+  ]);
+  expect(posts.c_loaded8).toMatchObject({
+    original: { cid: 'c_loaded8', subject: 'First' },
+    pageCid: 'c_loaded7',
+  });
+});

@@ -1,0 +1,173 @@
+import * as actions from './actions';
+import type {
+  AttachmentStatus,
+  EditingPost,
+  PostAttributes,
+  PostLocation,
+  PostModalState,
+} from './PostModalState';
+
+type ActionOf<Creators> = Creators extends (...args: never[]) => infer Action
+  ? Action
+  : { [Name in keyof Creators]: ActionOf<Creators[Name]> }[keyof Creators];
+
+export type PostModalAction = ActionOf<typeof actions>;
+
+export function postModalReducer(state: PostModalState, action: PostModalAction): PostModalState {
+  switch (action.type) {
+    case actions.beginEditingPost.type:
+      return withBegunPost(state, action.payload);
+    case actions.resumeEditingPost.type:
+      return { ...state, editingPostCid: action.payload.cid };
+    case actions.pauseEditingPost.type:
+      return hiding(state, action.payload.cid);
+    case actions.endEditingPost.type:
+      return withoutPost(hiding(state, action.payload.cid), action.payload.cid);
+    case actions.restorePosts.type:
+      return { ...state, posts: withRestoredPosts(state.posts, action.payload.posts) };
+
+    case actions.switchPanel.type:
+      return { ...state, displayedPanel: action.payload.panel };
+    case actions.dismissPanel.type:
+      return state.displayedPanel === action.payload.panel
+        ? { ...state, displayedPanel: 'none' }
+        : state;
+    case actions.setBodyFocused.type:
+      return { ...state, bodyFocused: action.payload.focused };
+
+    case actions.setPostSubject.type:
+      return changing(state, action.payload.cid, { subject: action.payload.subject });
+    case actions.setPostBody.type:
+      return changing(state, action.payload.cid, { body: action.payload.body });
+    case actions.setAttachmentCaption.type:
+      return changing(state, action.payload.cid, { attachment_caption: action.payload.caption });
+    case actions.setPostColor.type:
+      return changing(state, action.payload.cid, { color: action.payload.color || null });
+    case actions.setPostLocation.type:
+      return changing(state, action.payload.cid, placeFields(action.payload.location));
+    case actions.setPostSectionId.type:
+      return changing(state, action.payload.cid, { wall_section_id: action.payload.sectionId });
+    case actions.setPostWishContent.type:
+      return changing(state, action.payload.cid, { wish_content: action.payload.wishContent });
+    case actions.setPostScheduledDate.type:
+      return changing(state, action.payload.cid, {
+        scheduled_at: action.payload.scheduledDate?.toISOString() ?? null,
+      });
+
+    case actions.uploadAttachment.request.type:
+      return withStatus(state, action.payload.cid, { type: 'uploading', progress: 0 });
+    case actions.setAttachmentUploadProgress.type:
+      return withProgress(state, 'uploading', action.payload);
+    case actions.fetchAttachmentAttributes.request.type:
+      return withStatus(state, action.payload.cid, {
+        type: 'fetchingAttributes',
+        url: action.payload.url,
+        progress: 0,
+      });
+    case actions.setFetchAttachmentAttributesProgress.type:
+      return withProgress(state, 'fetchingAttributes', action.payload);
+    case actions.fetchAttachmentAttributes.success.type:
+      return withStatus(state, action.payload.cid, {
+        type: 'uploaded',
+        attributes: action.payload.attributes,
+      });
+    case actions.uploadAttachment.failure.type:
+    case actions.uploadAttachment.cancel.type:
+    case actions.fetchAttachmentAttributes.failure.type:
+    case actions.fetchAttachmentAttributes.cancel.type:
+      return withStatus(state, action.payload.cid, unselected);
+    case actions.removeAttachment.type:
+      // The empty address is saved in place of the one that the page knows.
+      return changing(withStatus(state, action.payload.cid, unselected), action.payload.cid, {
+        attachment: '',
+        attachment_caption: '',
+      });
+
+    case actions.setBodySelection.type:
+      return withPost(state, action.payload.cid, { bodySelection: action.payload.selection });
+    case actions.activateAutoPublish.type:
+      return withPost(state, action.payload.cid, { autoPublishActivated: true });
+    case actions.deactivateAutoPublish.type:
+      return withPost(state, action.payload.cid, { autoPublishActivated: false });
+    default:
+      return state;
+  }
+}
+
+const unselected: AttachmentStatus = { type: 'unselected' };
+
+/** What comes late, for a post that has gone, changes nothing. */
+function withPost(
+  state: PostModalState,
+  cid: string,
+  fields: Partial<EditingPost>,
+): PostModalState {
+  const post = state.posts[cid];
+  return post ? { ...state, posts: { ...state.posts, [cid]: { ...post, ...fields } } } : state;
+}
+
+const changing = (state: PostModalState, cid: string, changes: Partial<PostAttributes>) =>
+  withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
+
+const withStatus = (state: PostModalState, cid: string, attachmentStatus: AttachmentStatus) =>
+  withPost(state, cid, { attachmentStatus });
+
+function withProgress(
+  state: PostModalState,
+  type: 'uploading' | 'fetchingAttributes',
+  { cid, progress }: { cid: string; progress: number },
+): PostModalState {
+  const status = state.posts[cid]?.attachmentStatus;
+  return status?.type === type ? withStatus(state, cid, { ...status, progress }) : state;
+}
+
+function withBegunPost(
+  state: PostModalState,
+  { attributes, draftNumber }: ReturnType<typeof actions.beginEditingPost>['payload'],
+): PostModalState {
+  const { cid, attachment } = attributes;
+  const begun: EditingPost = state.posts[cid]
+    ? { ...state.posts[cid], original: attributes }
+    : {
+        original: attributes,
+        attachmentStatus: attachment
+          ? { type: 'fetchingAttributes', url: attachment, progress: 0 }
+          : unselected,
+        bodySelection: null,
+        draftNumber,
+      };
+  return { ...state, posts: { ...state.posts, [cid]: begun }, editingPostCid: cid };
+}
+
+const hiding = (state: PostModalState, cid: string): PostModalState =>
+  state.editingPostCid === cid ? { ...state, editingPostCid: null } : state;
+
+function withoutPost(state: PostModalState, cid: string): PostModalState {
+  const { [cid]: ended, ...posts } = state.posts;
+  return ended ? { ...state, posts } : state;
+}
+
+const placeFields = ({ name, lat, lng }: PostLocation): Partial<PostAttributes> => ({
+  location_name: name,
+  location_point: { latitude: lat, longitude: lng },
+});
+
+type Posts = PostModalState['posts'];
+
+/** A new post gets a cid of this store's own, which no post that the page begins can have. */
+function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {
+  const openIds = Object.values(posts).map(({ original }) => original.id);
+  const numbers = Object.keys(posts).map((cid) => Number(/^c_loaded(\d+)$/.exec(cid)?.[1] ?? 0));
+  let lastNumber = Math.max(0, ...numbers);
+
+  const added = restored
+    .filter(({ original: { id } }) => id === undefined || !openIds.includes(id))
+    .map((post): [string, EditingPost] => {
+      const { original, pageCid = original.cid } = post;
+      if (original.id) return [original.cid, { ...post, bodySelection: null }];
+      lastNumber += 1;
+      const cid = `c_loaded${lastNumber}`;
+      return [cid, { ...post, pageCid, original: { ...original, cid }, bodySelection: null }];
+    });
+  return { ...posts, ...Object.fromEntries(added) };
+}
