@@ -48,5 +48,9 @@ it('shows a post of a private board alone to who may read it', async () => {
   const [{ id }] = await ask(`/walls/${boardWithPost}/wishes`, { as: 'ada' });
   const token = await signIn('ada');
   const frame = async (query: string) => (await send(`${path}/${id}${query}`)).status;
-  expect([await frame(''), await frame(`?access_token=${token}`)]).toEqual([404, 200]);
+  expect([
+    await frame(''),
+    await frame('?access_token=wrong'),
+    await frame(`?access_token=${token}`),
+  ]).toEqual([404, 404, 200]);
 });

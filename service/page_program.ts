@@ -11,7 +11,7 @@ const folder = path.join(__dirname, 'board_page');
 const programs = new Map<string, Html>();
 
 /** A script of the board's pages, put together when the first of them is opened. */
-export function programOf(name: 'main' | 'frame'): Html {
+export function programOf(name: 'main' | 'frame' | 'slideshow'): Html {
   const known = programs.get(name);
   if (known) return known;
   const { outputFiles } = buildSync({

@@ -1,10 +1,11 @@
+import { throughGateway } from '../addresses';
 import { Html } from '../html';
 
 const allowed = new Set(
-  'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I LI MARK OL P PRE S SPAN STRONG U UL'.split(' '),
+  'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I IMG LI MARK OL P PRE S SPAN STRONG U UL'.split(' '),
 );
 
-/** A post's text with nothing in it that could run: only plain markup stays, and links to the web. */
+/** A post's text with nothing in it that could run: only plain markup, pictures and links stay. */
 export function safeBody(markup: string): Html {
   const { body } = new DOMParser().parseFromString(markup, 'text/html');
   for (const element of body.querySelectorAll('*')) {
@@ -13,9 +14,13 @@ export function safeBody(markup: string): Html {
       continue;
     }
     const link = element.getAttribute('href');
+    const picture = element.getAttribute('src');
     for (const { name } of [...element.attributes]) element.removeAttribute(name);
     if (!allowed.has(element.tagName)) element.replaceWith(...element.childNodes);
     else if (link && /^(https?|mailto|tel):/i.test(link)) element.setAttribute('href', link);
+    else if (picture && /^https:/i.test(picture)) {
+      element.setAttribute('src', throughGateway(picture));
+    }
   }
   return new Html(body.innerHTML);
 }

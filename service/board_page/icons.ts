@@ -7,6 +7,7 @@ import heartFilled from '../../assets/glyphs/glyphara/heart_filled.svg';
 import more from '../../assets/glyphs/glyphara/dot_3_horizontal.svg';
 import place from '../../assets/glyphs/glyphara/location_marker.svg';
 import plus from '../../assets/glyphs/glyphara/plus_thick.svg';
+import share from '../../assets/glyphs/glyphara/share_outline.svg';
 import star from '../../assets/glyphs/glyphara/star_outline.svg';
 import starFilled from '../../assets/glyphs/glyphara/star_filled.svg';
 import up from '../../assets/glyphs/glyphara/thumb_up_outline.svg';
@@ -23,6 +24,7 @@ const drawings = {
   more,
   place,
   plus,
+  share,
   star,
   starFilled,
   up,

@@ -6,12 +6,7 @@ import { draftAttributes } from './posts';
 function expandedPostData() {
   const post = page.expandedPostId === undefined ? undefined : postOf(page.expandedPostId);
   if (!post) return {};
-  const posts = foundPosts().map(
-    ({ id, attachment, wish_content: { attachment_props: props } }) => ({
-      id,
-      has_attachment: !!attachment || props.type === 'poll',
-    }),
-  );
+  const posts = foundPosts().map(({ id, attachment }) => ({ id, has_attachment: !!attachment }));
   return { expanded_post: post, posts };
 }
 

@@ -8,6 +8,8 @@ export type PostSeed = [
   more?: {
     picture?: string;
     link?: string;
+    /** Markup behind the text. */
+    markup?: string;
     color?: string;
     section?: string;
     place?: [name: string, latitude: number, longitude: number];

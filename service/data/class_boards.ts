@@ -1,3 +1,4 @@
+import { staticHost } from '../configuration';
 import { type BoardSeed, plainBoard, type PostSeed } from './board_seed';
 
 const books = [
@@ -77,7 +78,15 @@ export const classBoards: BoardSeed[] = [
         'We used 3 spoons of baking soda. The red colour is beetroot juice.',
         { picture: '🧪', likes: ['mateo', 'chloe', 'priya', 'ada'] },
       ],
-      ['chloe', 'New word: magma', 'It is called magma below the ground and lava above it.'],
+      [
+        'chloe',
+        'New word: magma',
+        'It is called magma below the ground and lava above it.',
+        {
+          markup: `<p><img src="https://${staticHost}/pictures/1f9ea.jpg" alt="" /></p>
+            <p><a href="https://museum.example.org/words">More words from below</a></p>`,
+        },
+      ],
       [
         'ada',
         'What shall we build next?',

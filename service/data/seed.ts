@@ -48,12 +48,12 @@ function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardS
 
 /** A post in its place: the cards of a free board lie in rows of four. */
 function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
-  const { picture, link, color = null, place } = more;
+  const { picture, link, markup = '', color = null, place } = more;
   const pictureAddress = picture && `https://${staticHost}/pictures/${emojiCode(picture)}.jpg`;
   return {
     ...emptyContent,
     subject,
-    body: paragraph(body),
+    body: paragraph(body) + markup,
     attachment: link ?? pictureAddress ?? null,
     color,
     ...(place && {

@@ -21,6 +21,7 @@ import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
 import { peopleRoutes } from './people';
 import { pictureRoutes } from './pictures';
+import { postPageRoutes } from './post_pages';
 import { postRoutes } from './posts';
 import { providerSignInRoutes } from './provider_sign_in';
 import { commentRoutes, reactionRoutes } from './responses';
@@ -50,6 +51,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   surfaceRoutes(router, data, realtime);
   draftRoutes(router, data, realtime);
   boardPageRoutes(router, data);
+  postPageRoutes(router, data);
   commentRoutes(router, data, realtime);
   reactionRoutes(router, data, realtime);
   folderRoutes(router, data);

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { may, requireBoard, signedInPerson } from '../access';
 import { staticHost } from '../configuration';
 import type { Data } from '../data/data';
-import { card, html, page } from '../html';
+import { html, page } from '../html';
 import { asJson, boardLook, fonts, programOf } from '../page_program';
 import { boardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
@@ -42,30 +42,6 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
   );
 }
 
-/** A post's text or attachment alone, for the app's own view of the post. */
-function postFrame(data: Data, request: ServiceRequest) {
-  const { namespace = '', name = '', part, id } = request.params;
-  // The frame's address tells who asks.
-  const pageToken = request.query.get('access_token') ?? request.pageToken;
-  const person = signedInPerson(data, { ...request, pageToken });
-  const board = findBoard(data, namespace, name);
-  const post =
-    board && boardPageState(data, board, person).posts.find((one) => one.id === Number(id));
-  if (!post || !may(data, board, 'read', person)) {
-    return card({ title: 'Not found', status: 404 }, html`<h1>This post is not here for you</h1>`);
-  }
-  const start = { post, part, scheme: board.settings.color_scheme };
-  return page(
-    { title: post.subject, look: boardLook },
-    html`<script type="application/json" id="start">
-        ${asJson(start)}
-      </script>
-      <script>
-        ${programOf('frame')};
-      </script>`,
-  );
-}
-
 export function boardPageRoutes(router: Router, data: Data) {
   for (const [weight, file] of Object.entries(fonts)) {
     const font = require.resolve(`@expo-google-fonts/inter/${file}.ttf`);
@@ -75,5 +51,4 @@ export function boardPageRoutes(router: Router, data: Data) {
     const board = requireBoard(data, request, request.params.id, 'read');
     return boardPageState(data, board, signedInPerson(data, request));
   });
-  router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
 }
