@@ -24,7 +24,12 @@ export type ReactionTap =
   | { type: 'vote'; action: 'upvote' | 'downvote' | 'remove' }
   | { type: 'star' | 'grade' };
 
-export type CurrentPost = Omit<ExpandedPost, 'comments'> & {
+/** Without the fields that the app does not know of, whose type would hide those of the others. */
+type KnownFields = {
+  [Field in keyof ExpandedPost as string extends Field ? never : Field]: ExpandedPost[Field];
+};
+
+export type CurrentPost = Omit<KnownFields, 'comments'> & {
   comments: PostComment[];
   wallSectionTitle: string | null;
   reactionData: PostReactionData | null;
