@@ -24,6 +24,7 @@ import type { SurfaceHeaderHandle } from '@/surface/chrome/SurfaceHeader';
 import type { Contributor } from '@/surface/corkel/corkelStore';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { MenuRect, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
+import { lazyView } from '@/ui/lazyView';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
@@ -31,13 +32,14 @@ import { renderBar, renderDeleteDialog, renderHeader } from './renderChrome';
 import { renderPanel } from './renderPanel';
 import { PageUpload } from './upload/PageUpload';
 import { UploadProgressView } from './upload/UploadProgressView';
-import { PostModal, PostReactions, type PostAttributes, type PostModalHandle } from './laterPanels';
+import { PostModal, type PostAttributes, type PostModalHandle } from './laterPanels';
 import { BoardPage } from './page/BoardPage';
 import { pageAnswers } from './page/pageAnswers';
 import { PageBridge } from './page/PageBridge';
 import { webViewUrl } from './page/webViewUrl';
 
 const { ScreenPanel } = screens;
+const PostReactions = lazyView(() => import('@/post/reactions/PostReactions'), 'PostReactions');
 
 type Route = ScreenProps<'CorkelScreen'>;
 
@@ -85,7 +87,9 @@ type State = screens.CorkelScreenState & {
   wish: { id: number } | null;
   /** The post that is being copied or moved, as the page describes it. */
   launchManifest?: Record<string, unknown>;
+  /** The post that is being rated, or was last. */
   reactingPostId: number | null;
+  isReacting: boolean;
   /** Dims the app's frame while the page shows a window of its own. */
   overlayColor?: string;
   /** Counts how often the page was loaded. */
@@ -123,6 +127,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     current: this.props.route.params.corkel.id,
     wish: null,
     reactingPostId: null,
+    isReacting: false,
     load: 0,
     isEditingPost: false,
     deleteWallModalVisible: false,
@@ -305,7 +310,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
 
   render() {
     const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
-    const { isLoading, reactingPostId, load, luminanceName, overlayColor } = this.state;
+    const { isLoading, reactingPostId, isReacting, load, luminanceName, overlayColor } = this.state;
     const { uploadProgress, tabBarHeight, sideBarWidth } = this.state;
     const { board } = this;
     return (
@@ -359,11 +364,13 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             }}
           />
         )}
-        <PostReactions
-          visible={reactingPostId !== null}
-          reactingPostId={reactingPostId}
-          onRequestClose={() => this.setState({ reactingPostId: null })}
-        />
+        {reactingPostId !== null && (
+          <PostReactions
+            visible={isReacting}
+            reactingPostId={reactingPostId}
+            onRequestClose={() => this.setState({ isReacting: false })}
+          />
+        )}
         {renderDeleteDialog(this)}
       </View>
     );

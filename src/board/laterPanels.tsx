@@ -67,14 +67,6 @@ export const MapLocationPickerPanel = later<
   Closable & { attach: (location: { lat: number; lng: number }, name: string) => void }
 >('Location');
 
-export function PostReactions(props: {
-  visible: boolean;
-  onRequestClose: () => void;
-  reactingPostId: number | null;
-}) {
-  return props.visible && <LaterPanel title="Reactions" close={props.onRequestClose} />;
-}
-
 export type PostAttributes = { cid: string; id?: number; [field: string]: unknown };
 
 export type PostModalHandle = {

@@ -22,7 +22,8 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
 
     edit_post: ({ postAttributes }) => screen.composer.current?.beginEditingPost(postAttributes),
     open_map_location_picker: () => screen.toggle(ScreenPanel.MAP_LOCATION_PICKER),
-    open_post_reaction_dialog: ({ post_id }) => screen.setState({ reactingPostId: post_id }),
+    open_post_reaction_dialog: ({ post_id }) =>
+      screen.setState({ reactingPostId: post_id, isReacting: true }),
     show_comments_panel: ({ post }) => showComments(screen, post),
 
     show_action_menu: ({ payload }) => showActionMenu(screen, payload.manifest),

@@ -1,0 +1,35 @@
+import { Icon } from '@/ui/icons/Icon';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import type { PostReactionData, ReactionTap } from '../presenter/expandedPost';
+import { ExpandedPostReactionView } from './ExpandedPostReactionView';
+
+type ExpandedPostReactionCommentBarViewProps = {
+  reactionData: PostReactionData | null;
+  onUpdateReaction: (tap: ReactionTap) => void;
+  commentsEnabled: boolean;
+  commentCount?: number;
+};
+
+/** What others think of a post, and how many comments they wrote. */
+export const ExpandedPostReactionCommentBarView = ({
+  reactionData,
+  onUpdateReaction,
+  commentsEnabled,
+  commentCount = 0,
+}: ExpandedPostReactionCommentBarViewProps) => (
+  <View className="flex-row-natural items-center min-h-11 px-4 py-2">
+    {reactionData && (
+      <ExpandedPostReactionView reactionData={reactionData} onUpdateReaction={onUpdateReaction} />
+    )}
+    {commentsEnabled && (
+      <View className="flex-row-natural items-center gap-1 ms-auto">
+        <Icon name="comment_outline" className={secondaryText} />
+        <AppText variant="body-sm" className={secondaryText}>
+          {commentCount}
+        </AppText>
+      </View>
+    )}
+  </View>
+);
