@@ -31,6 +31,9 @@ it('takes a post once, however often it is sent', async () => {
   const body = { wall_id: boardId, cid: 'c_new_1', subject: 'Etna' };
   const first = await ask('/api/5/wishes', { as: 'mateo', body });
   expect(await ask('/api/5/wishes', { as: 'mateo', body })).toEqual(first);
+  const edited = { ...body, subject: 'Vesuvius' };
+  const { id, subject } = await ask('/api/5/wishes', { as: 'mateo', body: edited });
+  expect({ id, subject }).toEqual({ id: first.id, subject: 'Vesuvius' });
 });
 
 it('writes no text of a board as markup into its page', async () => {

@@ -45,7 +45,11 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = requireBoard(data, request, body?.wall_id, 'write');
   // Whoever lost the answer sends the post again.
   const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
-  if (sent?.authorId === person.id) return postRecord(data, sent, person.id);
+  if (sent?.authorId === person.id) {
+    // Its writer may have gone on writing since.
+    write(sent.content, body);
+    return postRecord(data, sent, person.id);
+  }
   const others = postsOf(data, board).map(({ content }) => content.sort_index);
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();

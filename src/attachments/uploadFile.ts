@@ -20,7 +20,7 @@ export async function uploadFile(
   file: PickedFile,
   { onProgress, ...options }: Options = {},
 ): Promise<string> {
-  const job = upload(await describe(file), options);
+  const job = upload(await describeFile(file), options);
   if (onProgress) job.addEventListener('progress', onProgress);
   const result = await job.start();
   if (result.type !== 'success') throw new Error('The upload was canceled');
@@ -33,7 +33,7 @@ export const uploadImage = (
 ) => uploadFile({ uri, name: fileName, size: fileSize, mimeType }, options);
 
 /** Some pickers leave out what the file itself can tell. */
-async function describe({ uri, name, size, mimeType }: PickedFile): Promise<UploadFile> {
+export async function describeFile({ uri, name, size, mimeType }: PickedFile): Promise<UploadFile> {
   const isKnown = name && typeof size === 'number' && mimeType;
   const file = isKnown ? { uri, name, size, type: mimeType } : await getFileMetadata(uri);
   return {

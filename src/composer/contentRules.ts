@@ -9,6 +9,17 @@ export const seenPost = ({ original, changes, attachmentStatus }: EditingPost): 
   attachment: uploadedUrl(attachmentStatus),
 });
 
+/** The post as the page takes it back. Without an attachment it keeps its own. */
+export const savedPost = (
+  { original, changes, pageCid = original.cid }: EditingPost,
+  attachment?: string,
+): PostAttributes => ({
+  ...original,
+  ...changes,
+  ...(attachment !== undefined && { attachment }),
+  cid: pageCid,
+});
+
 const uploadedUrl = (status: AttachmentStatus) =>
   status.type === 'uploaded' ? status.attributes.url : '';
 

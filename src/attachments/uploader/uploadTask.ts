@@ -1,7 +1,14 @@
 import type { UploadAttributes } from './uploadAttributes';
 
 /** A file on the device, with its size in bytes and its MIME type. */
-export type UploadFile = { uri: string; name: string; size: number; type: string };
+export type UploadFile = {
+  uri: string;
+  name: string;
+  size: number;
+  type: string;
+  /** The app made it, and nobody needs it once it is stored. Until then the upload may have to begin again. */
+  isTemporary?: boolean;
+};
 
 export type UploadOptions = {
   preferredUploadMethod?: 'resumable' | 'non-resumable';

@@ -1,4 +1,100 @@
+import { fork, takeEvery, takeLatest } from 'redux-saga/effects';
+import { guarded } from '@/core/store/guarded';
+import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
+import * as descriptions from './attachmentDescriptions';
+import * as autoPublish from './autoPublish';
+import * as bodyFormats from './bodyFormats';
+import { buildCloseEditingPostSaga } from './closing';
+import * as drafts from './drafts';
+import * as pickers from './pickers';
+import * as uploads from './uploads';
 
-/** All that the composer does in the background. */
-export function* rootPostModalSaga(_dependencies: PostModalDependencies): Generator {}
+/** All that the composer does in the background, as long as its store is there. */
+export function* rootPostModalSaga(dependencies: PostModalDependencies) {
+  const { uploadAttachment, fetchAttachmentAttributes, promptBodyHyperlink } = actions;
+  const every = watching(takeEvery);
+  const latest = watching(takeLatest);
+
+  yield fork(drafts.buildKeepDraftsSaga(dependencies));
+  yield latest([actions.restorePosts], drafts.buildOpenRestoredPostSaga(dependencies));
+  yield latest([actions.discardPosts], drafts.buildDiscardPostsOnRequestSaga(dependencies));
+
+  yield every([uploadAttachment.request], uploads.buildStartFileUploadOnRequestSaga(dependencies));
+  yield every([uploadAttachment.success], uploads.triggerAttributeFetchAfterUploadSuccessSaga);
+  yield latest([uploadAttachment.failure], uploads.buildShowUploadErrorOnFailureSaga(dependencies));
+  // Before the description of the same file arrives: a post that is saved here must not be saved again there.
+  yield every(
+    [uploadAttachment.success],
+    autoPublish.buildPublishIfNeededAfterUploadingSaga(dependencies),
+  );
+
+  yield every(
+    [fetchAttachmentAttributes.request],
+    descriptions.buildFetchAttachmentAttributesOnRequestSaga(dependencies),
+  );
+  yield latest(
+    [actions.beginEditingPost, actions.resumeEditingPost],
+    descriptions.fetchAttachmentAttributesOnBeginEditSaga,
+  );
+  yield every(
+    [fetchAttachmentAttributes.failure],
+    descriptions.buildShowAttributeFetchErrorOnFailureSaga(dependencies),
+  );
+  yield every(
+    [fetchAttachmentAttributes.success],
+    autoPublish.buildPublishIfNeededAfterFetchingAttributesSaga(dependencies),
+  );
+  yield every(
+    [
+      uploadAttachment.failure,
+      uploadAttachment.cancel,
+      fetchAttachmentAttributes.failure,
+      fetchAttachmentAttributes.cancel,
+    ],
+    autoPublish.cleanUpAutoPublishOnUploadTerminatedSaga,
+  );
+  yield every(
+    [fetchAttachmentAttributes.success],
+    descriptions.setAttachmentCaptionAfterAttributeFetchSaga,
+  );
+
+  yield latest([actions.pickContentItem], pickers.switchPanelOnContentItemPickedSaga);
+  yield latest([actions.showMediaPicker], pickers.buildShowMediaPickerSaga(dependencies));
+  yield latest([actions.showDocumentPicker], pickers.buildShowDocumentPickerSaga(dependencies));
+  yield every(
+    [
+      actions.switchPanel,
+      actions.showMediaPicker,
+      actions.endEditingPost,
+      actions.pauseEditingPost,
+    ],
+    () => dependencies.forceCloseKeyboard(),
+  );
+
+  yield latest([actions.closeEditingPost], buildCloseEditingPostSaga(dependencies));
+  yield latest(
+    [actions.triggerBodyAttribute],
+    bodyFormats.buildTriggerPostAttributeSaga(dependencies),
+  );
+  yield latest(
+    [promptBodyHyperlink.request],
+    bodyFormats.buildPromptUrlOnRequestSaga(dependencies),
+  );
+  yield latest(
+    [promptBodyHyperlink.success],
+    bodyFormats.buildSetPostBodyHyperlinkOnPromptSuccessSaga(dependencies),
+  );
+}
+
+/** Runs a task for each action that one of the creators makes. A task that fails takes no other with it. */
+const watching =
+  (take: typeof takeEvery | typeof takeLatest) =>
+  <Action extends { type: string }>(
+    creators: { type: Action['type'] }[],
+    task: (action: Action) => unknown,
+  ) =>
+    take(
+      creators.map(({ type }) => type),
+      guarded(task),
+    );

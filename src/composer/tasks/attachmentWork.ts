@@ -1,0 +1,21 @@
+import * as actions from '../store/actions';
+import type { PostModalAction } from '../store/postModalReducer';
+
+/** Whether an action ends what is being done for a post's attachment: it is no longer wanted, or another has come. */
+export const endsAttachmentWork = (cid: string) => (action: PostModalAction) => {
+  switch (action.type) {
+    case actions.discardPosts.type: {
+      const { strategy } = action.payload;
+      return strategy.type === 'all' || strategy.cid === cid;
+    }
+    case actions.uploadAttachment.request.type:
+    case actions.uploadAttachment.cancel.type:
+    case actions.fetchAttachmentAttributes.request.type:
+    case actions.fetchAttachmentAttributes.cancel.type:
+    case actions.removeAttachment.type:
+    case actions.endEditingPost.type:
+      return action.payload.cid === cid;
+    default:
+      return false;
+  }
+};

@@ -1,0 +1,36 @@
+import { call, put, select } from 'redux-saga/effects';
+import { validateURL } from '@/core/requests/addresses';
+import type { PromptResult } from '@/ui';
+import { promptBodyHyperlink, type triggerBodyAttribute } from '../store/actions';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import type { EditingPost } from '../store/PostModalState';
+import { selectEditingPost } from './postSelectors';
+
+/** Switches a format of the selected text. A new link needs an address first. */
+export const buildTriggerPostAttributeSaga = (dependencies: PostModalDependencies) =>
+  function* triggerAttribute({ payload: { attribute } }: ReturnType<typeof triggerBodyAttribute>) {
+    const post: EditingPost | undefined = yield select(selectEditingPost);
+    const isActive = Boolean(post?.bodySelection?.attributes[attribute]);
+    if (attribute !== 'hyperlink') dependencies.setPostBodyAttribute(attribute, !isActive);
+    else if (isActive) dependencies.setPostBodyAttribute(attribute, null);
+    else yield put(promptBodyHyperlink.request());
+  };
+
+/** The prompt takes the focus, so the selection is held until the link has been set. */
+export const buildPromptUrlOnRequestSaga = (dependencies: PostModalDependencies) =>
+  function* promptForLink() {
+    dependencies.freezeBodySelection();
+    try {
+      const answer: PromptResult = yield call(dependencies.promptForUrl);
+      if (answer.type === 'cancel') yield put(promptBodyHyperlink.cancel());
+      else if (!validateURL(answer.text)) yield put(promptBodyHyperlink.failure());
+      else yield put(promptBodyHyperlink.success({ url: answer.text }));
+    } finally {
+      dependencies.thawBodySelection();
+    }
+  };
+
+export const buildSetPostBodyHyperlinkOnPromptSuccessSaga = (dependencies: PostModalDependencies) =>
+  function setLink({ payload }: ReturnType<typeof promptBodyHyperlink.success>) {
+    dependencies.setPostBodyAttribute('hyperlink', payload.url);
+  };

@@ -1,0 +1,87 @@
+import { aPost } from '../fixtures';
+import * as actions from '../store/actions';
+import { startComposer } from './startComposer';
+
+const settled = () => new Promise<void>((resolve) => setTimeout(resolve, 5));
+const begun = actions.beginEditingPost({ cid: 'a', sort_index: 7 });
+
+beforeEach(() => {
+  for (const level of ['log', 'error'] as const) jest.spyOn(console, level).mockReturnValue();
+});
+
+it('hands a post over once, however often "Publish" is pressed', () => {
+  const { dispatch, onSavePost } = startComposer();
+  dispatch(begun);
+  dispatch(actions.setPostSubject('a', 'Etna'));
+  dispatch(actions.closeEditingPost('a', true));
+  dispatch(actions.closeEditingPost('a', true));
+  expect(onSavePost.mock.calls).toEqual([[{ cid: 'a', sort_index: 7, subject: 'Etna' }]]);
+});
+
+it('publishes a restored post under the name that the page gave it', () => {
+  const { dispatch, onSavePost } = startComposer();
+  dispatch(actions.restorePosts([aPost({ cid: 'c_new_9', subject: 'Etna' })]));
+  dispatch(actions.resumeEditingPost('c_loaded1'));
+  dispatch(actions.closeEditingPost('c_loaded1', true));
+  expect(onSavePost).toHaveBeenCalledWith({ cid: 'c_new_9', subject: 'Etna' });
+});
+
+it('saves that an attachment was removed', () => {
+  const { dispatch, onSavePost } = startComposer();
+  dispatch(actions.beginEditingPost({ cid: 'a', id: 1, attachment: 'https://museum.test' }));
+  dispatch(actions.removeAttachment('a'));
+  dispatch(actions.closeEditingPost('a', true));
+  expect(onSavePost).toHaveBeenCalledWith(expect.objectContaining({ attachment: '' }));
+});
+
+it.each([
+  ['subject', actions.setPostSubject, 500],
+  ['body', actions.setPostBody, 10_000],
+] as const)('takes a %s up to its limit', (field, change, limit) => {
+  const { dispatch, getState, onSavePost } = startComposer();
+  const toasts = { show: jest.fn(), clear: jest.fn() };
+  dispatch(begun);
+  dispatch(change('a', 'x'.repeat(limit + 1)));
+  dispatch(actions.closeEditingPost('a', true, toasts));
+  expect(toasts.show).toHaveBeenCalledWith({ text: `Post ${field} character limit reached` });
+  expect(onSavePost).not.toHaveBeenCalled();
+  expect(getState().editingPostCid).toBe('a');
+
+  dispatch(change('a', 'x'.repeat(limit)));
+  dispatch(actions.closeEditingPost('a', true, toasts));
+  expect(onSavePost).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['nothing was written', '', 'keep', 0, false],
+  ['its writer keeps working', 'Etna', 'keep', 1, true],
+  ['its writer discards it', 'Etna', 'discard', 1, false],
+] as const)('closes a post or not when %s', async (_case, subject, answer, questions, isOpen) => {
+  const promptForUnsavedChanges = jest.fn(async () => answer);
+  const { dispatch, getState } = startComposer({ promptForUnsavedChanges });
+  dispatch(begun);
+  dispatch(actions.setPostSubject('a', subject));
+  dispatch(actions.closeEditingPost('a', false));
+  await settled();
+  expect(promptForUnsavedChanges).toHaveBeenCalledTimes(questions);
+  expect('a' in getState().posts).toBe(isOpen);
+});
+
+it.each([
+  [{}, 'museum.test/lava', ['museum.test/lava']],
+  [{}, 'museum', []],
+  [{ hyperlink: 'https://museum.test' }, 'never asked', [null]],
+])('sets a link only with an address, and takes one away at once', async (active, text, links) => {
+  const { dispatch, setPostBodyAttribute, thawBodySelection } = startComposer({
+    promptForUrl: async () => ({ type: 'success', text }),
+  });
+  dispatch(begun);
+  dispatch(actions.setBodySelection('a', { attributes: active }));
+  // The link must be set while the selection is still held.
+  thawBodySelection.mockImplementation(() => setPostBodyAttribute('bold', 'thawed'));
+  dispatch(actions.triggerBodyAttribute('hyperlink'));
+  await settled();
+  const calls = setPostBodyAttribute.mock.calls.filter(([format]) => format === 'hyperlink');
+  expect(calls.map(([, link]) => link)).toEqual(links);
+  if (links[0]) expect(setPostBodyAttribute.mock.lastCall).toEqual(['bold', 'thawed']);
+});

@@ -1,0 +1,78 @@
+import { call, put, select } from 'redux-saga/effects';
+import { __ } from '@/i18n/runtime';
+import type { NotificationModule } from '@/ui';
+import { hasUnsavedChanges, savedPost } from '../contentRules';
+import {
+  activateAutoPublish,
+  type closeEditingPost,
+  discardPosts,
+  endEditingPost,
+  pauseEditingPost,
+} from '../store/actions';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import type { EditingPost, PostModalState } from '../store/PostModalState';
+
+export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =>
+  function* close({ payload }: ReturnType<typeof closeEditingPost>) {
+    const { cid, shouldSave, ManualAppNotification } = payload;
+    const { posts, editingPostCid }: PostModalState = yield select();
+    // A second press on "Publish" comes when the post has gone.
+    if (editingPostCid !== cid) return;
+    const post = posts[cid];
+    const hasEnded =
+      !post ||
+      (shouldSave
+        ? yield call(save, dependencies, post, ManualAppNotification)
+        : yield call(giveUp, dependencies, post));
+    if (hasEnded) yield put(endEditingPost(cid));
+  };
+
+/** Answers whether the page has the post now. */
+function* save(
+  { onSavePost }: PostModalDependencies,
+  post: EditingPost,
+  toasts?: NotificationModule,
+) {
+  const { cid } = post.original;
+  const excess = excessOf(post);
+  if (excess) {
+    toasts?.show({ text: excess });
+    return false;
+  }
+  if (post.attachmentStatus.type === 'uploading') {
+    yield put(activateAutoPublish(cid));
+    yield put(pauseEditingPost(cid));
+    return false;
+  }
+  onSavePost(savedPost(post, attachmentOf(post)));
+  return true;
+}
+
+const longestSubject = 500;
+const longestBody = 10_000;
+
+function excessOf({ original, changes }: EditingPost): string | undefined {
+  const { subject, body } = { ...original, ...changes };
+  if ((subject ?? '').length > longestSubject) return __('Post subject character limit reached');
+  if ((body ?? '').length > longestBody) return __('Post body character limit reached');
+  return undefined;
+}
+
+/** Nothing for a post whose attachment could not be described: it keeps the one that it came with. */
+function attachmentOf({ attachmentStatus: status }: EditingPost): string | undefined {
+  if (status.type === 'uploaded') return status.attributes.url;
+  return status.type === 'fetchingAttributes' ? status.url : undefined;
+}
+
+/** Answers whether the writer lets go of the post. */
+function* giveUp(dependencies: PostModalDependencies, post: EditingPost) {
+  const { cid, id } = post.original;
+  const { type } = post.attachmentStatus;
+  if (type === 'uploading' || type === 'fetchingAttributes' || hasUnsavedChanges(post)) {
+    const answer: 'discard' | 'keep' = yield call(dependencies.promptForUnsavedChanges);
+    if (answer === 'keep') return false;
+    yield put(discardPosts({ type: 'specific', cid }));
+  }
+  if (id) dependencies.onEndEditingPost();
+  return true;
+}

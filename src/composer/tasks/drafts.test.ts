@@ -1,0 +1,131 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+import { getPostStorageKey, loadPostsFromStorage } from '../draftStorage';
+import { aPost, attached } from '../fixtures';
+import * as actions from '../store/actions';
+import { startComposer } from './startComposer';
+
+const key = getPostStorageKey(7);
+const stored = async () => JSON.parse((await keyValueStore.getItem(key)) ?? 'null');
+const storedSubjects = async (writerId: number | null) =>
+  (await loadPostsFromStorage(7, writerId)).map(
+    ({ original, changes }) => changes?.subject ?? original.subject,
+  );
+
+const passing = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+async function write(composer: ReturnType<typeof startComposer>, subject: string) {
+  await passing(0);
+  composer.dispatch(actions.beginEditingPost({ cid: 'a' }));
+  composer.dispatch(actions.setPostSubject('a', subject));
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await keyValueStore.removeItem(key);
+  for (const level of ['log', 'warn', 'error'] as const)
+    jest.spyOn(console, level).mockReturnValue();
+});
+afterEach(() => jest.useRealTimers());
+
+it('keeps what is being written, for an app that is stopped without a warning', async () => {
+  const setItem = jest.spyOn(keyValueStore, 'setItem');
+  const composer = startComposer();
+  await write(composer, '');
+  for (const subject of ['E', 'Et', 'Etn', 'Etna']) {
+    composer.dispatch(actions.setPostSubject('a', subject));
+    await passing(100);
+  }
+  await passing(500);
+  expect(setItem).toHaveBeenCalledTimes(1);
+  expect(await stored()).toEqual({
+    version: 1,
+    posts: {
+      a: {
+        original: { cid: 'a' },
+        changes: { subject: 'Etna' },
+        attachmentStatus: { type: 'unselected' },
+        writerId: 1,
+      },
+    },
+  });
+});
+
+it('brings posts back, and opens the first one on a phone', async () => {
+  const before = startComposer();
+  await write(before, 'Etna');
+  before.leave();
+  const composer = startComposer({ shouldEditPostAfterRestoring: true });
+  await passing(0);
+  expect(composer.getState()).toMatchObject({
+    editingPostCid: null,
+    posts: { c_loaded1: { changes: { subject: 'Etna' }, bodySelection: null } },
+  });
+  await passing(100);
+  expect(composer.getState().editingPostCid).toBe('c_loaded1');
+
+  composer.dispatch(actions.closeEditingPost('c_loaded1', false));
+  await passing(0);
+  expect(await stored()).toEqual({ version: 1, posts: {} });
+});
+
+it('does not open a restored post over one that was just begun', async () => {
+  const before = startComposer();
+  await write(before, 'Etna');
+  before.leave();
+  const composer = startComposer({ shouldEditPostAfterRestoring: true });
+  await write(composer, 'Vesuvius');
+  await passing(100);
+  expect(composer.getState().editingPostCid).toBe('a');
+});
+
+it('never writes again what was discarded together with the board', async () => {
+  const composer = startComposer();
+  await write(composer, 'Etna');
+  composer.dispatch(actions.discardPosts({ type: 'all' }));
+  await passing(1000);
+  composer.leave();
+  await passing(0);
+  expect(await stored()).toBeNull();
+});
+
+it('loses nothing when a board is left before its posts were read', async () => {
+  const before = startComposer();
+  await write(before, 'Etna');
+  before.leave();
+  startComposer().leave();
+  await passing(0);
+  expect(await storedSubjects(1)).toEqual(['Etna']);
+});
+
+it('neither shows nor deletes what somebody else has written on the same device', async () => {
+  const ada = startComposer();
+  await write(ada, 'of Ada');
+  ada.leave();
+  const ben = startComposer({ user: { id: 2 } });
+  await write(ben, 'of Ben');
+  expect(Object.keys(ben.getState().posts)).toEqual(['a']);
+  ben.leave();
+  expect([await storedSubjects(1), await storedSubjects(2), await storedSubjects(null)]).toEqual([
+    ['of Ada'],
+    ['of Ben'],
+    [],
+  ]);
+  const benAgain = startComposer({ user: { id: 2 } });
+  await passing(0);
+  benAgain.dispatch(actions.discardPosts({ type: 'all' }));
+  await passing(0);
+  expect([await storedSubjects(1), await storedSubjects(2)]).toEqual([['of Ada'], []]);
+});
+
+it('reads what earlier versions stored, and leaves alone what a later one did', async () => {
+  const post = aPost({ cid: 'c_5', id: 5 }, { attachmentStatus: attached('https://museum.test') });
+  await keyValueStore.setItem(key, JSON.stringify({ posts: { c_5: post } }));
+  expect(await loadPostsFromStorage(7, 1)).toEqual([post]);
+
+  await keyValueStore.setItem(key, JSON.stringify({ version: 2, posts: { c_5: post } }));
+  await expect(loadPostsFromStorage(7, 1)).rejects.toThrow('Post storage version mismatch: 2');
+  const composer = startComposer();
+  await write(composer, 'Etna');
+  composer.dispatch(actions.closeEditingPost('a', true));
+  expect(composer.onSavePost).toHaveBeenCalled();
+});

@@ -1,0 +1,141 @@
+import { eventChannel } from 'redux-saga';
+import {
+  call,
+  cancelled,
+  delay,
+  fork,
+  put,
+  race,
+  select,
+  take,
+  takeLatest,
+} from 'redux-saga/effects';
+import { guarded } from '@/core/store/guarded';
+import { onAppStateChange } from '@/platform/appState';
+import {
+  deleteAllPostsInStorage,
+  deletePostFromStorage,
+  loadPostsFromStorage,
+  savePostsToStorage,
+  type WriterId,
+} from '../draftStorage';
+import * as actions from '../store/actions';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import type { PostModalAction } from '../store/postModalReducer';
+import type { EditingPost, PostModalState } from '../store/PostModalState';
+import { selectAllPosts } from './postSelectors';
+
+const writerOf = ({ user }: PostModalDependencies): WriterId => user?.id ?? null;
+
+/**
+ * Brings the posts back that were kept on the device, and from then on keeps what is written: a little after each
+ * change, when the app leaves the foreground, and when the composer goes away.
+ */
+export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
+  function* keepDrafts() {
+    // Nothing is stored before: it would take the place of what was not read yet.
+    yield call(guarded(buildLoadEditingPostsFromStorageSaga(dependencies)));
+    try {
+      yield race({
+        keeping: call(storeWhenNeeded, dependencies),
+        // What somebody gives up together with the board is not written again.
+        areDiscarded: take(isDiscardOfAll as () => boolean),
+      });
+    } finally {
+      const hasGone: boolean = yield cancelled();
+      if (hasGone) yield call(storePosts, dependencies);
+    }
+  };
+
+const isDiscardOfAll = (action: PostModalAction) =>
+  action.type === actions.discardPosts.type && action.payload.strategy.type === 'all';
+
+const buildLoadEditingPostsFromStorageSaga = (dependencies: PostModalDependencies) =>
+  function* loadDrafts() {
+    const { id } = dependencies.corkel;
+    console.log('[PostModalSaga] Loading stored posts for corkel ID', id);
+    const stored: EditingPost[] = yield call(loadPostsFromStorage, id, writerOf(dependencies));
+    if (stored.length === 0) return;
+    console.log('[PostModalSaga] Restore', stored.length, 'posts from storage...');
+    yield put(actions.restorePosts(stored));
+    // Some have a new name now, under which they can be discarded.
+    yield call(storePosts, dependencies);
+  };
+
+/** On a phone a post that is not in sight could not be reached. */
+export const buildOpenRestoredPostSaga = (dependencies: PostModalDependencies) =>
+  function* openRestoredPost() {
+    if (!dependencies.shouldEditPostAfterRestoring) return;
+    yield delay(100);
+    const { posts, editingPostCid }: PostModalState = yield select();
+    const [firstCid] = Object.keys(posts);
+    // Somebody may have begun another one meanwhile.
+    if (firstCid && editingPostCid === null) yield put(actions.resumeEditingPost(firstCid));
+  };
+
+function* storeWhenNeeded(dependencies: PostModalDependencies) {
+  yield takeLatest(actions.storeCurrentPosts.type, storePosts, dependencies);
+  yield fork(observeAppStateSaga);
+  yield call(storeSoonAfterChanges);
+}
+
+function* observeAppStateSaga() {
+  const changes = eventChannel<string>(onAppStateChange);
+  try {
+    while (true) {
+      const appState: string = yield take(changes);
+      if (appState !== 'background' && appState !== 'inactive') continue;
+      console.log('[PostModalSaga] App state is now', appState, ', triggering post storing...');
+      yield put(actions.storeCurrentPosts());
+    }
+  } finally {
+    changes.close();
+  }
+}
+
+/** What a draft consists of. Progress and selections come too often, and are not stored. */
+const changesOfDrafts: string[] = [
+  actions.beginEditingPost,
+  actions.endEditingPost,
+  actions.setPostSubject,
+  actions.setPostBody,
+  actions.setAttachmentCaption,
+  actions.setPostColor,
+  actions.setPostLocation,
+  actions.setPostSectionId,
+  actions.setPostWishContent,
+  actions.setPostScheduledDate,
+  actions.fetchAttachmentAttributes.success,
+  actions.removeAttachment,
+].map(({ type }) => type);
+
+/** The app may be stopped at any moment. Changes that follow closely are written together. */
+function* storeSoonAfterChanges() {
+  while (true) {
+    yield take(changesOfDrafts);
+    yield delay(500);
+    yield put(actions.storeCurrentPosts());
+  }
+}
+
+function* storePosts(dependencies: PostModalDependencies) {
+  const posts: EditingPost[] = yield select(selectAllPosts);
+  try {
+    yield call(savePostsToStorage, dependencies.corkel.id, posts, writerOf(dependencies));
+    console.log('[PostModalSaga] Saved', posts.length, 'editing post(s) to storage.');
+  } catch (error) {
+    console.error('[PostModalSaga] Failed to save post state to storage:', error);
+  }
+}
+
+export const buildDiscardPostsOnRequestSaga = (dependencies: PostModalDependencies) =>
+  function* discardDrafts({ payload: { strategy } }: ReturnType<typeof actions.discardPosts>) {
+    const { id } = dependencies.corkel;
+    const writerId = writerOf(dependencies);
+    try {
+      if (strategy.type === 'all') yield call(deleteAllPostsInStorage, id, writerId);
+      else yield call(deletePostFromStorage, id, strategy.cid, writerId);
+    } catch (error) {
+      console.error('[PostModalSaga] Failed to discard posts in corkel ID', id, error);
+    }
+  };

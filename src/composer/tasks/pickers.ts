@@ -1,0 +1,95 @@
+import { type DocumentPickerResult, getDocumentAsync } from 'expo-document-picker';
+import {
+  type ImagePickerOptions,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from 'expo-image-picker';
+import { call, put, select } from 'redux-saga/effects';
+import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
+import { describeFile, type PickedFile } from '@/attachments/uploadFile';
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import {
+  type pickContentItem,
+  showDocumentPicker,
+  type showMediaPicker,
+  showMediaPickerCamera,
+  showMediaPickerLibrary,
+  switchPanel,
+  uploadAttachment,
+} from '../store/actions';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import type { PostModalAction } from '../store/postModalReducer';
+import { selectEditingPostCid } from './postSelectors';
+
+/** What each kind of content begins with. The picker itself hands over what lies on the clipboard. */
+const firstSteps: Partial<Record<ContentPickerItemId, PostModalAction>> = {
+  audio: switchPanel('audio'),
+  link: switchPanel('link'),
+  drawing: switchPanel('drawCanvas'),
+  location: switchPanel('locationPicker'),
+  corkel: switchPanel('corkelPicker'),
+  poll: switchPanel('poll'),
+  camera: showMediaPickerCamera({ mediaTypes: 'images' }),
+  video: showMediaPickerCamera({ mediaTypes: 'videos' }),
+  library: showMediaPickerLibrary({ mediaTypes: ['images', 'videos'] }),
+  files: showDocumentPicker({}),
+};
+
+export function* switchPanelOnContentItemPickedSaga({
+  payload,
+}: ReturnType<typeof pickContentItem>) {
+  const firstStep = firstSteps[payload.item];
+  if (firstStep) yield put(firstStep);
+}
+
+export const buildShowMediaPickerSaga = (dependencies: PostModalDependencies) =>
+  function* showMedia({ payload: { source, options } }: ReturnType<typeof showMediaPicker>) {
+    yield call(uploadPickedFile, dependencies, () => pickMedia(source, options));
+  };
+
+export const buildShowDocumentPickerSaga = (dependencies: PostModalDependencies) =>
+  function* showDocuments({ payload: { options } }: ReturnType<typeof showDocumentPicker>) {
+    yield call(uploadPickedFile, dependencies, async () => {
+      const { assets }: DocumentPickerResult = await getDocumentAsync({
+        base64: false,
+        ...options,
+      });
+      return assets?.[0];
+    });
+  };
+
+async function pickMedia(
+  source: 'camera' | 'mediaLibrary',
+  options: ImagePickerOptions,
+): Promise<PickedFile | undefined> {
+  const [askForPermission, launch] =
+    source === 'camera'
+      ? [requestCameraPermissionsAsync, launchCameraAsync]
+      : [requestMediaLibraryPermissionsAsync, launchImageLibraryAsync];
+  if (!(await askForPermission()).granted) return undefined;
+
+  const { assets }: ImagePickerResult = await launch(options);
+  const [asset] = assets ?? [];
+  return asset && { ...asset, name: asset.fileName, size: asset.fileSize };
+}
+
+function* uploadPickedFile(
+  { showGenericErrorAlert }: PostModalDependencies,
+  pick: () => Promise<PickedFile | undefined>,
+) {
+  try {
+    const picked: PickedFile | undefined = yield call(pick);
+    if (!picked) return;
+    const file: UploadFile = yield call(describeFile, picked);
+    const cid: string | null = yield select(selectEditingPostCid);
+    if (cid !== null) yield put(uploadAttachment.request({ cid, file }));
+    else
+      console.warn('[PostModalSaga] No editing post client ID available after media picker result');
+  } catch (error) {
+    console.error('[PostModalSaga] Failed to show media picker:', error);
+    yield call(showGenericErrorAlert);
+  }
+}

@@ -1,0 +1,41 @@
+import { applyMiddleware, createStore, type Reducer } from 'redux';
+import createSagaMiddleware, { type Task } from 'redux-saga';
+import type { ApiClient } from '@/core/rest/ApiClient';
+import type { Wall } from '@/records/Wall';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import { postModalReducer, type PostModalAction } from '../store/postModalReducer';
+import { initialState, type PostModalState } from '../store/PostModalState';
+import { rootPostModalSaga } from './rootPostModalSaga';
+
+const running: Task[] = [];
+afterEach(() => running.splice(0).forEach((task) => task.cancel()));
+
+/** For tests: the composer's store with its tasks, in a world where everybody agrees. */
+export function startComposer(world: Partial<PostModalDependencies> = {}) {
+  const dependencies = {
+    apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
+    corkel: { id: 7, upload_limit: 0 } as Wall,
+    user: { id: 1 },
+    onSavePost: jest.fn(),
+    onEndEditingPost: jest.fn(),
+    shouldEditPostAfterRestoring: false,
+    promptForUnsavedChanges: jest.fn(async () => 'discard' as const),
+    promptForUrl: jest.fn(async () => ({ type: 'cancel' }) as const),
+    showFileSizeExceededAlert: jest.fn(async () => {}),
+    showAttachmentLoadFailedAlert: jest.fn(async () => 'cancel' as const),
+    showGenericErrorAlert: jest.fn(async () => {}),
+    setPostBodyAttribute: jest.fn(),
+    forceCloseKeyboard: jest.fn(),
+    freezeBodySelection: jest.fn(),
+    thawBodySelection: jest.fn(),
+    ...world,
+  } satisfies PostModalDependencies;
+
+  const tasks = createSagaMiddleware();
+  const reducer = postModalReducer as Reducer<PostModalState, PostModalAction>;
+  const store = createStore(reducer, initialState, applyMiddleware(tasks));
+  const task = tasks.run(rootPostModalSaga, dependencies);
+  running.push(task);
+  const mocks = dependencies as jest.Mocked<PostModalDependencies>;
+  return { ...store, ...mocks, leave: () => task.cancel() };
+}

@@ -1,0 +1,120 @@
+import { buffers, type EventChannel, eventChannel } from 'redux-saga';
+import { call, put, race, take } from 'redux-saga/effects';
+import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards/uploadLimit';
+import { upload } from '@/attachments/upload';
+import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { localFiles } from '@/platform/localFiles';
+import {
+  fetchAttachmentAttributes,
+  setAttachmentUploadProgress,
+  uploadAttachment,
+} from '../store/actions';
+import type { PostModalDependencies } from '../store/PostModalDependencies';
+import { endsAttachmentWork } from './attachmentWork';
+
+type Upload = { cid: string; file: UploadFile };
+
+/** The person has been told already. */
+class FileTooLarge extends Error {}
+
+export const buildStartFileUploadOnRequestSaga = (dependencies: PostModalDependencies) =>
+  function* startFileUpload({ payload }: ReturnType<typeof uploadAttachment.request>) {
+    const { cid, file } = payload;
+    console.log('[PostModalSaga] Triggering upload cid=', cid, 'file=', file);
+    const { isCancelled } = yield race({
+      hasEnded: call(uploadIfAllowed, dependencies, payload),
+      isCancelled: take(endsAttachmentWork(cid) as () => boolean),
+    });
+    if (isCancelled) console.log('[PostModalSaga] Cancelling upload for cid=', cid);
+  };
+
+function* uploadIfAllowed({ corkel, user }: PostModalDependencies, { cid, file }: Upload) {
+  const { size } = file;
+  const isTooLarge: boolean = yield call(checkIfUploadExceedsMaxQuota, size, corkel, user);
+  if (isTooLarge) {
+    console.log('[PostModalSaga] File size', size, 'is more than allowed quota, ending upload...');
+    yield put(uploadAttachment.failure({ cid, file, error: new FileTooLarge() }));
+  } else {
+    console.log('[PostModalSaga] File size', size, 'is within allowed quota, starting upload...');
+    yield call(uploadFileSaga, { cid, file }, getMaxWallUploadSize(corkel));
+  }
+}
+
+function* uploadFileSaga({ cid, file }: Upload, maxFileSize: number) {
+  let channel: EventChannel<UploadChannelEvent> | undefined;
+  try {
+    channel = createUploadChannel(upload(file, { maxFileSize, title: titleOf(file) }));
+    let event: UploadChannelEvent = yield take(channel);
+    while (event.type === 'progress') {
+      yield put(setAttachmentUploadProgress(cid, event.progress));
+      event = yield take(channel);
+    }
+    if (event.type === 'failure') throw event.error;
+    if (event.type === 'success') {
+      yield put(uploadAttachment.success({ cid, url: event.url }));
+      if (file.isTemporary) yield call(localFiles.delete, file.uri);
+    }
+  } catch (error) {
+    console.error('[PostModalSaga] Error uploading attachment:', error);
+    yield put(uploadAttachment.failure({ cid, file, error }));
+  } finally {
+    channel?.close();
+  }
+}
+
+type UploadChannelEvent =
+  | { type: 'progress'; progress: number }
+  | { type: 'success'; url: string }
+  | { type: 'failure'; error: unknown }
+  | { type: 'cancel' };
+
+/** Starts a job and tells how it goes. Closing the channel cancels the job. */
+const createUploadChannel = (job: BaseUploadJob) =>
+  eventChannel<UploadChannelEvent>((emit) => {
+    job.addEventListener('progress', (progress) => emit({ type: 'progress', progress }));
+    job.start().then(
+      (result) =>
+        emit(
+          result.type === 'success'
+            ? { type: 'success', url: result.uploadedUrl }
+            : { type: 'cancel' },
+        ),
+      (error) => emit({ type: 'failure', error }),
+    );
+    return job.cancel;
+  }, buffers.expanding());
+
+function titleOf({ name }: UploadFile): string | undefined {
+  const lastPart = name.split('/').at(-1);
+  if (!lastPart) return undefined;
+  try {
+    return decodeURIComponent(lastPart);
+  } catch {
+    return lastPart; // "50% off.jpg" is no escape, but a name
+  }
+}
+
+/** An uploaded file is described like an address that somebody chose. */
+export function* triggerAttributeFetchAfterUploadSuccessSaga({
+  payload,
+}: ReturnType<typeof uploadAttachment.success>) {
+  yield put(fetchAttachmentAttributes.request(payload));
+}
+
+const megabyte = 1024 * 1024;
+
+export const buildShowUploadErrorOnFailureSaga = (dependencies: PostModalDependencies) =>
+  function* showUploadError({ payload }: ReturnType<typeof uploadAttachment.failure>) {
+    const { cid, file, error } = payload;
+    if (error instanceof FileTooLarge) return;
+
+    const limit = dependencies.user?.quota?.advertized_max_upload_megabytes;
+    const size = Math.ceil(file.size / megabyte);
+    if (limit && size > limit) {
+      yield call(dependencies.showFileSizeExceededAlert, limit, size);
+      return;
+    }
+    const answer: 'retry' | 'cancel' = yield call(dependencies.showAttachmentLoadFailedAlert);
+    if (answer === 'retry') yield put(uploadAttachment.request({ cid, file }));
+  };
