@@ -1,13 +1,13 @@
 import { isWebAddress } from './linkSchemes';
 import { openInSystem } from './links';
-import type { PageState, WebViewProps } from './webViewTypes';
+import type { PageRequest, WebViewProps } from './webViewTypes';
 
 /**
  * Whether a page may go on to an address: the app decides. What is no web page, such as a mail address
  * or another app's link, opens outside.
  */
 export function mayFollow(
-  request: PageState,
+  request: PageRequest,
   ask: WebViewProps['onShouldStartLoadWithRequest'],
 ): boolean {
   if (ask?.(request) === false) return false;

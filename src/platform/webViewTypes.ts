@@ -12,6 +12,8 @@ export type PageState = {
   canGoBack: boolean;
   canGoForward: boolean;
 };
+/** Where a page wants to go. iOS also asks about the frames inside it. */
+export type PageRequest = PageState & { isTopFrame?: boolean };
 export type PageError = PageState & { domain?: string; code: number; description: string };
 export type PageEvent<State = PageState> = { nativeEvent: State };
 
@@ -62,7 +64,7 @@ export type WebViewProps = DeviceSettings & {
   /** A text that the page sent with `ReactNativeWebView.postMessage`, which it has only with a listener. */
   onMessage?: (event: PageEvent<PageState & { data: string }>) => void;
   /** Whether a link, a form or a script may lead the page to an address. */
-  onShouldStartLoadWithRequest?: (request: PageState) => boolean;
+  onShouldStartLoadWithRequest?: (request: PageRequest) => boolean;
 };
 
 export type WebViewHandle = {

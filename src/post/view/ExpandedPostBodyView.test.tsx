@@ -1,0 +1,40 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { leaveApp } from '@/core/leaveApp';
+import { ExpandedPostBodyView } from './ExpandedPostBodyView';
+
+jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn() }));
+
+const frameUrl = 'https://corkel.test/ada/volcanoes/frames/body/7';
+
+const page = () => screen.UNSAFE_getByType('WebView' as never).props;
+
+it('grows and shrinks with its page, whatever else that says', () => {
+  render(<ExpandedPostBodyView frameUrl={frameUrl} />);
+  const height = () => StyleSheet.flatten(screen.root.props.style).height;
+  const say = (text: string) => act(() => page().onMessage({ nativeEvent: { data: text } }));
+  const tellHeight = (value: unknown) =>
+    say(JSON.stringify({ message_type: 'body_height_updated', payload: { height: value } }));
+
+  expect(height()).toBe(0);
+  tellHeight(300);
+  for (const text of ['undefined', 'null', '{"message_type":"page_ready"}']) say(text);
+  tellHeight('900');
+  expect(height()).toBe(300);
+  tellHeight(120);
+  expect(height()).toBe(120);
+});
+
+it.each([
+  [{ url: frameUrl }, true, false],
+  [{ url: 'about:blank' }, false, false],
+  [{ url: 'https://museum.example.org/' }, false, true],
+  [{ url: 'mailto:ada@corkel.test' }, false, true],
+  [{ url: 'intent://anything' }, false, false],
+  [{ url: 'https://films.test/embed', isTopFrame: false }, true, false],
+])('asked to go to %j: stays %s, opens it outside %s', (request, isFollowed, isOpened) => {
+  jest.mocked(leaveApp).mockClear();
+  render(<ExpandedPostBodyView frameUrl={frameUrl} />);
+  expect(page().onShouldStartLoadWithRequest(request)).toBe(isFollowed);
+  expect(jest.mocked(leaveApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
+});
