@@ -1,0 +1,39 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import type { PostComment } from '../presenter/expandedPost';
+
+const processOptions = { preset: 'avatar', width: 20, height: 20 } as const;
+
+/** Stays empty for somebody without a picture. */
+export const CommentAvatar = ({ url }: { url?: string | null }) => (
+  <View className="w-5 h-5 rounded-full overflow-hidden bg-gray-100 dark:bg-gray-700">
+    {url && (
+      <ProcessedExpoImage
+        source={{ uri: url }}
+        processOptions={processOptions}
+        className="w-5 h-5"
+      />
+    )}
+  </View>
+);
+
+/** Who wrote a comment, and when it was written or last changed. */
+export function CommentAuthorLine({ user, updatedAt }: PostComment) {
+  const { __, rt__ } = useTranslation();
+  const hasDate = updatedAt && !Number.isNaN(Date.parse(updatedAt));
+  return (
+    <View className="flex-row-natural items-center">
+      <AppText variant="body-xs-bold" numberOfLines={1} className="flex-shrink">
+        {user?.displayName ?? __('Anonymous')}
+      </AppText>
+      {hasDate && (
+        <AppText variant="body-xs" numberOfLines={1} className={['flex-shrink-0', secondaryText]}>
+          {`\u00A0${rt__(updatedAt, 'short')}`}
+        </AppText>
+      )}
+    </View>
+  );
+}

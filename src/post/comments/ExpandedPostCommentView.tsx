@@ -1,0 +1,143 @@
+import type { ReactElement, ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { MentionInput } from '@/ui/mentions/MentionInput';
+import type { MentionValue } from '@/ui/mentions/mentionValue';
+import { openOutside } from '@/ui/openOutside';
+import { View } from '@/ui/primitives';
+import { AppAutolink } from '@/ui/text/AppAutolink';
+import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
+import type { PostComment } from '../presenter/expandedPost';
+import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
+import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
+import { useMentionField } from './useMentionField';
+
+type CommentProps = { comment: PostComment; style?: StyleProp<ViewStyle> };
+
+type ShownCommentProps = CommentProps & {
+  onPressMention: (username: string) => void;
+  shouldShowMoreMenu?: boolean;
+  onPressMore?: () => void;
+  /** Gives the button what opens beside it. */
+  renderMoreMenuButton?: (props: { children: ReactElement }) => ReactNode;
+};
+
+type EditedCommentProps = CommentProps &
+  MentionSource & {
+    editingCommentBody: MentionValue;
+    setEditingCommentBody: (body: MentionValue) => void;
+    onBeginEditing: () => void;
+    onCommitEditing: () => void;
+    onCancelEditing: () => void;
+    /** The service has not answered yet. */
+    isCommitting: boolean;
+    userHashid?: string;
+  };
+
+type ExpandedPostCommentViewProps =
+  ({ editing?: false } & ShownCommentProps) | ({ editing: true } & EditedCommentProps);
+
+export const ExpandedPostCommentView = (props: ExpandedPostCommentViewProps) =>
+  props.editing ? <EditedComment {...props} /> : <ShownComment {...props} />;
+
+function ShownComment({
+  comment,
+  style,
+  onPressMention,
+  shouldShowMoreMenu = false,
+  onPressMore,
+  renderMoreMenuButton = ({ children }) => children,
+}: ShownCommentProps) {
+  const { __ } = useTranslation();
+  return (
+    <CommentFrame comment={comment} className="border-transparent" style={style}>
+      <View className="flex-1">
+        <CommentAuthorLine {...comment} />
+        {comment.htmlBody ? (
+          <InlineHtmlText
+            body={comment.htmlBody}
+            variant="body-sm"
+            onPressMention={onPressMention}
+            onPressUrl={openOutside}
+          />
+        ) : (
+          <AppAutolink text={comment.body} variant="body-sm" stripPrefix={false} />
+        )}
+      </View>
+      {shouldShowMoreMenu &&
+        renderMoreMenuButton({
+          children: (
+            <PlainIconButton
+              icon="more_vertical"
+              accessibilityLabel={__('More')}
+              onPress={onPressMore}
+            />
+          ),
+        })}
+    </CommentFrame>
+  );
+}
+
+function EditedComment({
+  comment,
+  style,
+  editingCommentBody,
+  setEditingCommentBody,
+  onBeginEditing,
+  onCommitEditing,
+  onCancelEditing,
+  isCommitting,
+  userHashid,
+  onSendMentionQuery,
+  ...mentions
+}: EditedCommentProps) {
+  const { __ } = useTranslation();
+  const field = useMentionField({
+    value: editingCommentBody,
+    setValue: setEditingCommentBody,
+    userHashid,
+  });
+  return (
+    <View className="gap-2" style={style}>
+      <CommentFrame comment={comment} className="border-selection-light dark:border-selection-dark">
+        <View className="flex-1">
+          <CommentAuthorLine {...comment} />
+          <MentionInput
+            {...field.fieldProps}
+            autoFocus
+            multiline
+            placeholder={__('Edit comment')}
+            accessibilityLabel={__('Edit comment')}
+            editable={!isCommitting}
+            style={{ textAlignVertical: 'top' }}
+            onFocus={onBeginEditing}
+            onSendMentionQuery={onSendMentionQuery}
+          />
+        </View>
+      </CommentFrame>
+      <EditorMentionBar {...mentions} onPressItem={field.onPressSuggestion} />
+      <View className="flex-row-natural flex-wrap items-center justify-end gap-4">
+        <PlainButton title={__('Cancel')} titleVariant="body-sm-bold" onPress={onCancelEditing} />
+        <TextButton
+          title={__('Update')}
+          scale="sm"
+          buttonStyle="primary"
+          loading={isCommitting}
+          onPress={onCommitEditing}
+        />
+      </View>
+    </View>
+  );
+}
+
+type CommentFrameProps = CommentProps & { className: string; children: ReactNode };
+
+const CommentFrame = ({ comment, className, style, children }: CommentFrameProps) => (
+  <View className={['flex-row-natural gap-2 p-1.5 border-2 rounded-xl', className]} style={style}>
+    <CommentAvatar url={comment.user?.avatar} />
+    {children}
+  </View>
+);

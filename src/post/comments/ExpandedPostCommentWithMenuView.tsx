@@ -1,0 +1,145 @@
+import { useRef, useState } from 'react';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
+import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { CardWindow } from '@/ui/drawers/CardWindow';
+import { PopoverModal } from '@/ui/popovers/PopoverModal';
+import { ExpandedPostAlert } from '../view/ExpandedPostAlert';
+import type { MentionSource } from './EditorMentionBar';
+import { ExpandedPostCommentEditModal } from './ExpandedPostCommentEditModal';
+import { ExpandedPostCommentMoreMenu } from './ExpandedPostCommentMoreMenu';
+import { ExpandedPostCommentView } from './ExpandedPostCommentView';
+import { type EditableComment, useCommentEditing } from './useCommentEditing';
+
+type CommentWithMenuProps = EditableComment &
+  MentionSource & {
+    onPressMention: (username: string) => void;
+    /** Told when the field in the row takes the focus. */
+    onBeginEditing: () => void;
+    userHashid?: string;
+  };
+
+/** A comment, with what its author and the board's editors can do to it. */
+export function ExpandedPostCommentWithMenuView({
+  canShowCommentMenu,
+  ...props
+}: CommentWithMenuProps & { canShowCommentMenu: boolean }) {
+  const isTablet = useFormFactor() === 'tablet';
+  if (!canShowCommentMenu) {
+    return (
+      <ExpandedPostCommentView comment={props.comment} onPressMention={props.onPressMention} />
+    );
+  }
+  return isTablet ? <TabletComment {...props} /> : <PhoneComment {...props} />;
+}
+
+// An alert has to lie in the window of the menu that asked for it. Only one of them is open at a time.
+const phoneAlerts = createAlertModule();
+
+/** Its menu is a window, over which the editor and all questions open. */
+function PhoneComment(props: CommentWithMenuProps) {
+  const { comment, onPressMention } = props;
+  const [isMenuShown, setIsMenuShown] = useState(false);
+  const editing = useCommentEditing(props, phoneAlerts.AlertModule);
+  const hideMoreMenu = () => setIsMenuShown(false);
+
+  return (
+    <>
+      <ExpandedPostCommentView
+        comment={comment}
+        onPressMention={onPressMention}
+        shouldShowMoreMenu
+        onPressMore={() => setIsMenuShown(true)}
+      />
+      <CardWindow
+        visible={isMenuShown}
+        duration={isMenuShown ? 300 : 150}
+        onRequestClose={editing.isEditing ? editing.endEditing : hideMoreMenu}
+        overlay={
+          <>
+            <ExpandedPostCommentEditModal
+              visible={editing.isEditing}
+              onRequestClose={editing.endEditing}
+              comment={comment}
+              editingCommentBody={editing.editingCommentBody}
+              setEditingCommentBody={editing.setEditingCommentBody}
+              onUpdateCommentBody={() => editing.update(hideMoreMenu)}
+              isUpdating={editing.isUpdating}
+              userHashid={props.userHashid}
+              onSendMentionQuery={props.onSendMentionQuery}
+              isFetchingMentionSuggestions={props.isFetchingMentionSuggestions}
+              mentionSuggestions={props.mentionSuggestions}
+            />
+            <phoneAlerts.AlertDialogContainer />
+          </>
+        }
+      >
+        <ExpandedPostCommentMoreMenu
+          onPressEdit={editing.beginEditing}
+          onPressDelete={() => editing.askToDelete(hideMoreMenu)}
+        />
+      </CardWindow>
+    </>
+  );
+}
+
+/** Is edited in its place. */
+function TabletComment(props: CommentWithMenuProps) {
+  const { comment, onPressMention } = props;
+  const menu = useRef<ModalHandle>(null);
+  const [isMenuShown, setIsMenuShown] = useState(false);
+  const editing = useCommentEditing(props, ExpandedPostAlert);
+
+  if (editing.isEditing) {
+    return (
+      <ExpandedPostCommentView
+        editing
+        comment={comment}
+        editingCommentBody={editing.editingCommentBody}
+        setEditingCommentBody={editing.setEditingCommentBody}
+        onBeginEditing={props.onBeginEditing}
+        onCommitEditing={editing.update}
+        onCancelEditing={editing.endEditing}
+        isCommitting={editing.isUpdating}
+        userHashid={props.userHashid}
+        onSendMentionQuery={props.onSendMentionQuery}
+        isFetchingMentionSuggestions={props.isFetchingMentionSuggestions}
+        mentionSuggestions={props.mentionSuggestions}
+      />
+    );
+  }
+  return (
+    <ExpandedPostCommentView
+      comment={comment}
+      onPressMention={onPressMention}
+      shouldShowMoreMenu
+      onPressMore={() => setIsMenuShown(true)}
+      renderMoreMenuButton={({ children }) => (
+        <PopoverModal
+          ref={menu}
+          visible={isMenuShown}
+          onDismiss={() => setIsMenuShown(false)}
+          arrangement={{ position: 'leading', alignment: 'center' }}
+          autoShiftY
+          PopoverContent={
+            <ExpandedPostCommentMoreMenu
+              onPressEdit={() => {
+                setIsMenuShown(false);
+                editing.beginEditing();
+              }}
+              onPressDelete={() =>
+                void dismissParentModalWithDelay(
+                  () => menu.current?.dismissDialog(),
+                  () => editing.askToDelete(),
+                )
+              }
+            />
+          }
+        >
+          {children}
+        </PopoverModal>
+      )}
+    />
+  );
+}

@@ -1,0 +1,178 @@
+import {
+  type ComponentProps,
+  type ComponentType,
+  type Dispatch,
+  type ReactNode,
+  type Ref,
+  type RefObject,
+  type SetStateAction,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import {
+  SectionList,
+  type SectionListRenderItemInfo,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import type { MentionValue } from '@/ui/mentions/mentionValue';
+import { View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import type { CurrentPost, PostComment, ReplyCallbacks } from '../presenter/expandedPost';
+import { ExpandedPostReactionCommentBarView } from '../reactions/ExpandedPostReactionCommentBarView';
+import { ExpandedPostPanelHeaderView } from '../view/ExpandedPostPanelHeaderView';
+import type { MentionSource } from './EditorMentionBar';
+import { ExpandedPostCommentWithMenuView } from './ExpandedPostCommentWithMenuView';
+
+export type ExpandedPostPanelHandle = {
+  /** Shows the end of the list as soon as another comment has come. */
+  enqueueScrollingToBottomOnNextUpdate: () => void;
+};
+
+type ReactionBarProps = ComponentProps<typeof ExpandedPostReactionCommentBarView>;
+
+type ExpandedPostPanelViewProps = MentionSource &
+  Pick<ReactionBarProps, 'onUpdateReaction' | 'commentsEnabled'> & {
+    ref?: Ref<ExpandedPostPanelHandle>;
+    post: CurrentPost | null;
+    /** The open board's access token. */
+    token?: string | null;
+    /** Both only in a phone's sheet: how far it is opened, from 0 to 1, and what its footer covers. */
+    expansionAnim?: SharedValue<number>;
+    footerHeight?: SharedValue<number>;
+    SectionListComponent?: ComponentType<any>;
+    getCanShowMenuForComment: (comment: PostComment) => boolean;
+    onUpdateCommentBody: (id: number, body: MentionValue, callbacks: ReplyCallbacks) => void;
+    onDeleteComment: (comment: PostComment, callbacks: ReplyCallbacks) => void;
+    onPressMention: (username: string) => void;
+    userHashid?: string;
+    editingCommentId?: number;
+    setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
+    style?: StyleProp<ViewStyle>;
+  };
+
+const noComments: PostComment[] = [];
+
+/** A post with what others think of it and write about it. */
+export function ExpandedPostPanelView({
+  ref,
+  post,
+  token,
+  expansionAnim,
+  footerHeight,
+  SectionListComponent = SectionList,
+  onUpdateReaction,
+  commentsEnabled,
+  getCanShowMenuForComment,
+  onUpdateCommentBody,
+  onDeleteComment,
+  style,
+  ...rowProps
+}: ExpandedPostPanelViewProps) {
+  const insets = useSafeAreaInsets();
+  const comments = post?.comments ?? noComments;
+  const list = useRef<SectionList<PostComment>>(null);
+  const { enqueueScrollingToBottomOnNextUpdate, dropScrolling } = useScrollingToEnd(list, comments);
+  useImperativeHandle(ref, () => ({ enqueueScrollingToBottomOnNextUpdate }));
+
+  const scrollToRow = (index: number) =>
+    // The section's header comes before its rows.
+    setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
+
+  return (
+    <SectionListComponent
+      ref={list}
+      sections={[{ key: 'comment', data: comments }]}
+      keyExtractor={({ id }: PostComment) => `comment-${id}`}
+      stickySectionHeadersEnabled
+      keyboardDismissMode="none"
+      keyboardShouldPersistTaps="handled"
+      style={[{ paddingLeft: insets.left, paddingRight: insets.right }, style]}
+      ItemSeparatorComponent={CommentSeparator}
+      ListHeaderComponent={
+        <ExpandedPostPanelHeaderView post={post} token={token} expansionAnim={expansionAnim} />
+      }
+      ListFooterComponent={<FooterRoom height={footerHeight} />}
+      renderSectionHeader={() => (
+        <PinnedBar expansionAnim={expansionAnim}>
+          <ExpandedPostReactionCommentBarView
+            reactionData={post?.reactionData ?? null}
+            onUpdateReaction={onUpdateReaction}
+            commentsEnabled={commentsEnabled}
+            commentCount={comments.length}
+          />
+        </PinnedBar>
+      )}
+      renderItem={({ item: comment, index }: SectionListRenderItemInfo<PostComment>) => (
+        <View className="px-2 py-1">
+          <ExpandedPostCommentWithMenuView
+            {...rowProps}
+            comment={comment}
+            canShowCommentMenu={getCanShowMenuForComment(comment)}
+            onBeginEditing={() => scrollToRow(index)}
+            onUpdateCommentBody={(body, callbacks) =>
+              onUpdateCommentBody(comment.id, body, callbacks)
+            }
+            onConfirmDelete={(callbacks) => onDeleteComment(comment, callbacks)}
+          />
+        </View>
+      )}
+      onScrollBeginDrag={dropScrolling}
+      onScrollToIndexFailed={(details: object) =>
+        console.warn('[ExpandedPostPanelView] Failed to scroll to index', details)
+      }
+    />
+  );
+}
+
+function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostComment[]) {
+  const isDue = useRef(false);
+  const scroll = () =>
+    void setTimeout(() => list.current?.getScrollResponder()?.scrollToEnd({ animated: true }));
+
+  const newestId = comments.at(-1)?.id;
+  const followNewest = useEffectEvent(() => {
+    if (isDue.current && newestId !== undefined) scroll();
+    isDue.current = false;
+  });
+  useEffect(() => followNewest(), [newestId]);
+
+  return {
+    enqueueScrollingToBottomOnNextUpdate() {
+      // The page may have told of the comment before the service answered whoever sent it.
+      scroll();
+      isDue.current = true;
+    },
+    /** Whoever scrolls by hand wants to see something else. */
+    dropScrolling: () => void (isDue.current = false),
+  };
+}
+
+/** Begins where the comments' texts do. */
+const CommentSeparator = () => <ItemSeparator className="ms-11" />;
+
+type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode };
+
+/** Comes with the sheet's growth: a small sheet has the same bar at its foot. */
+function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
+  const tailwind = useTailwind();
+  const barStyle = useAnimatedStyle(() => {
+    const opacity = expansionAnim?.get() ?? 1;
+    return { opacity, pointerEvents: opacity < 0.5 ? 'none' : 'auto' };
+  });
+  return (
+    <Animated.View style={[tailwind('bg-light-ui dark:bg-dark-ui'), barStyle]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+function FooterRoom({ height }: { height?: SharedValue<number> }) {
+  const footerStyle = useAnimatedStyle(() => ({ height: height?.get() ?? 0 }));
+  return <Animated.View style={footerStyle} />;
+}

@@ -1,0 +1,28 @@
+import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import { parseMentionValue, type MentionValue } from '@/ui/mentions/mentionValue';
+import { writePlainText } from '@/ui/text/richText';
+import type { PostComment } from '../presenter/expandedPost';
+
+type CommentDraft = { wishId: number; comment: MentionValue };
+
+/** What is sent of a new comment: its HTML, or to an older service its plain text with the mentions beside it. */
+export function commentPayload(
+  { wishId, comment }: CommentDraft,
+  { isRichText, userHashid }: { isRichText: boolean; userHashid?: string },
+): AddWishCommentPayload | AddWishCommentPayloadV5 {
+  if (isRichText) return { wishId, htmlBody: comment };
+  const { plainText: body, parts } = parseMentionValue(comment);
+  if (!userHashid) return { wishId, body };
+  const mentions = parts.flatMap(({ data, position: { start, end } }) => {
+    if (!data) return [];
+    const { mentioneeId, mentioneeUsername, mentioneeDisplayName } = data;
+    const person = { mentioneeId, mentioneeUsername, mentioneeDisplayName };
+    const mention = { type: 'user' as const, ...person, mentionerId: userHashid };
+    return [{ range: [start, end - 1] as [number, number], mention }];
+  });
+  return { wishId, body, mentions };
+}
+
+/** A comment as it is edited. An older one has only its plain text. */
+export const editableValue = ({ htmlBody, body }: PostComment): MentionValue =>
+  htmlBody ?? writePlainText(body);

@@ -1,0 +1,91 @@
+import { type Dispatch, type SetStateAction, useState } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { AlertModule } from '@/ui/dialogs/createAlertModule';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import type { MentionValue } from '@/ui/mentions/mentionValue';
+import type { PostComment, ReplyCallbacks } from '../presenter/expandedPost';
+import { editableValue } from './commentPayload';
+
+export type EditableComment = {
+  comment: PostComment;
+  onUpdateCommentBody: (body: MentionValue, callbacks: ReplyCallbacks) => void;
+  onConfirmDelete: (callbacks: ReplyCallbacks) => void;
+  /** Only one comment is edited at a time. */
+  editingCommentId?: number;
+  setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
+};
+
+/** Changes and deletes a comment. What was typed stays until the service has taken it. */
+export function useCommentEditing(
+  {
+    comment,
+    onUpdateCommentBody,
+    onConfirmDelete,
+    editingCommentId,
+    setEditingCommentId,
+  }: EditableComment,
+  alerts: AlertModule,
+) {
+  const { __ } = useTranslation();
+  const showGenericErrorAlert = useShowGenericErrorAlert(alerts);
+  const [editingCommentBody, setEditingCommentBody] = useState<MentionValue>('');
+  const [isUpdating, setIsUpdating] = useState(false);
+
+  // By the time of an answer another comment may be the edited one.
+  const endEditing = () => setEditingCommentId((id) => (id === comment.id ? undefined : id));
+
+  return {
+    editingCommentBody,
+    setEditingCommentBody,
+    isEditing: editingCommentId === comment.id,
+    isUpdating,
+
+    beginEditing() {
+      setEditingCommentBody(editableValue(comment));
+      setEditingCommentId(comment.id);
+    },
+    endEditing,
+
+    update(onUpdated?: () => void) {
+      setIsUpdating(true);
+      onUpdateCommentBody(editingCommentBody, {
+        onSuccess() {
+          setIsUpdating(false);
+          endEditing();
+          onUpdated?.();
+        },
+        onFailure(failure) {
+          setIsUpdating(false);
+          showGenericErrorAlert(undefined, failure);
+        },
+      });
+    },
+
+    askToDelete(onDeleted?: () => void) {
+      alerts.showAlert({
+        emojiIcon: warningSign,
+        title: __('Delete comment'),
+        message: __('Are you sure you want to delete this comment? This cannot be undone!'),
+        buttons: [
+          { title: __('Cancel') },
+          {
+            title: __('Okay'),
+            style: 'destructive',
+            disableDismissDialogOnPress: true,
+            onPress({ setLoading, dismissDialog }) {
+              setLoading(true);
+              onConfirmDelete({
+                onSuccess() {
+                  dismissDialog();
+                  onDeleted?.();
+                },
+                onFailure: (failure) => showGenericErrorAlert(undefined, failure),
+              });
+            },
+          },
+        ],
+      });
+    },
+  };
+}

@@ -1,0 +1,48 @@
+import { useMemo, useRef, useState } from 'react';
+import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
+import type { MentionInputHandle } from '@/ui/mentions/MentionInput';
+import { parseMentionValue, type MentionValue, type TextRange } from '@/ui/mentions/mentionValue';
+
+type MentionFieldOptions = {
+  value: MentionValue;
+  setValue: (value: MentionValue) => void;
+  /** Only who is signed in can mention somebody. */
+  userHashid?: string;
+};
+
+/** A field for a comment, into which the people of a `MentionBar` are put. */
+export function useMentionField({ value, setValue, userHashid }: MentionFieldOptions) {
+  const input = useRef<MentionInputHandle>(null);
+  const [selection, setSelection] = useState<TextRange>({ start: 0, end: 0 });
+  const { plainText, parts } = useMemo(() => parseMentionValue(value), [value]);
+  const focus = () => input.current?.focus();
+
+  return {
+    plainText,
+    parts,
+    focus,
+    onPressSuggestion({ type, attributes }: MentionSuggestion) {
+      if (!userHashid) return;
+      const suggestion = {
+        mentioneeId: attributes.hashid,
+        mentioneeUsername: attributes.username,
+        mentioneeDisplayName: attributes.displayName,
+        mentionType: type,
+        mentionerId: userHashid,
+      };
+      input.current?.onPressSuggestion({ suggestion, parts, selection });
+      focus();
+    },
+    /** For the `MentionInput`. */
+    fieldProps: {
+      ref: input,
+      plainText,
+      parts,
+      selection,
+      onChange: setValue,
+      onSelectionChange: ({ nativeEvent }: { nativeEvent: { selection: TextRange } }) =>
+        setSelection(nativeEvent.selection),
+      autoCorrect: false,
+    },
+  };
+}
