@@ -4,6 +4,7 @@ import { useChange } from '@/api/replies/useChange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
 import { useWishComment } from '@/surface/responses/useWishComment';
+import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import type { PostComment, ReplyCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
@@ -33,7 +34,10 @@ export function useCommentOperations() {
         () =>
           isRichText
             ? comments.updateWishComment({ commentId, htmlBody })
-            : client.request(updateWishComment, { commentId, body: htmlBody }),
+            : client.request(updateWishComment, {
+                commentId,
+                body: parseMentionValue(htmlBody).plainText,
+              }),
         callbacks,
       ),
 
