@@ -94,7 +94,6 @@ type State = screens.CorkelScreenState & {
   overlayColor?: string;
   /** Counts how often the page was loaded. */
   load: number;
-  isEditingPost: boolean;
   deleteWallModalVisible: boolean;
   /** From 0 to 1. */
   uploadProgress: number;
@@ -129,7 +128,6 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     reactingPostId: null,
     isReacting: false,
     load: 0,
-    isEditingPost: false,
     deleteWallModalVisible: false,
     uploadProgress: 0,
     tabBarHeight: 0,
@@ -353,11 +351,9 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             onSavePost={(post: PostAttributes) => this.bridge.nativeDispatch('savePost', post)}
             onResumeEditingPost={this.resumeEditingPost}
             onEndEditingPost={() => this.bridge.nativeDispatch('stopEditingPost', {})}
-            onUpdateVisibility={(visibility) => {
-              const isDismissed = visibility === 'dismissed';
-              this.setState({ isEditingPost: !isDismissed });
-              this.props.onToggleNavigationSwipeGesture(isDismissed);
-            }}
+            onUpdateVisibility={(visibility) =>
+              this.props.onToggleNavigationSwipeGesture(visibility === 'dismissed')
+            }
             contentInsets={{
               [isRTL ? 'left' : 'right']: isLandscape ? sideBarWidth : 0,
               bottom: isLandscape || overlayColor ? 0 : tabBarHeight,

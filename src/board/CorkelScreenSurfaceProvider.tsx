@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { PostModalStoreScope } from '@/composer/store/PostModalStore';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
@@ -68,7 +69,9 @@ function SurfaceProviderOfScreen(props: BoardRoute & StoreProps) {
           showGenericErrorAlert(navigation.goBack, error);
         }}
       >
-        <CorkelScreenContainer {...props} onChangeToken={setPageToken} />
+        <PostModalStoreScope>
+          <CorkelScreenContainer {...props} onChangeToken={setPageToken} />
+        </PostModalStoreScope>
       </SurfaceProvider>
     </ApiClientExtensionProvider>
   );

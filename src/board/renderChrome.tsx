@@ -76,7 +76,6 @@ export function renderBar(screen: CorkelScreen, place: 'below' | 'beside') {
     actions: boardActions(screen),
     onPressCreatePost: props.canIWrite && board.viz !== 'shelf' ? screen.startNewPost : undefined,
     onPressSearch: props.onToggleSearchPosts,
-    isEditingPost: state.isEditingPost,
     plusButtonColor: background.accent_color_as_rgb ?? undefined,
     plusIconColor: background.accent_text_color ?? undefined,
     barColor: background.primary_color_as_rgb ?? undefined,

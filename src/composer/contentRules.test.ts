@@ -1,4 +1,4 @@
-import { hasUnsavedChanges } from './contentRules';
+import { canBePublished, hasUnsavedChanges } from './contentRules';
 import { aPost, attached } from './fixtures';
 
 const url = 'https://museum.test/crater.jpg';
@@ -38,4 +38,26 @@ it.each([
   ],
 ])('sees whether there is something to lose: %s', (_case, post, isChanged) => {
   expect(hasUnsavedChanges(post)).toBe(isChanged);
+});
+
+const uploading = { attachmentStatus: { type: 'uploading', progress: 0 } } as const;
+
+it.each([
+  ['a new post with a subject', aPost({ subject: 'Etna' }), { phone: true, tablet: true }],
+  ['an empty post', aPost(), { phone: false, tablet: false }],
+  ['a saved post as it was', aPost({ id: 1, subject: 'Etna' }), { phone: false, tablet: false }],
+  [
+    'a draft as it was',
+    aPost({ id: 1, subject: 'Etna', draftCreatedAt: 1 }),
+    { phone: true, tablet: true },
+  ],
+  ['a new post whose file is on the way', aPost({}, uploading), { phone: false, tablet: true }],
+  [
+    'a saved post whose file is on the way',
+    aPost({ id: 1 }, uploading),
+    { phone: false, tablet: false },
+  ],
+])('knows when a post can be published: %s', (_case, post, expected) => {
+  const [phone, tablet] = [canBePublished(post, true), canBePublished(post, false)];
+  expect({ phone, tablet }).toEqual(expected);
 });

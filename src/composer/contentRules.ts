@@ -38,6 +38,28 @@ export function hasUnsavedChanges(post: EditingPost): boolean {
   return hasChangedField || (original.attachment || '') !== uploadedUrl(attachmentStatus);
 }
 
+/** A file or an address that is still being looked at goes with its post, however empty that is. */
+export const wouldLoseContent = (post: EditingPost): boolean =>
+  isBusy(post.attachmentStatus) || hasUnsavedChanges(post);
+
+export const isBusy = ({ type }: AttachmentStatus) =>
+  type === 'uploading' || type === 'fetchingAttributes';
+
+/** One that the person keeps with the service, without anybody else seeing it. */
+export const isDraft = ({ original }: EditingPost) => typeof original.draftCreatedAt === 'number';
+
+export const isNew = (post: EditingPost) => isDraft(post) || typeof post.original.id !== 'number';
+
+/** A tablet's new post may be published while its file is still on the way: it then waits for the file. */
+export function canBePublished(post: EditingPost, isPhone: boolean): boolean {
+  if (isBusy(post.attachmentStatus)) {
+    if (isPhone) return false;
+    if (isNew(post)) return true;
+  }
+  if (!hasAtLeastOneNonEmptyRequiredAttribute(seenPost(post))) return false;
+  return isDraft(post) || hasUnsavedChanges(post);
+}
+
 /** A text that was never written is as good as an empty one. */
 function hasSimilarValues(
   field: string,

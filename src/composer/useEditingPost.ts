@@ -1,10 +1,6 @@
 import { useFormFactor } from '@/core/layout/useLayout';
 import { isPollAttachmentProps, type PollAttachmentProps } from '@/records/WishContent';
-import {
-  hasAtLeastOneNonEmptyRequiredAttribute,
-  hasUnsavedChanges,
-  seenPost,
-} from './contentRules';
+import { canBePublished, isDraft, isNew, seenPost } from './contentRules';
 import * as actions from './store/actions';
 import type { PostModalAction } from './store/postModalReducer';
 import { usePostModalContext } from './store/PostModalStore';
@@ -72,20 +68,6 @@ function valuesOf(editingPost: EditingPost | undefined, isPhone: boolean) {
     isRemovingScheduledDate: Boolean(original?.scheduled_at) && changes?.scheduled_at === null,
     isEditingPostADraft: editingPost !== undefined && isDraft(editingPost),
   };
-}
-
-const isDraft = ({ original }: EditingPost) => typeof original.draftCreatedAt === 'number';
-
-const isNew = (post: EditingPost) => isDraft(post) || typeof post.original.id !== 'number';
-
-/** A tablet's new post may be published while its file is still on the way: it then waits for the file. */
-function canBePublished(post: EditingPost, isPhone: boolean): boolean {
-  const { type } = post.attachmentStatus;
-  const isBusy = type === 'uploading' || type === 'fetchingAttributes';
-  if (isBusy && isPhone) return false;
-  if (isBusy && isNew(post)) return true;
-  if (!hasAtLeastOneNonEmptyRequiredAttribute(seenPost(post))) return false;
-  return isDraft(post) || hasUnsavedChanges(post);
 }
 
 function placeOf(post: Partial<PostAttributes>): PostLocation | null {

@@ -1,3 +1,4 @@
+import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { BarButton, useBarPlace } from '@/surface/chrome/BarButton';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
@@ -11,14 +12,13 @@ import { SearchIconWithIndicator } from './SearchIconWithIndicator';
 type SurfaceTabBarProps = SurfaceBarProps & {
   /** Of the strip behind the system's buttons. */
   androidBarColor?: string;
-  /** No second post is begun while the composer is open. */
-  isEditingPost: boolean;
 };
 
 /** What can be done on a board, below its page. */
-export function SurfaceTabBar({ androidBarColor, isEditingPost, ...props }: SurfaceTabBarProps) {
+export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps) {
   const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
+  const isEditingPost = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
   const { matchThemeColor } = useThemeMatcher();
   const ground = matchThemeColor('light-ui-100', 'dark-ui-100');
   useNavBarColor(androidBarColor ?? ground);
@@ -51,6 +51,7 @@ export function SurfaceTabBar({ androidBarColor, isEditingPost, ...props }: Surf
             <PostButton
               {...places.newPost}
               corkelId={props.corkelId}
+              // No second post is begun while the composer is open.
               isVisible={!isEditingPost}
               iconColor={props.plusIconColor}
               hitSlop={6}

@@ -10,6 +10,7 @@ export const {
   StoreProvider: PostModalStoreProvider,
   StoreScope: PostModalStoreScope,
   useStoreContext: usePostModalContext,
+  useStoreValue: usePostModalValue,
 } = createLocalStoreStack({
   name: 'Post Modal',
   initialState,

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { hasUnsavedChanges, savedPost } from '../contentRules';
+import { savedPost, wouldLoseContent } from '../contentRules';
 import {
   activateAutoPublish,
   type closeEditingPost,
@@ -67,8 +67,7 @@ function attachmentOf({ attachmentStatus: status }: EditingPost): string | undef
 /** Answers whether the writer lets go of the post. */
 function* giveUp(dependencies: PostModalDependencies, post: EditingPost) {
   const { cid, id } = post.original;
-  const { type } = post.attachmentStatus;
-  if (type === 'uploading' || type === 'fetchingAttributes' || hasUnsavedChanges(post)) {
+  if (wouldLoseContent(post)) {
     const answer: 'discard' | 'keep' = yield call(dependencies.promptForUnsavedChanges);
     if (answer === 'keep') return false;
     yield put(discardPosts({ type: 'specific', cid }));

@@ -82,7 +82,13 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return { ...useSyncExternalStore(subscribe, getState), dispatch };
   }
 
-  return { StoreProvider, StoreScope, useStoreContext };
+  /** One value, for views that need not be drawn again with every change. */
+  function useStoreValue<Value>(select: (state: State) => Value): Value {
+    const { getState, subscribe } = useContext(StoreContext);
+    return useSyncExternalStore(subscribe, () => select(getState()));
+  }
+
+  return { StoreProvider, StoreScope, useStoreContext, useStoreValue };
 }
 
 type ProviderProps<Store, Dependencies> = PropsWithChildren<{

@@ -1,0 +1,73 @@
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { selectCurrentUser } from '@/core/store/selectors';
+import type { PostModalShellHandle } from './shells/shellHandle';
+import type { PostModalDependencies } from './store/PostModalDependencies';
+
+type Host = Pick<PostModalDependencies, 'corkel' | 'onSavePost' | 'onEndEditingPost'>;
+type World = Host &
+  Pick<PostModalDependencies, 'apiClient' | 'user' | 'shouldEditPostAfterRestoring'>;
+
+/** One record for the whole life of the composer's tasks, which find in it what holds at the moment they look. */
+export function usePostModalDependencies(host: Host) {
+  const user = useSelector(selectCurrentUser);
+  const apiClient = useApiClient();
+  const shouldEditPostAfterRestoring = useFormFactor() === 'mobile';
+  const world: World = { ...host, apiClient, user, shouldEditPostAfterRestoring };
+
+  const [{ update, ...connection }] = useState(() => connect(world));
+  useLayoutEffect(() => update(world));
+  return connection;
+}
+
+function connect(world: World) {
+  let shell: PostModalShellHandle | null = null;
+
+  const dependencies: PostModalDependencies = {
+    get apiClient() {
+      return world.apiClient;
+    },
+    get corkel() {
+      return world.corkel;
+    },
+    get user() {
+      return world.user;
+    },
+    get shouldEditPostAfterRestoring() {
+      return world.shouldEditPostAfterRestoring;
+    },
+    onSavePost: (attributes) => world.onSavePost(attributes),
+    onEndEditingPost: () => world.onEndEditingPost(),
+
+    setPostBodyAttribute: (...change) => shell?.setPostBodyAttribute(...change),
+    forceCloseKeyboard() {
+      Keyboard.dismiss();
+      shell?.forceCloseKeyboard();
+    },
+    freezeBodySelection: () => shell?.freezeBodySelection(),
+    thawBodySelection: () => shell?.thawBodySelection(),
+
+    promptForUnsavedChanges: async () => (await shell?.promptForUnsavedChanges()) ?? 'discard',
+    promptForUrl: async () => (await shell?.promptForUrl()) ?? { type: 'cancel' },
+    showFileSizeExceededAlert: async (...sizes) => shell?.showFileSizeExceededAlert(...sizes),
+    showAttachmentLoadFailedAlert: async () =>
+      (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel',
+    showGenericErrorAlert: async () => shell?.showGenericErrorAlert(),
+  };
+
+  return {
+    dependencies,
+    getShell: () => shell,
+    /** For the `ref` of the view that is there for the device. */
+    setShell(next: PostModalShellHandle | null) {
+      shell = next;
+    },
+    update(next: World) {
+      // Who signs out leaves drafts behind, which are stored a moment later and still theirs.
+      world = { ...next, user: next.user ?? world.user };
+    },
+  };
+}
