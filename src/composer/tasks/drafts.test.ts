@@ -33,9 +33,9 @@ it('keeps what is being written, for an app that is stopped without a warning', 
   await write(composer, '');
   for (const subject of ['E', 'Et', 'Etn', 'Etna']) {
     composer.dispatch(actions.setPostSubject('a', subject));
-    await passing(100);
+    await passing(20);
   }
-  await passing(500);
+  await passing(200);
   expect(setItem).toHaveBeenCalledTimes(1);
   expect(await stored()).toEqual({
     version: 1,

@@ -55,7 +55,10 @@ const buildLoadEditingPostsFromStorageSaga = (dependencies: PostModalDependencie
     const { id } = dependencies.corkel;
     console.log('[PostModalSaga] Loading stored posts for corkel ID', id);
     const stored: EditingPost[] = yield call(loadPostsFromStorage, id, writerOf(dependencies));
-    if (stored.length === 0) return;
+    if (stored.length === 0) {
+      console.log('[PostModalSaga] No saved posts to load for corkel ID', id);
+      return;
+    }
     console.log('[PostModalSaga] Restore', stored.length, 'posts from storage...');
     yield put(actions.restorePosts(stored));
     // Some have a new name now, under which they can be discarded.
@@ -113,7 +116,7 @@ const changesOfDrafts: string[] = [
 function* storeSoonAfterChanges() {
   while (true) {
     yield take(changesOfDrafts);
-    yield delay(500);
+    yield delay(200);
     yield put(actions.storeCurrentPosts());
   }
 }
@@ -135,6 +138,8 @@ export const buildDiscardPostsOnRequestSaga = (dependencies: PostModalDependenci
     try {
       if (strategy.type === 'all') yield call(deleteAllPostsInStorage, id, writerId);
       else yield call(deletePostFromStorage, id, strategy.cid, writerId);
+      const discarded = strategy.type === 'all' ? 'all posts' : `post with CID ${strategy.cid}`;
+      console.log('[PostModalSaga] Discarded', discarded, 'in corkel ID', id);
     } catch (error) {
       console.error('[PostModalSaga] Failed to discard posts in corkel ID', id, error);
     }

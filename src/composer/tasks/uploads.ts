@@ -4,6 +4,7 @@ import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards
 import { upload } from '@/attachments/upload';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { localFiles } from '@/platform/localFiles';
 import {
   fetchAttachmentAttributes,
@@ -52,8 +53,10 @@ function* uploadFileSaga({ cid, file }: Upload, maxFileSize: number) {
     }
     if (event.type === 'failure') throw event.error;
     if (event.type === 'success') {
+      console.log('[PostModalSaga] Upload completed:', withoutQuery(event.url));
+      // Otherwise the system clears it away one day.
+      if (file.isTemporary) localFiles.delete(file.uri).catch(() => {});
       yield put(uploadAttachment.success({ cid, url: event.url }));
-      if (file.isTemporary) yield call(localFiles.delete, file.uri);
     }
   } catch (error) {
     console.error('[PostModalSaga] Error uploading attachment:', error);
