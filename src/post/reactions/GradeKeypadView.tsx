@@ -41,7 +41,8 @@ export function GradeKeypadView({
       title={`${digit}`}
       titleVariant="heading-2"
       disabled={disabledKeys.includes(digit)}
-      style={{ flex: 1 }}
+      // Without a padding of their own all places of a row are equally wide.
+      style={{ flex: 1, minHeight: 48, paddingHorizontal: 0 }}
       onPress={() => onPressKeypadNumber(digit)}
     />
   );

@@ -60,7 +60,7 @@ export function PostGradeBox({
         }
       />
       {/* A grade is read from left to right in every language. */}
-      <View className="flex-row items-center gap-1 px-4">
+      <View className="flex-row items-center gap-1 px-4 min-h-11">
         <View className="flex-1 flex-row items-center justify-end gap-0.5">
           {grade === null ? (
             <AppText
@@ -88,7 +88,7 @@ export function PostGradeBox({
         {grade !== 0 && grade === maxGrade && __('Perfect!')}
         {'\u00A0'}
       </AppText>
-      <GradeKeypadView {...keypad} style={{ paddingHorizontal: 16 }} />
+      <GradeKeypadView {...keypad} style={{ paddingHorizontal: 16, paddingBottom: 16 }} />
     </View>
   );
 }

@@ -21,61 +21,66 @@ type CardWindowProps = {
 };
 
 /** A window with a card as tall as its content, which rises from below. What it holds begins anew at each opening. */
-export function CardWindow({
-  visible,
+export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
+  const { appearance, isDrawn } = useAppearance(visible, { duration });
+  return (
+    <ModalWindow visible={isDrawn} isClosing={!visible} onRequestClose={props.onRequestClose}>
+      <CardWindowContent {...props} appearance={appearance} />
+    </ModalWindow>
+  );
+}
+
+function CardWindowContent({
+  appearance,
   onRequestClose,
-  duration,
   isCentered = false,
   children,
   overlay,
-}: CardWindowProps) {
+}: Omit<CardWindowProps, 'visible' | 'duration'> & { appearance: Animated.Value }) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const { appearance, isDrawn } = useAppearance(visible, { duration });
   const [height, setHeight] = useState(0);
   const hidden = isCentered || height === 0 ? window.height : height;
 
   return (
-    <ModalWindow visible={isDrawn} isClosing={!visible} onRequestClose={onRequestClose}>
-      <View
-        className={['flex-1', isCentered ? 'justify-center items-center' : 'justify-end']}
-        style={{ paddingTop: insets.top }}
+    <View
+      className={['flex-1', isCentered ? 'justify-center items-center' : 'justify-end']}
+      style={{ paddingTop: insets.top }}
+    >
+      <Backdrop appearance={appearance} onPress={onRequestClose} />
+      <Animated.View
+        accessibilityViewIsModal
+        onAccessibilityEscape={onRequestClose}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[
+          tailwind(
+            'flex-shrink overflow-hidden bg-light-ui dark:bg-dark-ui',
+            isCentered ? 'w-[512px] max-w-full rounded-3xl' : 'rounded-t-3xl',
+          ),
+          {
+            transform: [
+              {
+                translateY: appearance.interpolate({
+                  inputRange: [0, 1],
+                  outputRange: [hidden, 0],
+                }),
+              },
+            ],
+          },
+        ]}
       >
-        <Backdrop appearance={appearance} onPress={onRequestClose} />
-        <Animated.View
-          accessibilityViewIsModal
-          onAccessibilityEscape={onRequestClose}
-          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-          style={[
-            tailwind(
-              'flex-shrink overflow-hidden bg-light-ui dark:bg-dark-ui',
-              isCentered ? 'w-[512px] max-w-full rounded-3xl' : 'rounded-t-3xl',
-            ),
-            {
-              transform: [
-                {
-                  translateY: appearance.interpolate({
-                    inputRange: [0, 1],
-                    outputRange: [hidden, 0],
-                  }),
-                },
-              ],
-            },
-          ]}
+        <ScrollView
+          className="flex-grow-0"
+          style={{ paddingLeft: insets.left, paddingRight: insets.right }}
+          bounces={false}
         >
-          <ScrollView
-            className="flex-grow-0"
-            style={{ paddingLeft: insets.left, paddingRight: insets.right }}
-            bounces={false}
-          >
-            <View style={!isCentered && { paddingBottom: Math.max(24, insets.bottom) }}>
-              {children}
-            </View>
-          </ScrollView>
-        </Animated.View>
-        {overlay}
-      </View>
-    </ModalWindow>
+          <View style={!isCentered && { paddingBottom: Math.max(24, insets.bottom) }}>
+            {children}
+          </View>
+        </ScrollView>
+      </Animated.View>
+      {overlay}
+    </View>
   );
 }
