@@ -43,6 +43,10 @@ export function decode(piece: string): string {
   }
 }
 
+/** Who only asks for the headers gets those of the whole. */
+const answers = (routeMethod: string, method: string) =>
+  routeMethod === method || (routeMethod === 'GET' && method === 'HEAD');
+
 /** Routes answer for every host, unless they are registered with `on(host)`. The first match counts. */
 export class Router {
   constructor(
@@ -65,7 +69,7 @@ export class Router {
 
   find(method: string, host: string, path: string) {
     for (const route of this.routes) {
-      if (route.method !== method || (route.host && route.host !== host)) continue;
+      if (!answers(route.method, method) || (route.host && route.host !== host)) continue;
       const match = route.pattern.exec(path);
       if (!match) continue;
       const params = Object.fromEntries(

@@ -60,6 +60,12 @@ function drawnPictures(router: Router, data: Data) {
     );
   });
   files.get('/pictures/{name}', ({ params }) => jpeg(scene(withoutEnding(params.name))));
+  files.get('/offered/{name}', async ({ params }) => {
+    const { status, headers, body } = await jpeg(scene(withoutEnding(params.name)));
+    // Not everybody who names a file means well.
+    const disposition = 'attachment; filename="../../evil.png"';
+    return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
+  });
 
   files.get('/wallpaper/{group}/{name}', ({ params }) => {
     const found = findWallpaper(params);

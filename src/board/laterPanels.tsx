@@ -8,10 +8,20 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AlertDialog } from '@/ui/dialogs/AlertDialog';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
+import { lazyView } from '@/ui/lazyView';
 import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import type { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
+
+// Loaded when they are first needed
+
+export const MediaPlayer = lazyView(() => import('@/post/media/MediaPlayer'), 'MediaPlayer');
+export const ReportPanel = lazyView(() => import('@/post/report/ReportPanel'), 'ReportPanel');
+export const SlideshowPanel = lazyView(
+  () => import('@/post/slideshow/SlideshowPanel'),
+  'SlideshowPanel',
+);
+export const WishMenuModal = lazyView(() => import('@/post/menu/WishMenuModal'), 'WishMenuModal');
 
 // Each of these stands for a part of the app that is still to come, under its name and with what the board hands it.
 
@@ -59,7 +69,6 @@ export const InfoPanel = later<Closable & { corkel: BoardRecord }>('Details');
 export const CopyTransferPostPanel = later<
   Closable & OpenBoard & { post: Record<string, unknown>; corkels: BoardLists; refresh: () => void }
 >('Copy or transfer');
-export const MediaPlayer = later<Closable & { data: { url: string } }>('Photo');
 export const CommentsPanel = later<
   Closable & { user: StoredUser; corkel: BoardRecord; wish: { id: number } }
 >('Comments');
@@ -113,56 +122,6 @@ const LaterWindow = ({ title, onRequestClose, ...props }: WindowProps) => (
     title={title}
     message={notHereYet}
     buttons={[{ title: 'Close', onPress: onRequestClose }]}
-    onRequestClose={onRequestClose}
-  />
-);
-
-export function useReportPanelPresenter(_host: {
-  showNotification: (options: NotificationOptions) => void;
-}) {
-  const [payload, setPayload] = useState<{ publicKey: string; wishId?: number } | null>(null);
-  return {
-    payload,
-    showReportPanel: (publicKey: string, wishId?: number) => setPayload({ publicKey, wishId }),
-    onDismiss: () => setPayload(null),
-  };
-}
-export const ReportPanel = (props: { payload: object | null; onDismiss: () => void }) => (
-  <LaterWindow title="Report" visible={props.payload !== null} onRequestClose={props.onDismiss} />
-);
-
-export const SlideshowPanel = (props: {
-  visible: boolean;
-  uri: string;
-  onDismiss: () => void;
-  onRequestClose: () => void;
-}) => <LaterWindow {...props} title="Slideshow" />;
-
-/** Only a plain list: neither colours nor a place beside the post. */
-export const WishMenuModal = ({
-  visible,
-  manifest,
-  onRequestClose,
-  onPressActionItem,
-}: Pick<
-  ReturnType<typeof useWishMenuModalPresenter>,
-  | 'visible'
-  | 'manifest'
-  | 'onRequestClose'
-  | 'onPressActionItem'
-  | 'onPressColorItem'
-  | 'showAsPopover'
-  | 'triggerRect'
-  | 'placement'
->) => (
-  <AlertDialog
-    visible={visible}
-    iconEmoji=""
-    title="Post"
-    buttons={(manifest?.items ?? [])
-      .flatMap(({ menuItems }) => menuItems)
-      .filter((item) => item.type === 'menu_item')
-      .map((item) => ({ title: item.name, onPress: () => onPressActionItem(item) }))}
     onRequestClose={onRequestClose}
   />
 );

@@ -2,6 +2,7 @@ import { type Dispatch, type RefObject, useRef, useState } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openProfileScreen } from '@/links/openProfileScreen';
+import { useReportPanelPresenter } from '@/post/report/useReportPanelPresenter';
 import type { Wall } from '@/records/Wall';
 import { clearExpandedPost, type CorkelAction } from '@/surface/corkel/corkelStore';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
@@ -14,11 +15,7 @@ import type {
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import NotificationModule from '@/ui/notifications/NotificationContainer';
 import type { CorkelScreen } from './CorkelScreen';
-import {
-  type ExpandedPostHandle,
-  useExpandedPostModalPresenter,
-  useReportPanelPresenter,
-} from './laterPanels';
+import { type ExpandedPostHandle, useExpandedPostModalPresenter } from './laterPanels';
 import { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
 
 type PostOverlaysProps = {
@@ -105,7 +102,11 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
     expandedPostProps: { ...expandedPostProps, ref: expandedPost },
     menuProps: menu,
     reportProps,
-    slideshowProps,
+    // Over an expanded post its own layer shows it.
+    slideshowProps: {
+      ...slideshowProps,
+      visible: slideshowProps.visible && !expandedPostProps.visible,
+    },
     showReportPanel,
 
     showSlideshow(url: string) {

@@ -12,10 +12,11 @@ import { withoutQuery } from './reporting/withoutSecrets';
 /** Brings a file from the web to the device and hands it to other apps. */
 export const ShareManager = {
   getFileDetails: (address: string) =>
-    exchange(address, { method: 'HEAD' }, ({ headers }) =>
+    exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>
+      // Some hosts refuse to tell of a file that they give. Then they describe only their refusal.
       downloadName(address, {
-        disposition: headers.get('Content-Disposition'),
-        type: headers.get('Content-Type'),
+        disposition: ok ? headers.get('Content-Disposition') : null,
+        type: ok ? headers.get('Content-Type') : null,
       }),
     ),
 

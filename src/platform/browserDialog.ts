@@ -19,7 +19,7 @@ const styles = `
 }
 .browser-dialog::backdrop { background: rgb(0 0 0 / 45%); }
 .browser-dialog h2 { margin: 0; font-size: 18px; line-height: 24px; font-weight: 600; }
-.browser-dialog p { margin: 8px 0 0; font-size: 15px; line-height: 21px; white-space: pre-line; }
+.browser-dialog p { margin: 8px 0 0; font-size: 15px; line-height: 21px; white-space: pre-line; overflow-wrap: anywhere; }
 .browser-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 0; }
 .browser-dialog button {
   min-width: 48px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: none;

@@ -24,9 +24,11 @@ export function windowRef(window: unknown) {
 
 const isFocusLost = () => document.activeElement === document.body;
 
-/** A screen reader then announces the window by its heading, or else by its first text. */
+/** A screen reader then announces the window by its heading, or else by its first text or page. */
 function nameByHeading(window: HTMLElement) {
-  const title = window.querySelector('[role=heading]') ?? window.querySelector('div[dir]');
+  const title =
+    window.querySelector('[role=heading]') ??
+    window.querySelector('div[dir]:not([aria-hidden=true]), iframe[title]');
   if (!title) {
     // Its content is still being loaded.
     new MutationObserver((_, observer) => {

@@ -1,7 +1,9 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishColor } from '@/records/WishColor';
+import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import type { PaletteColor } from '@/ui/theme/palette';
-import { useThemeMatcher } from '@/ui/theme/useTheme';
+import { themeMatcher, useTheme } from '@/ui/theme/useTheme';
+import { useSurfaceContext } from '../state/SurfaceContext';
 
 /** Each colour on a light and on a dark board. */
 type Shades = [light: PaletteColor, dark: PaletteColor];
@@ -27,9 +29,16 @@ const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 /** In the order in which people choose. */
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
-/** The colours of a card, which follow the scheme of its board. */
+/** Cards look as on their board, also in windows over it that follow the device. */
+function useBoardThemeMatcher() {
+  const surroundingScheme = useTheme();
+  const { wall } = useSurfaceContext().state;
+  return themeMatcher(fallbackToKnownValue(wall?.color_scheme, surroundingScheme));
+}
+
+/** The colours of a card. */
 export function useGetPostDisplayColor() {
-  const { matchThemeColor } = useThemeMatcher();
+  const { matchThemeColor } = useBoardThemeMatcher();
   return {
     getPostDisplayColor: (color: WishColor) =>
       matchThemeColor(...(backgrounds[color ?? ''] ?? noBackground)),
@@ -40,7 +49,7 @@ export function useGetPostDisplayColor() {
 
 export function usePostColorDisplayName(color: WishColor): string {
   const { __ } = useTranslation();
-  const { matchTheme } = useThemeMatcher();
+  const { matchTheme } = useBoardThemeMatcher();
   switch (color) {
     case 'red':
       return __('Red');

@@ -5,7 +5,8 @@ import { useTailwind, useTailwindEnvironment } from './TailwindContainer';
 
 export const useTheme = () => useTailwindEnvironment().colorScheme;
 
-function themeMatcher(scheme: ColorScheme) {
+/** For what follows another scheme than the one around it. */
+export function themeMatcher(scheme: ColorScheme) {
   function matchTheme<Value>(light: Value, dark: Value): Value {
     if (scheme === 'light') return light;
     if (scheme === 'dark') return dark;

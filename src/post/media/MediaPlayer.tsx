@@ -1,0 +1,175 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Animated,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ShareManager } from '@/core/ShareManager';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { isIOS } from '@/platform/device';
+import { useNativeDriver } from '@/platform/nativeDriver';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
+import { processedUrl } from '@/ui/images/processedUrl';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
+import { Image, Pressable, View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
+import { TailwindContainer } from '@/ui/theme/TailwindContainer';
+
+type MediaPlayerProps = { data: { url: string }; close: () => void };
+
+/** A picture on the whole screen. A tap leaves it alone there, another brings the buttons back. */
+export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
+  const { __ } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const { slide, fade, headerOpacity, isOpen, move } = useViewerMotion();
+  const [isHeaderShown, setIsHeaderShown] = useState(true);
+  const { isSharing, share } = useSharing(url);
+
+  function toggleHeader() {
+    move(headerOpacity, isHeaderShown ? 0 : 1).start();
+    setIsHeaderShown(!isHeaderShown);
+  }
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[styles.layer, { opacity: fade, transform: [{ translateY: slide }] }]}
+    >
+      <StatusBar hidden />
+      {isOpen && <Picture key={url} url={url} onPress={toggleHeader} />}
+      <Animated.View
+        pointerEvents={isHeaderShown ? 'auto' : 'none'}
+        style={[styles.header, { paddingTop: insets.top, opacity: headerOpacity }]}
+      >
+        <View className="flex-row-natural justify-between">
+          <HeaderButton
+            icon="close"
+            label={__('Close')}
+            disabled={!isHeaderShown}
+            onPress={() => move(fade, 0).start(close)}
+          />
+          {isSharing ? (
+            <ActivityIndicator
+              color="white"
+              accessibilityLabel={__('Loading')}
+              style={styles.busy}
+            />
+          ) : (
+            <HeaderButton
+              icon={isIOS ? 'action_ios' : 'share'}
+              label={__('Share')}
+              disabled={!isHeaderShown}
+              onPress={share}
+            />
+          )}
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+type HeaderButtonProps = {
+  icon: ImIconName;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+const HeaderButton = ({ icon, label, ...props }: HeaderButtonProps) => (
+  <PressableOpacity
+    {...props}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    className="p-4"
+  >
+    <ImIcon name={icon} size={24} color="white" />
+  </PressableOpacity>
+);
+
+/** The picture in the size of the window. */
+function Picture({ url, onPress }: { url: string; onPress: () => void }) {
+  const { __ } = useTranslation();
+  const { width, height } = useWindowDimensions();
+  const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
+  if (status === 'failed') {
+    return (
+      <TailwindContainer colorScheme="dark">
+        <LoadFailure onTryAgain={() => setStatus('loading')} />
+      </TailwindContainer>
+    );
+  }
+  return (
+    <Pressable
+      accessibilityRole="image"
+      accessibilityLabel={__('Image')}
+      style={StyleSheet.absoluteFill}
+      onPress={onPress}
+    >
+      {status === 'loading' && (
+        <View className="absolute inset-0 items-center justify-center">
+          <LoadingSpinner color="white" style={{ width: 46 }} />
+        </View>
+      )}
+      <Image
+        source={{ uri: processedUrl(url, { crop: 'limit', width, height }) }}
+        resizeMode="contain"
+        style={StyleSheet.absoluteFill}
+        onLoad={() => setStatus('shown')}
+        onError={() => setStatus('failed')}
+      />
+    </Pressable>
+  );
+}
+
+/** One download at a time; leaving the viewer ends it. */
+function useSharing(url: string) {
+  const [isSharing, setIsSharing] = useState(false);
+  const download = useRef<AbortController>(null);
+  useEffect(() => () => download.current?.abort(), []);
+
+  async function share() {
+    download.current = new AbortController();
+    setIsSharing(true);
+    await ShareManager.download(url, { signal: download.current.signal });
+    setIsSharing(false);
+  }
+  return { isSharing, share };
+}
+
+/** Comes up from below. The picture is only asked for when the viewer stands still. */
+function useViewerMotion() {
+  const duration = useAnimationDuration(300);
+  const { height } = useWindowDimensions();
+  const [slide] = useState(() => new Animated.Value(height));
+  const [fade] = useState(() => new Animated.Value(1));
+  const [headerOpacity] = useState(() => new Animated.Value(1));
+  const [isOpen, setIsOpen] = useState(false);
+
+  const move = (value: Animated.Value, toValue: number) =>
+    Animated.timing(value, { toValue, duration, useNativeDriver });
+
+  useEffect(() => {
+    const opening = Animated.sequence([move(slide, 0), Animated.delay(100)]);
+    opening.start(({ finished }) => finished && setIsOpen(true));
+    return () => opening.stop();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
+  }, []);
+  return { slide, fade, headerOpacity, isOpen, move };
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, zIndex: 1000, backgroundColor: 'black' },
+  header: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: 'rgba(0, 0, 0, 0.54)',
+  },
+  busy: { width: 56 },
+});

@@ -1,0 +1,143 @@
+import { useEffect, useState } from 'react';
+import { Animated, StatusBar, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLocale } from '@/i18n/IntlProvider';
+import { useNativeDriver } from '@/platform/nativeDriver';
+import type { MenuPopoverOptions, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
+import { Backdrop } from '@/ui/dialogs/Backdrop';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { menuPlace, POPOVER_MENU_WIDTH } from './menuPlace';
+import { WishMenuView, type WishMenuViewProps } from './WishMenuView';
+
+type WishMenuModalProps = Partial<MenuPopoverOptions> &
+  Pick<WishMenuViewProps, 'onPressActionItem' | 'onPressColorItem'> & {
+    visible: boolean;
+    manifest: WishMenuManifest | null;
+    /** Asked for once nothing was chosen and the menu has gone. */
+    onRequestClose: () => void;
+    /** Beside what opened it, and not as a sheet at the bottom. */
+    showAsPopover: boolean;
+  };
+
+/** The menu of a post. A choice ends it at once. */
+export const WishMenuModal = ({ visible, manifest, ...props }: WishMenuModalProps) =>
+  visible && manifest && <OpenMenu {...props} manifest={manifest} />;
+
+type OpenMenuProps = Omit<WishMenuModalProps, 'visible'> & { manifest: WishMenuManifest };
+
+function OpenMenu({
+  manifest,
+  onRequestClose,
+  showAsPopover,
+  triggerRect,
+  placement = 'sideBySide',
+  ...handlers
+}: OpenMenuProps) {
+  const tailwind = useTailwind();
+  const { rtl } = useLocale();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const { popoverBackdropAnim, popoverAnim, isClosing, close } = useMenuMotion(onRequestClose);
+  const [contentHeight, setContentHeight] = useState<number>();
+
+  const safeWindowHeight = window.height - insets.bottom - (StatusBar.currentHeight ?? 0);
+  const isPopover = showAsPopover && triggerRect !== undefined;
+  const view = (
+    <WishMenuView
+      {...handlers}
+      manifest={manifest}
+      menuStyle={isPopover ? 'compact' : 'default'}
+      paddingBottom={isPopover ? 0 : Math.max(24, insets.bottom)}
+      onContentSizeChange={({ height }) => setContentHeight(height)}
+    />
+  );
+
+  function renderPopover(options: MenuPopoverOptions) {
+    const height = Math.min(contentHeight ?? 0, safeWindowHeight - insets.top);
+    const room = { width: window.width, height: safeWindowHeight };
+    const popover = { width: POPOVER_MENU_WIDTH, height };
+    const { left, top, origin } = menuPlace(options, popover, room, rtl);
+    return (
+      <Animated.View
+        style={[
+          tailwind('absolute overflow-hidden rounded-2xl shadow'),
+          tailwind('bg-popover-light dark:bg-popover-dark'),
+          {
+            left,
+            top,
+            width: POPOVER_MENU_WIDTH,
+            maxHeight: safeWindowHeight - Math.max(top, insets.top),
+            opacity: popoverAnim,
+            transform: [{ scale: popoverAnim }],
+            transformOrigin: origin,
+          },
+        ]}
+      >
+        {view}
+      </Animated.View>
+    );
+  }
+
+  const renderSheet = () => (
+    <Animated.View
+      style={[
+        tailwind('absolute bottom-0 inset-x-0 overflow-hidden rounded-t-3xl'),
+        tailwind('bg-light-ui dark:bg-dark-ui'),
+        {
+          maxHeight: window.height - insets.top - 24,
+          boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.2)',
+          transform: [
+            {
+              translateY: popoverAnim.interpolate({
+                inputRange: [0, 1],
+                outputRange: [contentHeight ?? window.height, 0],
+              }),
+            },
+          ],
+        },
+      ]}
+    >
+      {view}
+    </Animated.View>
+  );
+
+  return (
+    <ModalWindow visible isClosing={isClosing} onRequestClose={close}>
+      <Backdrop
+        appearance={popoverBackdropAnim}
+        className={
+          showAsPopover ? 'bg-light-modal-popover dark:bg-dark-modal-popover' : 'bg-transparent'
+        }
+        onPress={close}
+      />
+      {isPopover ? renderPopover({ triggerRect, placement }) : renderSheet()}
+    </ModalWindow>
+  );
+}
+
+/** Opens at once, and closes before its owner hears of it. */
+function useMenuMotion(onClosed: () => void) {
+  const isMotionReduced = useIsMotionReduced();
+  const [popoverBackdropAnim] = useState(() => new Animated.Value(0));
+  const [popoverAnim] = useState(() => new Animated.Value(0));
+  const [isClosing, setIsClosing] = useState(false);
+
+  const move = (value: Animated.Value, toValue: number, duration: number) =>
+    Animated.timing(value, { toValue, duration: isMotionReduced ? 0 : duration, useNativeDriver });
+
+  useEffect(() => {
+    move(popoverBackdropAnim, 1, 300).start();
+    move(popoverAnim, 1, 300).start();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
+  }, []);
+
+  function close() {
+    if (isClosing) return;
+    setIsClosing(true);
+    move(popoverBackdropAnim, 0, 300).start();
+    move(popoverAnim, 0, 200).start(({ finished }) => finished && onClosed());
+  }
+  return { popoverBackdropAnim, popoverAnim, isClosing, close };
+}

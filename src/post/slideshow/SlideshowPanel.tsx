@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Settings } from '@/core/Settings';
+import { shareLink } from '@/core/shareLink';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Panel } from '@/ui/drawers/Panel';
+import { View } from '@/ui/primitives';
+import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { ServicePage, type ServicePageMessage } from '../ServicePage';
+
+type SlideshowPanelProps = {
+  uri: string;
+  visible: boolean;
+  onDismiss: () => void;
+  onRequestClose: () => void;
+};
+
+/** A board's slideshow page on the whole screen. */
+export function SlideshowPanel({ uri, ...panel }: SlideshowPanelProps) {
+  // It keeps its page while it slides away.
+  const [shownUri, setShownUri] = useState(uri);
+  if (uri && uri !== shownUri) setShownUri(uri);
+
+  return (
+    <Panel {...panel} isFullScreen safeAreaEdges={['left', 'right']}>
+      <Slideshow key={shownUri} uri={shownUri} onRequestClose={panel.onRequestClose} />
+    </Panel>
+  );
+}
+
+type SlideshowProps = Pick<SlideshowPanelProps, 'uri' | 'onRequestClose'>;
+
+function Slideshow({ uri, onRequestClose }: SlideshowProps) {
+  const { __ } = useTranslation();
+  const safeAreaInsets = useSafeAreaInsets();
+  const page = useRef<WebViewAndroid>(null);
+  const [isMounted, setIsMounted] = useState(false);
+
+  function sendMessage(message: object) {
+    console.log('[SlideshowPanel] Send message:', message);
+    page.current?.executeJavascript(
+      `${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`,
+    );
+  }
+
+  function hear({ message_type: type }: ServicePageMessage) {
+    if (type === 'exit_slideshow') onRequestClose();
+    if (type === 'share_slideshow') void shareLink(uri);
+    if (type !== 'slideshow_mounted') return;
+    setIsMounted(true);
+    sendMessage({ message_type: 'set_safe_area_insets', safeAreaInsets });
+  }
+
+  return (
+    <View className="flex-1">
+      <ServicePage ref={page} uri={uri} accessibilityLabel="corkel.slideshow" onMessage={hear} />
+      {/* The page brings its own way out, once it is there. */}
+      {!isMounted && (
+        <View className="absolute start-2" style={{ top: safeAreaInsets.top + 8 }}>
+          <IconButton
+            icon="close"
+            buttonStyle="secondary"
+            accessibilityLabel={__('Close')}
+            onPress={onRequestClose}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
