@@ -1,15 +1,8 @@
-import type { Page } from '@playwright/test';
 import type { LoggedRequest } from '../service/control';
-import { board, post, volcanoes } from './boardPage';
+import { board, heard, post, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 
 const path = '/ada/volcanoes';
-
-/** What the app has said to the page. */
-const heard = async (page: Page) =>
-  board(page)
-    .locator('body')
-    .evaluate(() => window.corkelPageLog);
 
 const pageRequests = (requests: LoggedRequest[]) =>
   requests.filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');

@@ -9,3 +9,15 @@ export const post = (page: Page, subject: string) =>
   board(page)
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: subject }) });
+
+/** What the app has said to the page. */
+export const heard = async (page: Page) =>
+  board(page)
+    .locator('body')
+    .evaluate(() => window.corkelPageLog);
+
+/** Says something to the app as the page does. */
+export const tellApp = (page: Page, message_type: string, fields: object) =>
+  board(page)
+    .locator('body')
+    .evaluate((_, [type, rest]) => window.tellCorkel(type, rest), [message_type, fields] as const);

@@ -66,7 +66,7 @@ const reportPage = page(
       <button type="button" id="close">Cancel</button>
     </form>
     <script>
-      const tell = (message) => window.ReactNativeWebView?.postMessage(JSON.stringify(message));
+      const tell = (message) => window.__androidAppMsgCenter?.postMessage(JSON.stringify(message));
       document.getElementById('close').onclick = () =>
         tell({ message_type: 'close_surface_abuse_report_panel' });
       document.getElementById('report').onsubmit = async (event) => {

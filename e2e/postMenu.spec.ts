@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessibility';
+import { heard, post, tellApp, volcanoes } from './boardPage';
+import { beSignedIn, expect, follow, goBack, test } from './corkel';
+
+const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const volcano = (page: Page) => post(page, 'Shield volcanoes');
+
+async function openMenu(page: Page) {
+  await volcano(page).getByRole('button', { name: 'Post actions' }).click();
+  await expect(entry(page, 'Copy link')).toBeVisible();
+}
+
+const cancellations = async (page: Page) =>
+  (await heard(page)).filter(({ name }) => name === 'menu_cancelled').length;
+
+test.beforeEach(async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(volcano(page)).toBeVisible();
+});
+
+test('a post is coloured and reported from its menu', async ({ page, log, viewport }) => {
+  await openMenu(page);
+  await expectAccessible(page);
+  const menu = page.getByRole('dialog').locator('div', { has: entry(page, 'Copy link') });
+  if (viewport!.width > 600) {
+    const card = (await volcano(page).boundingBox())!;
+    const isBeside = async () => {
+      const { x, width } = (await menu.last().boundingBox())!;
+      return width === 256 && Math.abs(x - card.x - card.width) < 2;
+    };
+    await expect.poll(isBeside).toBe(true);
+  }
+  await goBack(page);
+  await expect(entry(page, 'Copy link')).toBeHidden();
+  expect(await cancellations(page)).toBe(1);
+
+  await openMenu(page);
+  await entry(page, 'Yellow').click();
+  await expect(volcano(page)).toHaveAttribute('data-color', 'orange');
+
+  await openMenu(page);
+  await entry(page, 'Report post').click();
+  await page.frameLocator('[title="Report"]').getByText('It is unkind').click();
+  await expect(page.getByText('Thank you for letting us know')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const reports = log.everything().filter(({ path }) => path.includes('abuse_report'));
+  expect(reports.at(-1)).toMatchObject({
+    method: 'POST',
+    host: 'corkel.test',
+    path: /\/post\/1002$/,
+  });
+});
+
+test('a slideshow on a foreign host opens without the token', async ({ page, log }) => {
+  const url = 'https://foreign.test/ada/volcanoes/slideshow';
+  const start = {
+    type: 'menu_item',
+    key: 'start',
+    icon: '',
+    name: 'Start',
+    actionHandledNatively: true,
+    action: { message_type: 'start_slideshow', url },
+  };
+  const manifest = { type: 'post_action_menu', items: [{ key: 'one', menuItems: [start] }] };
+  await tellApp(page, 'show_action_menu', { payload: { manifest } });
+  await entry(page, 'Start').click();
+
+  const slideshow = page.frameLocator('[title="corkel.slideshow"]');
+  await expect(slideshow.getByRole('heading', { name: 'Start here' })).toBeVisible();
+  const { headers } = log.last('/ada/volcanoes/slideshow')!;
+  expect(headers).toMatchObject({ 'x-application-agent': expect.any(String) });
+  expect(headers.authorization).toBeUndefined();
+
+  await slideshow.getByRole('button', { name: 'Exit' }).click();
+  await expect(page.getByTitle('corkel.slideshow')).toHaveCount(0);
+});
+
+test('a picture fills the screen and is handed on, whatever name its host chose', async ({
+  page,
+}) => {
+  const url = 'https://static.corkel.test/offered/1f30b.jpg';
+  await tellApp(page, 'open_link', { url, content_category: 'photo' });
+  const picture = page.getByRole('img', { name: 'Image', exact: true });
+  const share = page.getByRole('button', { name: 'Share', exact: true }).last();
+  await picture.click();
+  await expect(share).toBeDisabled();
+  await picture.click();
+
+  const saved = page.waitForEvent('download');
+  await share.click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  expect((await saved).suggestedFilename()).toBe('evil.png.jpg');
+
+  await page.getByRole('button', { name: 'Close', exact: true }).last().click();
+  await expect(picture).toHaveCount(0);
+});
