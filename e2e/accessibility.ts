@@ -10,6 +10,7 @@ type Violation = Awaited<ReturnType<AxeBuilder['analyze']>>['violations'][number
 const accepted: Record<string, string> = {
   'color-contrast #df236a on #f7f6f9': 'the one pink has to be read on white and on black alike',
   'color-contrast #df236a on #121115': 'the one pink has to be read on white and on black alike',
+  'color-contrast #e1233b on #f7f6f9': 'the one red has to be read on white and on black alike',
   'color-contrast #e1233b on #f3f2f6': 'the one red has to be read on white and on black alike',
   'color-contrast #e1233b on #222026': 'the one red has to be read on white and on black alike',
   'color-contrast #e1233b on #1d1b20': 'the one red has to be read on white and on black alike',
