@@ -6,16 +6,16 @@ import { throughGateway } from './addresses';
 import { staticHost } from './configuration';
 import { Html } from './html';
 
-const folder = path.join(__dirname, 'board_page');
+type Program = 'board_page/main' | 'board_page/frame' | 'board_page/slideshow' | 'editor_page/main';
 
 const programs = new Map<string, Html>();
 
-/** A script of the board's pages, put together when the first of them is opened. */
-export function programOf(name: 'main' | 'frame' | 'slideshow'): Html {
+/** A page's script, put together when the first of its pages is opened. */
+export function programOf(name: Program): Html {
   const known = programs.get(name);
   if (known) return known;
   const { outputFiles } = buildSync({
-    entryPoints: [path.join(folder, `${name}.ts`)],
+    entryPoints: [path.join(__dirname, `${name}.ts`)],
     bundle: true,
     write: false,
     format: 'iife',
@@ -40,6 +40,9 @@ const fontFaces = Object.keys(fonts).map(
     )})}`,
 );
 const colors = Object.entries(palette).map(([name, color]) => `--${name}:${color}`);
-export const boardLook = new Html(
-  `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(folder, 'board.css'), 'utf8')}`,
-);
+const lookOf = (file: string) =>
+  new Html(
+    `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(__dirname, file), 'utf8')}`,
+  );
+export const boardLook = lookOf('board_page/board.css');
+export const editorLook = lookOf('editor_page/editor.css');

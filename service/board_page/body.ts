@@ -2,7 +2,9 @@ import { throughGateway } from '../addresses';
 import { Html } from '../html';
 
 const allowed = new Set(
-  'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I IMG LI MARK OL P PRE S SPAN STRONG U UL'.split(' '),
+  'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I IMG LI MARK OL P PRE S SPAN STRONG U UL VAR'.split(
+    ' ',
+  ),
 );
 
 /** A post's text with nothing in it that could run: only plain markup, pictures and links stay. */

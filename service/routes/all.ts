@@ -11,6 +11,7 @@ import { boardRoutes } from './boards';
 import { browserSignInRoutes } from './browser_sign_in';
 import { catalogueRoutes } from './catalogues';
 import { draftRoutes } from './drafts';
+import { editorPageRoutes } from './editor_page';
 import { folderRoutes } from './folders';
 import { healthRoutes } from './health';
 import { libraryRoutes } from './libraries';
@@ -52,6 +53,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   draftRoutes(router, data, realtime);
   boardPageRoutes(router, data);
   postPageRoutes(router, data);
+  editorPageRoutes(router);
   commentRoutes(router, data, realtime);
   reactionRoutes(router, data, realtime);
   folderRoutes(router, data);

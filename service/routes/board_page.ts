@@ -37,7 +37,7 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
         ${asJson(start)}
       </script>
       <script>
-        ${programOf('main')};
+        ${programOf('board_page/main')};
       </script>`,
   );
 }

@@ -24,7 +24,7 @@ function postFrame(data: Data, request: ServiceRequest) {
         ${asJson({ post, part })}
       </script>
       <script>
-        ${programOf('frame')};
+        ${programOf('board_page/frame')};
       </script>`,
   );
 }
@@ -47,7 +47,7 @@ function slideshow(data: Data, request: ServiceRequest) {
         ${asJson(start)}
       </script>
       <script>
-        ${programOf('slideshow')};
+        ${programOf('board_page/slideshow')};
       </script>`,
   );
 }

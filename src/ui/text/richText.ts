@@ -48,6 +48,7 @@ const marks: Record<string, TextMark> = {
   code: 'code',
   pre: 'code',
   math: 'code',
+  var: 'code',
 };
 
 const lists = ['ul', 'ol'];

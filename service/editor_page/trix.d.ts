@@ -1,0 +1,40 @@
+// The editor comes without types. These are the parts that the page uses.
+declare module 'trix' {
+  export type Range = [start: number, end: number];
+
+  export type TrixDocument = {
+    isEqualTo: (other?: TrixDocument) => boolean;
+    getRangeOfCommonAttributeAtPosition: (attribute: string, position: number) => Range;
+    toString: () => string;
+  };
+
+  export type TrixEditor = {
+    activateAttribute: (name: string, value: unknown) => void;
+    deactivateAttribute: (name: string) => void;
+    getDocument: () => TrixDocument;
+    getSelectedDocument: () => TrixDocument;
+    getSelectedRange: () => Range;
+    setSelectedRange: (range: Range | number) => void;
+    insertHTML: (html: string) => void;
+    insertString: (text: string) => void;
+    loadHTML: (html: string) => void;
+    recordUndoEntry: (name: string) => void;
+    composition: { getCurrentAttributes: () => Record<string, unknown> };
+  };
+
+  export class TrixEditorElement extends HTMLElement {
+    /** What is written, as HTML. */
+    readonly value: string;
+    readonly editor: TrixEditor;
+    readonly editorController: {
+      selectionFrozen?: boolean;
+      freezeSelection: () => void;
+      thawSelection: () => void;
+    };
+  }
+
+  const Trix: {
+    config: { textAttributes: Record<string, { tagName: string; inheritable: boolean }> };
+  };
+  export default Trix;
+}
