@@ -42,6 +42,8 @@ type DeviceSettings = Pick<
   | 'saveFormDataDisabled'
   | 'scalesPageToFit'
   | 'scrollEnabled'
+  | 'showsHorizontalScrollIndicator'
+  | 'showsVerticalScrollIndicator'
   | 'textInteractionEnabled'
   | 'userAgent'
   | 'webviewDebuggingEnabled'

@@ -1,0 +1,48 @@
+import { act, render, screen } from '@testing-library/react-native';
+import type { PageBody } from './editorPage';
+import { PostBodyEditor } from './PostBodyEditor';
+
+jest.mock('@/api/people/useCurrentUser', () => ({ useCurrentUser: () => ({ user: null }) }));
+
+const listeners = {
+  onReady: jest.fn(),
+  onChangeBody: jest.fn(),
+  onChangeSelection: jest.fn(),
+  onChangeCaretY: jest.fn(),
+  onUpdateHeightExcess: jest.fn(),
+  onFocusChanged: jest.fn(),
+  onReceiveMentionPayload: jest.fn(),
+};
+
+beforeEach(jest.clearAllMocks);
+
+function tell(event: object) {
+  const page = screen.UNSAFE_getByType('WebView' as never);
+  act(() => page.props.onMessage({ nativeEvent: { url: '', data: JSON.stringify(event) } }));
+}
+const tellState = (body: PageBody, height?: unknown) =>
+  tell({ type: 'STATE_CHANGE', state: { body, height } });
+
+it('follows the focus and the caret, each once', () => {
+  render(<PostBodyEditor {...listeners} />);
+
+  tellState({ focus: false, selectionCoordinates: { y: 5 } });
+  tellState({ focus: true, selectionCoordinates: { y: 5 } });
+  tellState({ focus: true, selectionCoordinates: { y: 5 } });
+  tellState({ focus: true, selectionCoordinates: null });
+  tellState({ focus: true, selectionCoordinates: { y: 29 } });
+
+  expect(listeners.onFocusChanged.mock.calls).toEqual([[false], [true]]);
+  expect(listeners.onChangeCaretY.mock.calls).toEqual([[5], [29]]);
+});
+
+it('is as high as its text, and tells what is more than a card shows', () => {
+  render(<PostBodyEditor {...listeners} testID="body" />);
+  expect(screen.getByTestId('body')).toHaveStyle({ height: 48 });
+
+  tellState({ html: '<div>Lava</div>' }, 400);
+  tellState({}, 'high');
+
+  expect(screen.getByTestId('body')).toHaveStyle({ height: 424 });
+  expect(listeners.onUpdateHeightExcess.mock.calls).toEqual([[0], [72]]);
+});
