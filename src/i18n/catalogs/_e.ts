@@ -555,6 +555,15 @@ export const catalog: MessageCatalog = {
   '%{user_name} doesn’t have access to this corkel':
     '_%{user_name} doesn’t have access to this corkel_',
   '%{user_name} invited as writer': '_%{user_name} invited as writer_',
+  Bold: '_Bold_',
+  Italic: '_Italic_',
+  Strikethrough: '_Strikethrough_',
+  Highlight: '_Highlight_',
+  Quote: '_Quote_',
+  Formula: '_Formula_',
+  Code: '_Code_',
+  'Bulleted list': '_Bulleted list_',
+  'Numbered list': '_Numbered list_',
   'Add comment': '_Add comment_',
   'Are you sure you want to delete this comment? This cannot be undone!':
     '_Are you sure you want to delete this comment? This cannot be undone!_',

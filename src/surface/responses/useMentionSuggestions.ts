@@ -13,7 +13,8 @@ type MentionQuery = {
 export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const client = useApiClient();
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
-    queryKey: [SurfaceQueryKey.fetchMentionSuggestions, query],
+    // Whether a person can see it differs from board to board.
+    queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
     queryFn: () =>
       client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),
     enabled: Boolean(wallId) && query !== undefined,

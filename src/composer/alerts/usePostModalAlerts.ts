@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { AlertButton, AlertOptions } from '@/ui/dialogs/BaseDialog';
+import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import type { PostModalAlerts } from '../shells/shellHandle';
+
+type Question<Answer> = Pick<AlertOptions, 'title' | 'message'> & {
+  buttons: (Pick<AlertButton, 'title' | 'style'> & { answer: Answer })[];
+  /** When the dialog goes without a button. */
+  otherwise: Answer;
+};
+
+const fullWidth = { width: '100%', maxWidth: 312 } as const;
+
+/** The composer's dialogs. They belong to its own window, or they would lie beneath it. */
+export function usePostModalAlerts() {
+  const { __ } = useTranslation();
+  const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
+
+  const ask = <Answer>(question: Question<Answer>, style?: typeof fullWidth) =>
+    new Promise<Answer>((resolve) => {
+      const { buttons, otherwise, ...texts } = question;
+      const options = {
+        ...texts,
+        emojiIcon: warningSign,
+        buttons: buttons.map(({ answer, ...button }) => ({
+          ...button,
+          onPress: () => resolve(answer),
+        })),
+        onDismiss: () => resolve(otherwise),
+      };
+      AlertModule.showAlert(options, style);
+    });
+
+  const alerts: PostModalAlerts = {
+    promptForUnsavedChanges: () =>
+      ask(
+        {
+          title: __('You have unsaved changes'),
+          message: __('Are you sure you want to discard your changes and close this panel?'),
+          buttons: [
+            { title: __('Discard'), style: 'destructive', answer: 'discard' },
+            { title: __('Keep Working'), answer: 'keep' },
+          ],
+          otherwise: 'keep',
+        },
+        fullWidth,
+      ),
+    promptForUrl: () =>
+      AlertModule.showPrompt(
+        {
+          title: __('Enter URL'),
+          titleVariant: 'heading-3',
+          cancelTitle: __('Cancel'),
+          submitTitle: __('Done'),
+          textFieldProps: {
+            keyboardType: 'url',
+            textContentType: 'URL',
+            autoCapitalize: 'none',
+          },
+        },
+        fullWidth,
+      ).promptResult,
+    showFileSizeExceededAlert: (largest, size) =>
+      ask(
+        {
+          title: __(
+            'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.',
+            { advertisedMaxFileSize: largest, currentUploadFileSize: size },
+          ),
+          buttons: [{ title: __('Okay'), answer: undefined }],
+          otherwise: undefined,
+        },
+        fullWidth,
+      ),
+    showAttachmentLoadFailedAlert: () =>
+      ask(
+        {
+          title: __('There was an error loading the attachment'),
+          buttons: [
+            { title: __('Try again'), style: 'primary', answer: 'retry' },
+            { title: __('Cancel'), answer: 'cancel' },
+          ],
+          otherwise: 'cancel',
+        },
+        fullWidth,
+      ),
+    showGenericErrorAlert: () =>
+      ask({
+        title: __('Oops!'),
+        message: __('Sorry, an unknown error occurred.'),
+        buttons: [{ title: __('OK'), answer: undefined }],
+        otherwise: undefined,
+      }),
+  };
+  return { AlertDialogContainer, ...alerts };
+}

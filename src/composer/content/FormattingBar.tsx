@@ -1,0 +1,133 @@
+import { memo, useCallback, useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { keepFocus } from '@/platform/keepFocus';
+import { resolveHitSlop } from '@/ui/buttons/tappableArea';
+import { Icon, type IconName } from '@/ui/icons/Icon';
+import { Pressable, ScrollView, View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import type { BodyFormat, BodySelection } from '../body/BodySelection';
+import { triggerBodyAttribute } from '../store/actions';
+import { usePostModalContext } from '../store/PostModalStore';
+import { useEditingPost } from '../useEditingPost';
+
+type FormatButton = { format: BodyFormat; icon: IconName; iconSize?: number; label: string };
+
+const formatting: FormatButton[] = [
+  { format: 'bold', icon: 'bold', label: 'Bold' },
+  { format: 'italic', icon: 'italic', label: 'Italic' },
+  { format: 'strikethrough', icon: 'strikethrough', label: 'Strikethrough' },
+  { format: 'hyperlink', icon: 'link_underlined', label: 'Link' },
+  { format: 'highlight', icon: 'highlight_text', label: 'Highlight' },
+];
+const content: FormatButton[] = [
+  { format: 'quote', icon: 'quote', label: 'Quote' },
+  { format: 'math', icon: 'pi', iconSize: 22, label: 'Formula' },
+  { format: 'code', icon: 'code', iconSize: 22, label: 'Code' },
+  { format: 'unorderedList', icon: 'bulleted_list', label: 'Bulleted list' },
+  { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
+];
+
+/** The bar for the post that is being written. */
+export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { bodySelection } = useEditingPost();
+  const { dispatch } = usePostModalContext();
+  const activeFormats = useMemo(() => formatsIn(bodySelection), [bodySelection]);
+  const toggle = useCallback(
+    (format: BodyFormat) => void dispatch(triggerBodyAttribute(format)),
+    [dispatch],
+  );
+  return <FormattingBar activeFormats={activeFormats} onToggleAttribute={toggle} style={style} />;
+}
+
+function formatsIn(selection: BodySelection | null): ReadonlySet<BodyFormat> {
+  const attributes = selection?.attributes ?? {};
+  const formats = Object.keys(attributes) as BodyFormat[];
+  return new Set(formats.filter((format) => attributes[format]));
+}
+
+type FormattingBarProps = {
+  activeFormats: ReadonlySet<BodyFormat>;
+  onToggleAttribute: (format: BodyFormat) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Sets how the selected part of a post's text looks. It stays as it is while somebody types. */
+export const FormattingBar = memo(function FormattingBar({
+  activeFormats,
+  onToggleAttribute,
+  style,
+}: FormattingBarProps) {
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const isPhone = useFormFactor() === 'mobile';
+
+  const buttons = (group: FormatButton[]) =>
+    group.map(({ format, label, ...button }) => (
+      <FormattingButton
+        key={format}
+        {...button}
+        accessibilityLabel={__(label)}
+        active={activeFormats.has(format)}
+        onPress={() => onToggleAttribute(format)}
+      />
+    ));
+
+  return (
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      style={[tailwind('h-12 w-full bg-light-button-muted dark:bg-dark-button-muted'), style]}
+    >
+      <ScrollView
+        horizontal
+        scrollEnabled={isPhone}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="always"
+        contentContainerClassName="flex-row-natural items-center flex-grow justify-center gap-x-3 px-3"
+      >
+        {buttons(formatting)}
+        <View className="w-hairline h-6 bg-dark-text-400 dark:bg-light-text-400" />
+        {buttons(content)}
+      </ScrollView>
+    </Animated.View>
+  );
+});
+
+type FormattingButtonProps = {
+  icon: IconName;
+  iconSize?: number;
+  accessibilityLabel: string;
+  active: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function FormattingButton({
+  icon,
+  iconSize = 18,
+  active,
+  style,
+  ...props
+}: FormattingButtonProps) {
+  const { matchThemeColor } = useThemeMatcher();
+  const color = active
+    ? matchThemeColor('selection-light', 'selection-dark')
+    : matchThemeColor('dark-text-100', 'light-text-100');
+  return (
+    <Pressable
+      {...props}
+      {...keepFocus}
+      accessibilityRole="button"
+      accessibilityState={{ selected: active }}
+      hitSlop={resolveHitSlop(32)}
+      className="w-8 h-8 items-center justify-center"
+      style={({ pressed }) => [pressed && { opacity: 0.4 }, style]}
+    >
+      <Icon name={icon} size={iconSize} color={color} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,206 @@
+import { memo, useEffect, useState, type Dispatch } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
+import type { HexagonActivity } from '@/ui/honeycomb/HexagonView';
+import { AnimatedIcon, Icon, type IconName } from '@/ui/icons/Icon';
+import { resolveHitSlop } from '@/ui/buttons/tappableArea';
+import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
+import { View } from '@/ui/primitives';
+import { AnimatedAppText } from '@/ui/text/AppText';
+import { getColor, type PaletteColor } from '@/ui/theme/palette';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+import {
+  fetchAttachmentAttributes,
+  showMediaPickerCamera,
+  showMediaPickerLibrary,
+  switchPanel,
+  uploadAttachment,
+} from '../store/actions';
+import type { PostModalAction } from '../store/postModalReducer';
+import { usePostModalContext } from '../store/PostModalStore';
+import { useEditingPost } from '../useEditingPost';
+import { calculateDisplayProgress } from './displayProgress';
+
+type PostHoneycombProps = {
+  honeycombRenderWidth: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Offers what can go with a post, and shows how far it is on its way. */
+export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProps) {
+  const { attachmentStatus } = useEditingPost();
+  const { dispatch } = usePostModalContext();
+  if (attachmentStatus.type === 'uploaded') return null;
+  return (
+    <View style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}>
+      {attachmentStatus.type === 'unselected' ? (
+        <SourceTray renderWidth={honeycombRenderWidth} dispatch={dispatch} />
+      ) : (
+        <ProgressTray
+          renderWidth={honeycombRenderWidth}
+          progress={calculateDisplayProgress(attachmentStatus) ?? 0}
+        />
+      )}
+    </View>
+  );
+}
+
+const hexagonWidth = 32;
+
+const sources = [
+  {
+    icon: 'photo_video',
+    label: 'Photo and Video Library',
+    color: 'park',
+    pick: () => showMediaPickerLibrary({ mediaTypes: ['images', 'videos'], quality: 1 }),
+  },
+  { icon: 'link', label: 'Link', color: 'park', pick: () => switchPanel('link') },
+  {
+    icon: 'camera',
+    label: 'Camera',
+    color: 'tangerine',
+    pick: () => showMediaPickerCamera({ mediaTypes: ['images'] }),
+  },
+  {
+    icon: 'image_search',
+    label: 'Image Search',
+    color: 'tangerine',
+    pick: () => switchPanel('imageSearch'),
+  },
+  {
+    icon: 'dot_3_horizontal',
+    label: 'More',
+    color: 'corkel-pink',
+    pick: () => switchPanel('contentPicker'),
+  },
+] as const;
+
+const slotIcon = (name: IconName) =>
+  function SlotIcon() {
+    return <Icon name={name} size={20} color={getColor('white')} />;
+  };
+const sourceIcons = sources.map(({ icon }) => slotIcon(icon));
+
+type SourceTrayProps = { renderWidth: number; dispatch: Dispatch<PostModalAction> };
+
+/** Its many drawings stay as they are while somebody types. */
+const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTrayProps) {
+  const { __ } = useTranslation();
+  const { matchThemeColor } = useThemeMatcher();
+  return (
+    <Honeycomb hexagonWidth={hexagonWidth} renderWidth={renderWidth}>
+      {sources.map(({ icon, label, color, pick }, index) => (
+        <Honeycomb.Slot
+          key={icon}
+          position={Honeycomb.position('center', 2 * index - 4)}
+          accessibilityLabel={__(label)}
+          hitSlop={resolveHitSlop({ width: hexagonWidth, height: 37 })}
+          color={getColor(color)}
+          pressedColor={matchThemeColor(`${color}-100`, `${color}-800`)}
+          renderContent={sourceIcons[index]}
+          onPress={() => dispatch(pick())}
+        />
+      ))}
+    </Honeycomb>
+  );
+});
+
+type ProgressTrayProps = { renderWidth: number; progress: number };
+
+function ProgressTray({ renderWidth, progress }: ProgressTrayProps) {
+  const { __ } = useTranslation();
+  const cancel = useCancel();
+  const { value, shown } = useShownProgress(progress);
+  // A product such as 0.29 * 100 lies just below its whole number.
+  const percent = Math.floor(shown * 100 + 1e-9);
+
+  const places = [
+    { end: 5, text: '1', isShown: percent === 100 },
+    { end: 4, text: String(Math.floor(percent / 10) % 10), isShown: percent >= 10 },
+    { end: 3, text: String(percent % 10), isShown: true },
+    { end: 2, text: '%', isShown: true },
+  ];
+  return (
+    <Honeycomb hexagonWidth={hexagonWidth} renderWidth={renderWidth} progress={value}>
+      {places.map(
+        ({ end, text, isShown }) =>
+          isShown && (
+            <Honeycomb.Slot
+              key={end}
+              position={Honeycomb.position('end', end)}
+              renderContent={characters[text]}
+            />
+          ),
+      )}
+      <Honeycomb.Slot
+        position={Honeycomb.position('end', 1)}
+        accessibilityLabel={__('Cancel')}
+        hitSlop={resolveHitSlop({ width: hexagonWidth, height: 37 })}
+        renderContent={CancelIcon}
+        onPress={cancel}
+      />
+    </Honeycomb>
+  );
+}
+
+function useCancel() {
+  const { editingPostCid: cid, dispatch } = usePostModalContext();
+  const { attachmentStatus } = useEditingPost();
+  const { cancel } =
+    attachmentStatus.type === 'uploading' ? uploadAttachment : fetchAttachmentAttributes;
+  return () => {
+    if (cid !== null) dispatch(cancel({ cid }));
+  };
+}
+
+/** Runs after the progress, so that the figures count up with the hexagons. */
+function useShownProgress(progress: number) {
+  const [value] = useState(() => new Animated.Value(progress));
+  const [shown, setShown] = useState(progress);
+  const duration = useAnimationDuration(250);
+
+  useEffect(() => {
+    const listener = value.addListener((state) => setShown(state.value));
+    return () => value.removeListener(listener);
+  }, [value]);
+
+  useEffect(() => {
+    if (progress === 0 || progress === 1) return value.setValue(progress);
+    const easing = Easing.inOut(Easing.ease);
+    Animated.timing(value, { toValue: progress, duration, easing, useNativeDriver: false }).start();
+  }, [value, progress, duration]);
+
+  return { value, shown };
+}
+
+/** Readable before and after the progress has come to its hexagon. */
+function useInk(active: HexagonActivity) {
+  const { matchThemeColor } = useThemeMatcher();
+  const colors: [PaletteColor, PaletteColor][] = [
+    ['dark-text-300', 'light-text-300'],
+    ['light-text', 'dark-text'],
+  ];
+  const [rest, filled] = colors.map((pair) => matchThemeColor(...pair)) as [string, string];
+  if (typeof active === 'boolean') return active ? filled : rest;
+  return active.interpolate({ inputRange: [0, 1], outputRange: [rest, filled] });
+}
+
+type SlotContentProps = { active: HexagonActivity };
+
+const characters = Object.fromEntries(
+  [...'0123456789%'].map((character) => [
+    character,
+    function Character({ active }: SlotContentProps) {
+      return (
+        <AnimatedAppText variant="heading-4" style={{ color: useInk(active) }}>
+          {character}
+        </AnimatedAppText>
+      );
+    },
+  ]),
+);
+
+function CancelIcon({ active }: SlotContentProps) {
+  return <AnimatedIcon name="delete" size={18} style={{ color: useInk(active) }} />;
+}

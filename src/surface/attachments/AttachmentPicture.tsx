@@ -1,0 +1,79 @@
+import { useMemo, type ReactNode } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { View, type ClassName } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import type { AttachmentContent } from './attachmentContent';
+import { attachmentTag } from './attachmentTag';
+import type { DisplayAttributes } from './displayAttributes';
+import { MetadataTagView } from './MetadataTagView';
+import { useAttachmentFallbackImage } from './useAttachmentFallbackImage';
+
+type AttachmentPictureProps = {
+  attributes?: DisplayAttributes;
+  content: AttachmentContent;
+  isLoading?: boolean;
+  className: ClassName;
+  /** Lies over the picture. */
+  children?: ReactNode;
+};
+
+/** The picture of what is attached to a post, with a word on what it is. */
+export function AttachmentPicture({
+  attributes,
+  content,
+  isLoading = false,
+  className,
+  children,
+}: AttachmentPictureProps) {
+  const { __ } = useTranslation();
+  const { source, aspectRatio } = usePictureSource(attributes, content);
+  const tag = attachmentTag(content, attributes, __);
+
+  return (
+    <View
+      className={[
+        'overflow-hidden bg-light-ui-200 dark:bg-dark-ui-200',
+        className,
+        content.type === 'corkel' && 'rounded-br-[56px]',
+      ]}
+    >
+      {isLoading ? (
+        <View style={{ minHeight: 164 }} />
+      ) : (
+        <ProcessedExpoImage
+          source={source}
+          processOptions={wholePicture}
+          style={{ width: '100%', minHeight: 164, aspectRatio }}
+        />
+      )}
+      {tag !== '' && (
+        <MetadataTagView
+          style={{ position: 'absolute', bottom: 0, left: 0, maxWidth: '100%' }}
+          contentContainerStyle={{ paddingLeft: 8 }}
+        >
+          <AppText variant="body-xs" numberOfLines={1}>
+            {tag}
+          </AppText>
+        </MetadataTagView>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const wholePicture = { crop: '' } as const;
+
+function usePictureSource(attributes: DisplayAttributes | undefined, content: AttachmentContent) {
+  const fallback = useAttachmentFallbackImage(attributes, content);
+  const { image_url: uri = '', image_aspect_ratio: ownRatio } = attributes ?? {};
+  const source = useMemo(() => ({ uri }), [uri]);
+  if (!uri || uri.startsWith('data:')) return fallback;
+
+  const ratios: Partial<Record<AttachmentContent['type'], number>> = {
+    image: ownRatio,
+    audio: 1,
+    document: 2,
+  };
+  return { source, aspectRatio: ratios[content.type] };
+}
