@@ -26,7 +26,6 @@ import { View } from '@/ui/primitives';
 import { CorkelScreen } from './CorkelScreen';
 import {
   ActivityPanelContainer,
-  ExpandedPostModalContainer,
   ReportPanel,
   SlideshowPanel,
   SurfaceSearchPostsContainer,
@@ -36,6 +35,7 @@ import {
   WishMenuModal,
 } from './laterPanels';
 import { OpeningBoard } from './OpeningBoard';
+import { ExpandedPost } from './ExpandedPost';
 import { useFolderListModalPresenter } from './useFolderListModalPresenter';
 import { usePostOverlays } from './usePostOverlays';
 import { SurfaceBackground } from './SurfaceBackground';
@@ -172,7 +172,7 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
               />
               <FolderListModal {...listProps} />
               <SurfaceContributorsModal {...contributors} />
-              <ExpandedPostModalContainer {...posts.expandedPostProps} />
+              <ExpandedPost {...posts.expandedPostProps} />
               <WishMenuModal {...posts.menuProps} />
               <WallSettingsPanel
                 visible={settings.visible}

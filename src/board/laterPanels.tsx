@@ -1,15 +1,11 @@
-import { useImperativeHandle, useState, type ComponentProps, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import type { BoardLists, BoardRecord, StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import type { Wall } from '@/records/Wall';
-import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
-import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { AlertDialog } from '@/ui/dialogs/AlertDialog';
-import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
 import { lazyView } from '@/ui/lazyView';
-import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
@@ -123,38 +119,6 @@ const LaterWindow = ({ title, onRequestClose, ...props }: WindowProps) => (
     message={notHereYet}
     buttons={[{ title: 'Close', onPress: onRequestClose }]}
     onRequestClose={onRequestClose}
-  />
-);
-
-type ExpandedPostProps = {
-  wall?: Wall;
-  surfaceState: WebViewSurfaceState;
-  setExpandedPostId: (id: number) => void;
-  closeExpandedPostModal: () => void;
-  onOpenPostMenu: (options?: MenuPopoverOptions) => void;
-  onPressMention: (username: string) => void;
-  wishMenuProps: ComponentProps<typeof WishMenuModal>;
-  reportPanelProps: ComponentProps<typeof ReportPanel>;
-  slideshowPanelProps: ComponentProps<typeof SlideshowPanel>;
-};
-
-export const useExpandedPostModalPresenter = (props: ExpandedPostProps) => ({
-  ...props,
-  visible: Boolean(props.surfaceState.expandedPostData.expandedPost),
-});
-
-export type ExpandedPostHandle = {
-  showNotification: (options: NotificationOptions) => void;
-  showAlert: (options: AlertOptions) => void;
-};
-
-export const ExpandedPostModalContainer = (
-  props: ReturnType<typeof useExpandedPostModalPresenter> & { ref: Ref<ExpandedPostHandle> },
-) => (
-  <LaterWindow
-    title={props.surfaceState.expandedPostData.expandedPost?.subject || 'Post'}
-    visible={props.visible}
-    onRequestClose={props.closeExpandedPostModal}
   />
 );
 

@@ -1,7 +1,11 @@
 import { type Dispatch, type RefObject, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
+import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openProfileScreen } from '@/links/openProfileScreen';
+import { useExpandedPostModalPresenter } from '@/post/presenter/useExpandedPostModalPresenter';
+import type { ExpandedPostHandle } from '@/post/view/ExpandedPostModalContainer';
 import { useReportPanelPresenter } from '@/post/report/useReportPanelPresenter';
 import type { Wall } from '@/records/Wall';
 import { clearExpandedPost, type CorkelAction } from '@/surface/corkel/corkelStore';
@@ -15,7 +19,7 @@ import type {
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import NotificationModule from '@/ui/notifications/NotificationContainer';
 import type { CorkelScreen } from './CorkelScreen';
-import { type ExpandedPostHandle, useExpandedPostModalPresenter } from './laterPanels';
+import type { MenuActionHost } from './menu/useNativeMenuActions';
 import { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
 
 type PostOverlaysProps = {
@@ -44,7 +48,7 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
   const tellPage = (message_type: string, payload?: object) =>
     screen.current?.sendMessage({ message_type, ...(payload && { payload }) });
   const hideExpandedPost = () => tellPage('hide_expanded_post');
-  const showInExpandedPost: ExpandedPostHandle = {
+  const showInExpandedPost: Pick<MenuActionHost, keyof ExpandedPostHandle> = {
     showNotification: (options) => expandedPost.current?.showNotification(options),
     showAlert: (options) => expandedPost.current?.showAlert(options),
   };
@@ -79,7 +83,9 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
   });
 
   const expandedPostProps = useExpandedPostModalPresenter({
+    user: useSelector(selectCurrentUser),
     wall,
+    wallUrlString: wall?.links.show,
     surfaceState,
     setExpandedPostId: (post_id) => tellPage('set_expanded_post_id', { post_id }),
     closeExpandedPostModal() {

@@ -6,6 +6,9 @@ import { namePageChannel } from './webViewChannel';
 import { mayFollow } from './webViewLinks';
 import type { PageEvent, PageSource, PageState, WebViewProps } from './webViewTypes';
 
+/** Whether a page stays as it is while the view around it fades away. */
+export const canFadeAway = true;
+
 /** A web page inside the app. It begins transparent, and shows no loading or error view of its own. */
 export function WebView({
   ref,

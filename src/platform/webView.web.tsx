@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { PageFrame } from './webViewFrame.web';
 import type { WebViewProps } from './webViewTypes';
 
+/** A view that leaves is moved in the document first, and a moved frame loads its page anew. */
+export const canFadeAway = false;
+
 /** A frame: through the gateway every page shares the app's origin, so the app can script and stop it. */
 export function WebView({ ref, ...props }: WebViewProps) {
   const { source, style, accessibilityLabel, testID } = props;

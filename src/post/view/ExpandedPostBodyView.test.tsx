@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { leaveApp } from '@/core/leaveApp';
 import { ExpandedPostBodyView } from './ExpandedPostBodyView';
@@ -9,8 +9,13 @@ const frameUrl = 'https://corkel.test/ada/volcanoes/frames/body/7';
 
 const page = () => screen.UNSAFE_getByType('WebView' as never).props;
 
-it('grows and shrinks with its page, whatever else that says', () => {
+async function open() {
   render(<ExpandedPostBodyView frameUrl={frameUrl} />);
+  await waitFor(page);
+}
+
+it('grows and shrinks with its page, whatever else that says', async () => {
+  await open();
   const height = () => StyleSheet.flatten(screen.root.props.style).height;
   const say = (text: string) => act(() => page().onMessage({ nativeEvent: { data: text } }));
   const tellHeight = (value: unknown) =>
@@ -32,9 +37,9 @@ it.each([
   [{ url: 'mailto:ada@corkel.test' }, false, true],
   [{ url: 'intent://anything' }, false, false],
   [{ url: 'https://films.test/embed', isTopFrame: false }, true, false],
-])('asked to go to %j: stays %s, opens it outside %s', (request, isFollowed, isOpened) => {
+])('asked to go to %j: stays %s, opens it outside %s', async (request, isFollowed, isOpened) => {
   jest.mocked(leaveApp).mockClear();
-  render(<ExpandedPostBodyView frameUrl={frameUrl} />);
+  await open();
   expect(page().onShouldStartLoadWithRequest(request)).toBe(isFollowed);
   expect(jest.mocked(leaveApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
 });

@@ -3,10 +3,10 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { z } from 'zod';
 import { Settings } from '@/core/Settings';
 import { opensOutside } from '@/platform/linkSchemes';
-import { WebView } from '@/platform/webView';
 import type { PageRequest } from '@/platform/webViewTypes';
 import { openOutside } from '@/ui/openOutside';
 import { withAccessToken } from './frameAddress';
+import { LateWebView } from './LateWebView';
 
 type ExpandedPostBodyViewProps = {
   frameUrl: string;
@@ -32,8 +32,9 @@ export function ExpandedPostBodyView({ frameUrl, token, style }: ExpandedPostBod
 
   return (
     <View style={[{ height }, style]}>
-      <WebView
+      <LateWebView
         key={frameUrl}
+        accessibilityLabel="corkel.post.body"
         source={{ uri }}
         bounces={false}
         scrollEnabled={false}

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { board, post, volcanoes } from './boardPage';
+import { beSignedIn, follow, goBack, test, expect } from './corkel';
+
+async function expand(page: Page, subject: string) {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await post(page, subject).getByRole('heading').click();
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+test('a post opens large, takes a like and gives it back, and closes', async ({
+  page,
+  service,
+  log,
+}) => {
+  await expand(page, 'New word: magma');
+  await expect(page.getByText('5 / 6')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'New word: magma' })).toBeVisible();
+  // As high as the text and the picture in it, which comes later.
+  const body = page.getByTitle('corkel.post.body');
+  await expect.poll(async () => (await body.boundingBox())?.height).toBeGreaterThan(150);
+
+  await button(page, 'Like 0').click();
+  await expect(button(page, 'Like 1')).toBeVisible();
+  expect(log.last('/api/7/reactions')).toMatchObject({
+    method: 'POST',
+    body: { wish_id: 1005, value: 1, reaction_type: 'like' },
+  });
+  await button(page, 'Like 1').click();
+  await expect(button(page, 'Like 0')).toBeVisible();
+
+  const error = 'Reactions are off on this corkel.';
+  service.control.addFault({ path: '/api/7/reactions', status: 403, json: { error } });
+  await button(page, 'Like 0').click();
+  await expect(page.getByText(error)).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText(error)).toBeHidden();
+
+  await goBack(page);
+  await expect(page.getByText('5 / 6')).toBeHidden();
+  const heard = await board(page)
+    .locator('body')
+    .evaluate(() => window.corkelPageLog.at(-1));
+  expect(heard).toMatchObject({ name: 'hide_expanded_post' });
+});
+
+test('somebody leafs through the posts of a board', async ({ page }, { project }) => {
+  await expand(page, 'Our baking soda volcano');
+  await expect(page.getByTitle('corkel.attachment')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Our baking soda volcano' })).toBeHidden();
+
+  // A post with nothing but its text shows that by itself.
+  await button(page, 'Next').click();
+  await expect(page.getByRole('heading', { name: 'New word: magma' })).toBeVisible();
+  await button(page, 'Details').click();
+  await expect(page.getByText('No attachment')).toBeVisible();
+
+  await button(page, 'Details').click();
+  if (project.name === 'phone') await button(page, 'Comments').click();
+  const comment = page.getByRole('textbox', { name: 'Add comment' });
+  await comment.fill('Half a');
+  await button(page, 'Next').click();
+  await expect(page.getByText('6 / 6')).toBeVisible();
+  await expect(comment).toHaveValue('');
+  await expect(button(page, 'Next')).toBeDisabled();
+  await expect(
+    page.frameLocator('[title="corkel.attachment"]').getByText('A geyser'),
+  ).toBeAttached();
+});

@@ -1,0 +1,88 @@
+import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react';
+import Animated from 'react-native-reanimated';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { canFadeAway } from '@/platform/webView';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
+import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
+import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { WishMenuModal } from '../menu/WishMenuModal';
+import type { ReactionTap } from '../presenter/expandedPost';
+import { PostReactions } from '../reactions/PostReactions';
+import { ReportPanel } from '../report/ReportPanel';
+import { SlideshowPanel } from '../slideshow/SlideshowPanel';
+import { ExpandedPostAlert, ExpandedPostAlertDialogContainer } from './ExpandedPostAlert';
+import { ExpandedPostModalContent } from './ExpandedPostModalContent';
+
+const { NotificationModule, NotificationContainer } = createNotificationModule();
+
+/** Shows toasts and alerts over the expanded post; without one they are dropped. */
+const handle = {
+  showNotification: NotificationModule.show,
+  showAlert: ExpandedPostAlert.showAlert,
+};
+export type ExpandedPostHandle = typeof handle;
+
+type ExpandedPostModalContainerProps = Omit<
+  ComponentProps<typeof ExpandedPostModalContent>,
+  'onUpdateCurrentPostReaction'
+> & {
+  ref?: Ref<ExpandedPostHandle>;
+  visible: boolean;
+  onUpdateCurrentPostReaction: (tap: ReactionTap) => Promise<void>;
+  wishMenuProps: ComponentProps<typeof WishMenuModal>;
+  slideshowPanelProps: ComponentProps<typeof SlideshowPanel>;
+  reportPanelProps: ComponentProps<typeof ReportPanel>;
+};
+
+/** The layer that lies over a board's page while one of its posts is expanded, with all that opens from the post. */
+export function ExpandedPostModalContainer({
+  ref,
+  visible,
+  onUpdateCurrentPostReaction,
+  wishMenuProps,
+  slideshowPanelProps,
+  reportPanelProps,
+  ...content
+}: ExpandedPostModalContainerProps) {
+  const tailwind = useTailwind();
+  const { FadeInUp, FadeOutUp } = useAnimatedLayout();
+  const [reactingPostId, setReactingPostId] = useState<number | null>(null);
+  useImperativeHandle(ref, () => handle, []);
+
+  async function react(tap: ReactionTap) {
+    if (tap.type === 'star' || tap.type === 'grade') {
+      return setReactingPostId(content.currentPost?.id ?? null);
+    }
+    try {
+      await onUpdateCurrentPostReaction(tap);
+    } catch (error) {
+      ExpandedPostAlert.showAlert(getErrorAlertOptions(error));
+    }
+  }
+
+  if (!visible) return null;
+  return (
+    <Animated.View
+      entering={FadeInUp}
+      exiting={canFadeAway ? FadeOutUp : undefined}
+      style={tailwind('absolute inset-0 bg-light-ui-200 dark:bg-dark-ui-200')}
+    >
+      <FocusAwareStatusBar />
+      <SafeAreaProvider>
+        <ExpandedPostModalContent {...content} onUpdateCurrentPostReaction={react} />
+        <PostReactions
+          visible={reactingPostId !== null}
+          reactingPostId={reactingPostId}
+          onRequestClose={() => setReactingPostId(null)}
+        />
+      </SafeAreaProvider>
+      <WishMenuModal {...wishMenuProps} />
+      <SlideshowPanel {...slideshowPanelProps} />
+      <ReportPanel {...reportPanelProps} />
+      <ExpandedPostAlertDialogContainer />
+      <NotificationContainer />
+    </Animated.View>
+  );
+}

@@ -1,0 +1,104 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
+import { useNativeSurfaceConnectionContext } from '@/surface/state/SurfaceContext';
+import {
+  ExpandedPostPanelView,
+  type ExpandedPostPanelHandle,
+} from '../comments/ExpandedPostPanelView';
+import type { PostComment, ReactionTap, ReplyCallbacks } from '../presenter/expandedPost';
+import type { NewComment } from '../presenter/useCommentOperations';
+import { ExpandedPostModalView } from './ExpandedPostModalView';
+
+type PanelProps = ComponentProps<typeof ExpandedPostPanelView>;
+
+type ExpandedPostModalContentProps = Pick<
+  ComponentProps<typeof ExpandedPostModalView>,
+  | 'userHashid'
+  | 'currentPost'
+  | 'currentPostIndex'
+  | 'postCount'
+  | 'commentsEnabled'
+  | 'currentUserAvatarUrl'
+  | 'onSendMentionQuery'
+  | 'mentionSuggestions'
+  | 'isFetchingMentionSuggestions'
+> &
+  Pick<PanelProps, 'onUpdateCommentBody' | 'onDeleteComment' | 'onPressMention'> & {
+    onRequestClose: () => void;
+    setCurrentPostIndex: (index: number) => void;
+    currentPostHasAttachment: boolean;
+    onUpdateCurrentPostReaction: (tap: ReactionTap) => void;
+    onOpenPostMenu: (options?: MenuPopoverOptions) => void;
+    getCanShowMenuForComment: (comment: PostComment) => boolean;
+    onSubmitComment: (comment: NewComment, callbacks?: ReplyCallbacks) => void;
+  };
+
+export function ExpandedPostModalContent({
+  onRequestClose,
+  setCurrentPostIndex,
+  currentPostHasAttachment,
+  onUpdateCurrentPostReaction,
+  onOpenPostMenu,
+  getCanShowMenuForComment,
+  onSubmitComment,
+  onUpdateCommentBody,
+  onDeleteComment,
+  onPressMention,
+  ...props
+}: ExpandedPostModalContentProps) {
+  const { token } = useNativeSurfaceConnectionContext();
+  const panel = useRef<ExpandedPostPanelHandle>(null);
+  const [editingCommentId, setEditingCommentId] = useState<number>();
+
+  useHardwareBack(() => {
+    onRequestClose();
+    return true;
+  });
+
+  const index = props.currentPostIndex ?? 0;
+  const lastIndex = Math.max(0, (props.postCount ?? 0) - 1);
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <ExpandedPostModalView
+        {...props}
+        token={token}
+        hasAttachment={currentPostHasAttachment}
+        isCommentEditorVisible={editingCommentId === undefined}
+        onUpdateReaction={onUpdateCurrentPostReaction}
+        onPressClose={onRequestClose}
+        onPressPrev={() => setCurrentPostIndex(Math.max(0, index - 1))}
+        onPressNext={() => setCurrentPostIndex(Math.min(lastIndex, index + 1))}
+        onPressMore={(triggerRect) =>
+          onOpenPostMenu(triggerRect && { triggerRect, placement: 'bottom' })
+        }
+        onSubmitComment={(comment, callbacks) =>
+          onSubmitComment(comment, {
+            ...callbacks,
+            onSuccess() {
+              callbacks?.onSuccess?.();
+              panel.current?.enqueueScrollingToBottomOnNextUpdate();
+            },
+          })
+        }
+        renderPostPanel={(options) => (
+          <ExpandedPostPanelView
+            {...props}
+            {...options}
+            ref={panel}
+            post={props.currentPost}
+            token={token}
+            onUpdateReaction={onUpdateCurrentPostReaction}
+            getCanShowMenuForComment={getCanShowMenuForComment}
+            onUpdateCommentBody={onUpdateCommentBody}
+            onDeleteComment={onDeleteComment}
+            onPressMention={onPressMention}
+            editingCommentId={editingCommentId}
+            setEditingCommentId={setEditingCommentId}
+          />
+        )}
+      />
+    </GestureHandlerRootView>
+  );
+}

@@ -1,0 +1,195 @@
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { isPollAttachmentProps } from '@/records/WishContent';
+import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
+import { DottedBackground } from '@/ui/DottedBackground';
+import { useWithTiming } from '@/ui/motion/useWithTiming';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import type { CurrentPost, ReactionTap } from '../presenter/expandedPost';
+import { ExpandedPostReactionCommentBarView } from '../reactions/ExpandedPostReactionCommentBarView';
+import { withAccessToken } from './frameAddress';
+import { PostAttachmentFrame } from './PostAttachmentFrame';
+import { PostComposer } from './PostComposer';
+import { HEADER_HEIGHT, type RenderPostPanel } from './postPanel';
+import { PostSheet } from './PostSheet';
+import { PostSidePanel, TABLET_PANEL_WIDTH } from './PostSidePanel';
+import { PostTopBar } from './PostTopBar';
+
+type ExpandedPostModalViewProps = Omit<
+  ComponentProps<typeof PostTopBar>,
+  'isPanelOpen' | 'onTogglePanel'
+> & {
+  userHashid?: string;
+  currentPost: CurrentPost | null;
+  /** The open board's access token. */
+  token?: string | null;
+  hasAttachment: boolean;
+  commentsEnabled: boolean;
+  currentUserAvatarUrl: string | null;
+  renderPostPanel: RenderPostPanel;
+  onUpdateReaction: (tap: ReactionTap) => void;
+  onSubmitComment: ComponentProps<typeof PostComposer>['onSubmit'];
+  onSendMentionQuery: (query?: string) => void;
+  mentionSuggestions?: MentionSuggestion[];
+  isFetchingMentionSuggestions: boolean;
+  /** False while a comment is being edited in its place. */
+  isCommentEditorVisible: boolean;
+};
+
+/** One post on the whole screen: its attachment, and over or beside it a panel with its text and its comments. */
+export function ExpandedPostModalView({
+  userHashid,
+  currentPost,
+  token,
+  hasAttachment,
+  commentsEnabled,
+  currentUserAvatarUrl,
+  renderPostPanel,
+  onUpdateReaction,
+  onSubmitComment,
+  isCommentEditorVisible,
+  onPressPrev,
+  onPressNext,
+  currentPostIndex,
+  postCount,
+  onPressClose,
+  onPressMore,
+  ...mentions
+}: ExpandedPostModalViewProps) {
+  const isTablet = useFormFactor() === 'tablet';
+  const isPoll = isPollAttachmentProps(currentPost?.wishContent?.attachmentProps as object);
+  const isBare = !hasAttachment && !isPoll;
+
+  // A post without anything else to see opens its panel by itself.
+  const [active, setActive] = useState(isBare);
+  const [wasBare, setWasBare] = useState(isBare);
+  if (isBare !== wasBare) {
+    setWasBare(isBare);
+    if (isBare) setActive(true);
+  }
+
+  const withTiming = useWithTiming();
+  const tabletPanelAnim = useSharedValue(active ? 1 : 0);
+  useEffect(
+    () => tabletPanelAnim.set(withTiming(active ? 1 : 0)),
+    [active, tabletPanelAnim, withTiming],
+  );
+
+  const [comment, setComment] = useState('');
+  const { isFetchingMentionSuggestions, mentionSuggestions } = mentions;
+  const hasMentionBar =
+    useHasCapability('mention-expanded-post') &&
+    (isFetchingMentionSuggestions || mentionSuggestions !== undefined);
+  const composer = commentsEnabled && (
+    <PostComposer
+      {...mentions}
+      hasMentionBar={hasMentionBar}
+      userHashid={userHashid}
+      userAvatarUrl={currentUserAvatarUrl}
+      currentPostId={currentPost?.id}
+      comment={comment}
+      setComment={setComment}
+      onSubmit={onSubmitComment}
+    />
+  );
+  const withoutComment = (turn: () => void) => () => {
+    setComment('');
+    turn();
+  };
+
+  return (
+    <View className="flex-1">
+      {isBare && (
+        <View className="absolute inset-0">
+          <DottedBackground />
+        </View>
+      )}
+      <AttachmentArea tabletPanelAnim={isTablet ? tabletPanelAnim : undefined}>
+        {!isBare && currentPost?.attachmentFrameUrl ? (
+          <PostAttachmentFrame
+            key={currentPost.attachmentFrameUrl}
+            uri={withAccessToken(currentPost.attachmentFrameUrl, token)}
+            isPrivate={hasAttachment}
+          />
+        ) : null}
+        {isBare && !active && <NoAttachment />}
+      </AttachmentArea>
+      {isTablet && (
+        <PostSidePanel
+          tabletPanelAnim={tabletPanelAnim}
+          isOpen={active}
+          composer={isCommentEditorVisible && composer}
+        >
+          {renderPostPanel()}
+        </PostSidePanel>
+      )}
+      <PostTopBar
+        currentPostIndex={currentPostIndex}
+        postCount={postCount}
+        isPanelOpen={active}
+        onTogglePanel={() => setActive(!active)}
+        onPressClose={onPressClose}
+        onPressPrev={withoutComment(onPressPrev)}
+        onPressNext={withoutComment(onPressNext)}
+        onPressMore={onPressMore}
+      />
+      {!isTablet && (
+        <PostSheet
+          isOpen={active}
+          onClose={() => setActive(false)}
+          renderPostPanel={renderPostPanel}
+          hasMentionBar={hasMentionBar}
+          composer={composer}
+          bar={
+            <ExpandedPostReactionCommentBarView
+              reactionData={currentPost?.reactionData ?? null}
+              onUpdateReaction={onUpdateReaction}
+              commentsEnabled={commentsEnabled}
+              commentCount={currentPost?.comments.length ?? 0}
+            />
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+type AttachmentAreaProps = { tabletPanelAnim?: SharedValue<number>; children: ReactNode };
+
+/** Grows narrower as a tablet's panel opens beside it. */
+function AttachmentArea({ tabletPanelAnim, children }: AttachmentAreaProps) {
+  const { top, ...insets } = useSafeAreaInsets();
+  const { rtl } = useLocale();
+  const style = useAnimatedStyle(() => {
+    const panelWidth = (tabletPanelAnim?.get() ?? 0) * TABLET_PANEL_WIDTH;
+    return {
+      paddingLeft: insets.left + (rtl ? panelWidth : 0),
+      paddingRight: insets.right + (rtl ? 0 : panelWidth),
+    };
+  });
+  return (
+    <Animated.View
+      style={[{ flex: 1, marginTop: top + HEADER_HEIGHT, paddingBottom: insets.bottom }, style]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const NoAttachment = () => (
+  <View className="flex-1 items-center justify-center">
+    <AppText variant="body-copy" className={secondaryText}>
+      {useTranslation().__('No attachment')}
+    </AppText>
+  </View>
+);

@@ -1,0 +1,169 @@
+import BottomSheet, { BottomSheetSectionList, useBottomSheet } from '@gorhom/bottom-sheet';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, type SectionList, useWindowDimensions } from 'react-native';
+import Animated, {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { clipped } from '@/platform/clipped';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
+import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
+import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import { Pressable, View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { HEADER_HEIGHT, type RenderPostPanel } from './postPanel';
+
+const lowestHeight = 244;
+const BOTTOM_SHEET_FOOTER_HEIGHT = 68;
+const MENTION_BAR_HEIGHT = 44;
+const BOTTOM_SHEET_FOOTER_ANIM_OFFSET = 120;
+
+const closed = -1;
+const low = 0;
+const high = 1;
+
+const slide = { duration: 300, easing: Easing.out(Easing.cubic) };
+
+type PostSheetProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  renderPostPanel: RenderPostPanel;
+  /** Reactions and comments in short, while the sheet is low. */
+  bar: ReactNode;
+  /** Takes the bar's place as the sheet grows. */
+  composer: ReactNode;
+  hasMentionBar: boolean;
+};
+
+/** A post's panel on a phone: a sheet over the attachment, with what belongs to its bottom edge. */
+export function PostSheet({
+  isOpen,
+  onClose,
+  renderPostPanel,
+  bar,
+  composer,
+  hasMentionBar,
+}: PostSheetProps) {
+  const tailwind = useTailwind();
+  const isMotionReduced = useIsMotionReduced();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const sheet = useRef<BottomSheet>(null);
+  const [startIndex] = useState(isOpen ? low : closed);
+  const [index, setIndex] = useState(startIndex);
+
+  const bottomSheetAnim = useSharedValue(startIndex);
+  const bottomSheetExpansion = useDerivedValue(() => Math.max(0, bottomSheetAnim.get()));
+  const keyboardHeight = useReanimatedKeyboardHeight();
+  const footerHeight = useDerivedValue(
+    () =>
+      BOTTOM_SHEET_FOOTER_HEIGHT +
+      (hasMentionBar ? MENTION_BAR_HEIGHT : 0) +
+      Math.max(keyboardHeight.get(), insets.bottom),
+  );
+
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    if (isOpen === wasOpen.current) return;
+    wasOpen.current = isOpen;
+    if (isOpen) sheet.current?.snapToIndex(low);
+    else sheet.current?.close();
+  }, [isOpen]);
+
+  function follow(next: number) {
+    setIndex(next);
+    if (next !== high) Keyboard.dismiss();
+    if (next === closed) onClose();
+  }
+
+  const barStyle = useAnimatedStyle(() => {
+    const position = bottomSheetAnim.get();
+    return {
+      opacity: Math.min(position + 1, 1 - bottomSheetExpansion.get()),
+      pointerEvents: position >= 0 && position < 0.5 ? 'auto' : 'none',
+    };
+  });
+  const composerStyle = useAnimatedStyle(() => {
+    const expansion = bottomSheetExpansion.get();
+    return {
+      bottom: keyboardHeight.get(),
+      paddingBottom: Math.max(0, insets.bottom - keyboardHeight.get()),
+      opacity: Math.min(bottomSheetAnim.get() + 1, expansion),
+      transform: [{ translateY: (1 - expansion) * BOTTOM_SHEET_FOOTER_ANIM_OFFSET }],
+      pointerEvents: expansion >= 0.5 ? 'auto' : 'none',
+    };
+  });
+
+  const highest = window.height - insets.top - HEADER_HEIGHT;
+  const sides = { paddingLeft: insets.left, paddingRight: insets.right };
+  const footer = tailwind('absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui');
+  return (
+    <>
+      {/* Closed, it lies below the screen, where a screen reader would still find it. */}
+      <View pointerEvents="box-none" aria-hidden={!isOpen} className="absolute inset-0">
+        <BottomSheet
+          ref={sheet}
+          index={startIndex}
+          // A phone on its side leaves hardly more than the lower place.
+          snapPoints={[Math.min(lowestHeight + insets.bottom, highest - 1), highest]}
+          enableDynamicSizing={false}
+          enablePanDownToClose
+          animateOnMount={false}
+          animatedIndex={bottomSheetAnim}
+          animationConfigs={slide}
+          overrideReduceMotion={isMotionReduced ? ReduceMotion.Always : ReduceMotion.Never}
+          keyboardBehavior="extend"
+          keyboardBlurBehavior="restore"
+          containerStyle={clipped}
+          // As one element it would hide its content from a screen reader.
+          accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
+          handleComponent={SheetHandle}
+          backgroundStyle={tailwind('bg-light-ui dark:bg-dark-ui rounded-t-3xl')}
+          onChange={follow}
+        >
+          {renderPostPanel({
+            expansionAnim: bottomSheetExpansion,
+            footerHeight,
+            SectionListComponent: BottomSheetSectionList as unknown as typeof SectionList,
+          })}
+        </BottomSheet>
+      </View>
+      <Animated.View
+        aria-hidden={index !== low}
+        style={[footer, sides, { paddingBottom: insets.bottom }, barStyle]}
+      >
+        <ItemSeparator />
+        {bar}
+      </Animated.View>
+      {composer && (
+        <Animated.View aria-hidden={index !== high} style={[footer, sides, composerStyle]}>
+          {composer}
+        </Animated.View>
+      )}
+    </>
+  );
+}
+
+/** Dragging is not for everybody: a press does the same. */
+function SheetHandle() {
+  const { __ } = useTranslation();
+  const { animatedIndex, snapToIndex } = useBottomSheet();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={__('Comments')}
+      hitSlop={10}
+      className="items-center justify-center h-6"
+      onPress={() => snapToIndex(animatedIndex.get() < high ? high : low)}
+    >
+      <View className="h-1 w-10 rounded-sm bg-dark-text-400 dark:bg-light-text-400" />
+    </Pressable>
+  );
+}
