@@ -14,8 +14,8 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/src'],
       resolver: 'react-native-worklets/jest/resolver.js',
-      // react-redux is shipped as modules only, which Node does not read here.
-      transformIgnorePatterns: [packages.replace('(?!(', '(?!(react-redux|'), ...plugins],
+      // These two come as modules only, which Node does not read here.
+      transformIgnorePatterns: [packages.replace('(?!(', '(?!(react-redux|nanoid|'), ...plugins],
       setupFiles: ['react-native-gesture-handler/jestSetup.js'],
       setupFilesAfterEnv: ['./jest.setup.js'],
     },

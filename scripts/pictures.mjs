@@ -23,6 +23,8 @@ const pictures = {
   'images/google_login.png': { width: 24, scales: [1, 2, 3] },
   'images/microsoft_login.png': { width: 24, scales: [1, 2, 3] },
   'images/skoletube_login.png': { width: 24, scales: [1, 2, 3] },
+  'images/giphy_attribution_light.png': { width: 119, scales: [1, 2, 3] },
+  'images/giphy_attribution_dark.png': { width: 119, scales: [1, 2, 3] },
   'images/auth_background.jpeg': { drawing: 'login', width: 1366, ground: '#fff6ea' },
   'images/upgrade_bg_mobile.png': { width: 1170 },
   'images/upgrade_bg_ipad.png': { width: 2048 },

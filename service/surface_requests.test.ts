@@ -117,6 +117,11 @@ it.each<Case>([
     { results: [], nextPageUrl: null },
   ],
   [
+    'songs with who sings them',
+    (client) => client.request(searchTavermund, { contentType: 'audio', query: 'moon' }),
+    { results: expect.arrayContaining([expect.objectContaining({ artist: 'The Corkels' })]) },
+  ],
+  [
     'generated pictures',
     (client) => client.request(fetchAiArts, { userId: 7, query: 'a red moon' }),
     expect.arrayContaining([{ url: expect.stringContaining('moon') }]),

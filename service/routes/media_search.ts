@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { mediaHost, staticHost } from '../configuration';
 import { invalid } from '../access';
 import type { Router, ServiceRequest } from '../router';
@@ -18,6 +19,9 @@ const pageCount = 2;
 const pictureOf = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
+/** In minutes and seconds. One of the films is still being sent. */
+const durations = ['12:05', '3:41', null, '0:58', '1:02:30', '7:12'];
+
 function search({ path, params, query }: ServiceRequest) {
   const kind = kinds[params.kind ?? ''];
   if (!kind) throw invalid('We cannot search for this.');
@@ -26,7 +30,8 @@ function search({ path, params, query }: ServiceRequest) {
   const addressOf = (number: number) =>
     `https://${mediaHost}${path}?${new URLSearchParams({ q: words, page: String(number) })}`;
 
-  // Somebody must be able to find nothing.
+  // Somebody must be able to fail, and to find nothing.
+  if (/^broken/i.test(words)) throw invalid('The search is broken.');
   const isKnown = words !== '' && !/^(nothing|xyzzy)/i.test(words);
   const results = (isKnown ? titles : []).map((ending, index) => {
     const name = `${words}-${page}-${index + 1}`;
@@ -42,6 +47,12 @@ function search({ path, params, query }: ServiceRequest) {
       thumbnail_height: 200,
       width: '1200',
       height: '800',
+      ...(kind.list === 'videos' && { duration: durations[index] }),
+      ...(kind.list === 'audio' && {
+        duration: durations[index] ?? '2:30',
+        artist: 'The Corkels',
+        album: index % 2 ? undefined : 'Songs for school',
+      }),
     };
   });
   return {
@@ -58,8 +69,10 @@ function search({ path, params, query }: ServiceRequest) {
 export function mediaSearchRoutes(router: Router) {
   router.get('/tavermund/search/{kind}', search);
 
-  router.on(mediaHost).get('/api/aiart', ({ query }) => {
+  router.on(mediaHost).get('/api/aiart', async ({ query }) => {
     const words = (query.get('q') ?? '').trim();
+    // Real drawing takes up to a minute.
+    if (/^slow/i.test(words)) await setTimeout(10_000);
     const images = [1, 2, 3, 4].map((number) => ({ url: pictureOf(`${words} ${number}`) }));
     return { data: { images } };
   });

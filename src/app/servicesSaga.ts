@@ -135,7 +135,7 @@ function* onUserLogout() {
 async function forgetChoices() {
   const [{ changeNavigationState, nothingChosen }, { clearRecentQueries }] = await Promise.all([
     import('@/api/accounts/dashboardNavigationState'),
-    import('@/attachments/searchHistory'),
+    import('@/attachments/picker/searchHistory'),
   ]);
   await Promise.all([changeNavigationState(nothingChosen), clearRecentQueries()]);
 }

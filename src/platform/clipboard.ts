@@ -1,5 +1,36 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import {
+  addClipboardListener,
+  getImageAsync,
+  getStringAsync,
+  getUrlAsync,
+  hasImageAsync,
+  hasStringAsync,
+  hasUrlAsync,
+  setStringAsync,
+} from 'expo-clipboard';
+import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));
+
+export const hasClipboardText = (): Promise<boolean> => hasStringAsync();
+export const hasClipboardImage = (): Promise<boolean> => hasImageAsync();
+
+/** As a PNG in a data address. */
+export const readClipboardImage = async (): Promise<string | undefined> =>
+  (await getImageAsync({ format: 'png' }))?.data;
+
+/**
+ * What may be an address. iOS keeps those apart and asks its owner before it hands over any other text; elsewhere it
+ * can be any text.
+ */
+export async function readClipboardAddress(): Promise<string> {
+  if (!isIOS) return (await hasStringAsync()) ? getStringAsync() : '';
+  return (await hasUrlAsync()) ? ((await getUrlAsync()) ?? '') : '';
+}
+
+export function onClipboardChange(listener: () => void): () => void {
+  const subscription = addClipboardListener(listener);
+  return () => subscription.remove();
+}

@@ -1,4 +1,4 @@
-import { File, FileMode } from 'expo-file-system';
+import { File, FileMode, Paths } from 'expo-file-system';
 import type { OpenFile } from './openFile';
 
 /** A file by its address, or by a plain path that other apps and pickers hand over. */
@@ -17,6 +17,13 @@ export const localFiles = {
   size: async (location: string): Promise<number> => existingFile(location).size,
   type: async (location: string): Promise<string> => existingFile(location).type,
   delete: async (location: string): Promise<void> => existingFile(location).delete(),
+
+  /** Keeps bytes, written in base64, where the system may clear them away. Gives the new file's address. */
+  async writeToCache(name: string, base64: string, _type: string): Promise<string> {
+    const file = new File(Paths.cache, name);
+    file.write(base64, { encoding: 'base64' });
+    return file.uri;
+  },
 
   async open(location: string): Promise<OpenFile> {
     const handle = existingFile(location).open(FileMode.ReadOnly);

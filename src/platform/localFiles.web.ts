@@ -9,6 +9,9 @@ export const localFiles = {
   type: async (location: string): Promise<string> => (await read(location)).type,
   delete: async (location: string): Promise<void> => URL.revokeObjectURL(location),
 
+  writeToCache: async (_name: string, base64: string, type: string): Promise<string> =>
+    URL.createObjectURL(await read(`data:${type};base64,${base64}`)),
+
   async open(location: string): Promise<OpenFile> {
     const file = await read(location);
     return { read: async (offset, length) => file.slice(offset, offset + length), close() {} };

@@ -9,7 +9,7 @@ export function useResetApplication() {
   async function clearWhatPagesAndSearchesLeft(done?: () => void) {
     const [{ WebViewAndroid }, { clearRecentQueries }] = await Promise.all([
       import('@/ui/webView/WebViewAndroid'),
-      import('@/attachments/searchHistory'),
+      import('@/attachments/picker/searchHistory'),
     ]);
     await Promise.all([new Promise(WebViewAndroid.clearCache), clearRecentQueries()]);
     done?.();

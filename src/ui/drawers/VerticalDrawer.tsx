@@ -23,9 +23,12 @@ export type VerticalDrawerHandle = {
   dismiss: () => void;
   /** Moves the drawer to its highest resting place. */
   expand: () => void;
+  /** Closes it although something else moves it, as a finger or the keyboard does. */
+  forceClose: () => void;
 };
 
-type SheetProps = Pick<BottomSheetProps, 'onChange' | 'enablePanDownToClose'>;
+/** `index` is the resting place among the `snapPoints`. Another one moves the drawer. */
+type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownToClose'>;
 
 export type DrawerProps = SheetProps & {
   /** Where the drawer rests, lowest first. */
@@ -39,6 +42,8 @@ export type DrawerProps = SheetProps & {
   safeAreaEdges?: Edge[];
   blurBackground?: boolean;
   scrollable?: boolean;
+  /** The children fill the drawer and scroll by themselves, in the lists of the sheet's library. */
+  hasOwnLists?: boolean;
   /** The drawer stays at least so far below the top of the screen; the top safe-area inset unless given. */
   topInset?: number;
   children?: ReactNode;
@@ -75,6 +80,7 @@ export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDr
       else if (isWanted.current) finish(); // its code is still being loaded
     },
     expand: () => sheet.current?.expand(),
+    forceClose: () => sheet.current?.forceClose(),
   };
   useImperativeHandle(ref, () => handle);
 

@@ -1,0 +1,18 @@
+import { useLayout } from '@/core/layout/useLayout';
+import type { ContentPickerContainerProps } from './contentPicker';
+import { ContentPickerGridView } from './ContentPickerGridView';
+import { ContentPickerView } from './ContentPickerView';
+import { useContentPicker } from './useContentPicker';
+
+/** Lets somebody choose what to attach, or search for it. */
+export function ContentPickerContainer({ onDismiss, ...props }: ContentPickerContainerProps) {
+  const { visible, onRequestClose, mode = 'normal' } = props;
+  const { isMobile } = useLayout();
+  const viewProps = { ...useContentPicker(props), visible, onRequestClose, mode };
+
+  return isMobile ? (
+    <ContentPickerView {...viewProps} onDismiss={onDismiss} />
+  ) : (
+    <ContentPickerGridView {...viewProps} />
+  );
+}

@@ -1,0 +1,100 @@
+import { FlatList } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { textScale } from '@/platform/device';
+import {
+  Dialog,
+  IconButton,
+  KeyboardAvoidingDialogContainerView,
+  ScrollView,
+  useTailwind,
+  View,
+} from '@/ui';
+import {
+  ContentPickerContent,
+  type PickerLook,
+  type TrailingContentProps,
+} from './ContentPickerContent';
+import { SubmitSearchButton } from './search/SubmitSearchButton';
+import { ContentPickerGridCell } from './sections/ContentPickerGridCell';
+import { isNormalSection } from './sections/contentPickerSection';
+import type { ContentPickerViewProps } from './viewProps';
+
+/** The picker of tablets: a card as high as what can be attached, and as high as the window to search. */
+export function ContentPickerGridView(props: ContentPickerViewProps) {
+  const { visible, onRequestClose, isSearchModeActive } = props;
+  const tailwind = useTailwind();
+  return (
+    <Dialog
+      visible={visible}
+      onRequestClose={onRequestClose}
+      DialogContainerComponent={KeyboardAvoidingDialogContainerView}
+      dialogContainerStyle={tailwind('px-4 py-8')}
+      dialogStyle={[
+        tailwind('w-full items-stretch p-0 overflow-hidden', isSearchModeActive && 'flex-1'),
+        { maxWidth: 720 },
+      ]}
+    >
+      <ContentPickerContent {...props} look={gridLook} />
+    </Dialog>
+  );
+}
+
+const gridLook: PickerLook = {
+  layout: 'grid',
+  hasClearButton: true,
+  TrailingContent: ClipboardOrSearchButton,
+  Sections: SectionGrid,
+  List: FlatList,
+  Scroller: ScrollView,
+};
+
+/** The clipboard has no place in the grid, so it shares one with the search. */
+function ClipboardOrSearchButton({ typed, onSubmit, sections, onPressItem }: TrailingContentProps) {
+  const { __ } = useTranslation();
+  if (typed) return <SubmitSearchButton typed={typed} onPress={onSubmit} />;
+
+  const items = sections.filter((section) => !isNormalSection(section)).flatMap((one) => one.items);
+  return items.map(({ id, icon, disabled }) => (
+    <IconButton
+      key={id}
+      icon={icon}
+      iconSize={24}
+      accessibilityLabel={__('Clipboard')}
+      className="flip-natural ms-3"
+      disabled={disabled}
+      onPress={() => onPressItem(id)}
+    />
+  ));
+}
+
+/** Words in large type need more room than a third of the card. */
+const columns = textScale() > 1.5 ? 2 : 3;
+
+function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
+  return (
+    <ScrollView contentContainerClassName="gap-y-6 px-4 pb-4">
+      {sections.filter(isNormalSection).map(({ id, type, items }) => (
+        <View key={id} className="gap-y-3">
+          {inLines(items).map((line) => (
+            <View key={line[0]!.id} className="flex-row-natural gap-x-3">
+              {line.map((item) => (
+                <ContentPickerGridCell
+                  key={item.id}
+                  item={item}
+                  sectionType={type}
+                  onPress={() => onPressItem(item.id)}
+                />
+              ))}
+              {Array.from({ length: columns - line.length }, (_, n) => (
+                <View key={n} className="flex-1" />
+              ))}
+            </View>
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const inLines = <Item,>(items: Item[]): Item[][] =>
+  items.flatMap((_, index) => (index % columns ? [] : [items.slice(index, index + columns)]));

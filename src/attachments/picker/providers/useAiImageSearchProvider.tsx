@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { fetchAiArts, type AiArt } from '@/surface/media/aiArts';
+import { ContentPickerSearchResultCell } from './ContentPickerSearchResultCell';
+import { type ContentPickerSearchProvider, tileColumns } from './searchProvider';
+
+/** Drawing takes up to a minute, and some more on a busy day. */
+const timeLimit = 120_000;
+
+/** Draws pictures from words, one page of them for each text. */
+export function useAiImageSearchProvider(): ContentPickerSearchProvider<AiArt, AiArt> {
+  const client = useApiClient();
+  const { __ } = useTranslation();
+  const userId = useCurrentUser().user?.id;
+
+  return useMemo(
+    () => ({
+      id: 'cantDraw',
+      icon: 'image_search',
+      title: __('AI Image Search'),
+      compactTitle: __('AI Image'),
+      numberOfResultColumns: tileColumns,
+      async search(query) {
+        if (!userId) throw new Error('Nobody is signed in');
+        const results = await client.request(fetchAiArts, { userId, query }, { timeLimit });
+        return { results, nextPageUrl: null };
+      },
+      checkIfHasMoreResults: () => false,
+      getResultItems: ({ results }) => results,
+      renderSearchResult: ({ item, index }, onPress) => (
+        <ContentPickerSearchResultCell
+          index={index}
+          label={`${__('Image')} ${index + 1}`}
+          thumbnailUrl={item.url}
+          onPress={onPress}
+        />
+      ),
+    }),
+    [client, userId, __],
+  );
+}

@@ -1,0 +1,119 @@
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { isAndroid } from '@/platform/device';
+import { IconButton, TextField, type TextFieldHandle, View } from '@/ui';
+import type { ContentPickerViewProps } from '../viewProps';
+
+export type ContentPickerHeaderHandle = { blur: () => void };
+
+type ContentPickerHeaderViewProps = Pick<
+  ContentPickerViewProps,
+  | 'mode'
+  | 'onRequestClose'
+  | 'searchQuery'
+  | 'onUpdateSearchQuery'
+  | 'isSearchModeActive'
+  | 'setIsSearchModeActive'
+  | 'activeSearchProviderId'
+> & {
+  ref?: Ref<ContentPickerHeaderHandle>;
+  hasClearButton: boolean;
+  /** What stands after the field, for what has been typed so far. */
+  renderTrailingContent: (typed: string) => ReactNode;
+};
+
+/** Android shows no keyboard for a field whose window is only just opening. */
+const focusDelay = isAndroid ? 150 : 0;
+
+/** The way out, and the field to search in. */
+export function ContentPickerHeaderView({
+  ref,
+  mode,
+  searchQuery,
+  onUpdateSearchQuery,
+  isSearchModeActive,
+  setIsSearchModeActive,
+  activeSearchProviderId,
+  onRequestClose,
+  hasClearButton,
+  renderTrailingContent,
+}: ContentPickerHeaderViewProps) {
+  const { __ } = useTranslation();
+  const field = useRef<TextFieldHandle>(null);
+  const placeholder = usePlaceholder(activeSearchProviderId === 'cantDraw');
+  const hasCloseButton = !isSearchModeActive || mode === 'search-only';
+
+  const [text, setText] = useState(searchQuery);
+  const [knownQuery, setKnownQuery] = useState(searchQuery);
+  if (searchQuery !== knownQuery) {
+    setKnownQuery(searchQuery);
+    setText(searchQuery);
+  }
+
+  useImperativeHandle(ref, () => ({ blur: () => field.current?.blur() }));
+
+  useEffect(() => {
+    if (!isSearchModeActive) return field.current?.blur();
+    const timer = setTimeout(() => field.current?.focus(), focusDelay);
+    return () => clearTimeout(timer);
+  }, [isSearchModeActive]);
+
+  // What has been typed but not submitted is meant for the place that was chosen since.
+  const submitForNewProvider = useEffectEvent(() => {
+    if (text && text !== searchQuery) onUpdateSearchQuery(text);
+  });
+  useEffect(() => {
+    if (activeSearchProviderId) submitForNewProvider();
+  }, [activeSearchProviderId]);
+
+  return (
+    <View className="flex-row-natural items-center p-4">
+      <IconButton
+        icon={hasCloseButton ? 'close' : 'chevron_left_center'}
+        accessibilityLabel={hasCloseButton ? __('Close') : __('Back')}
+        className="flip-natural"
+        onPress={() => {
+          if (hasCloseButton) onRequestClose();
+          setIsSearchModeActive(false);
+          setText('');
+        }}
+      />
+      <TextField
+        ref={field}
+        accessibilityLabel={placeholder}
+        placeholder={placeholder}
+        value={text}
+        returnKeyType="search"
+        clearButtonMode={hasClearButton && text ? 'always' : 'never'}
+        clearButtonTitle={__('Clear')}
+        clearButtonTextVariant="heading-4"
+        className="flex-1 ms-3"
+        onChangeText={(typed) => {
+          setText(typed);
+          if (!typed) onUpdateSearchQuery('');
+        }}
+        onSubmitEditing={() => onUpdateSearchQuery(text)}
+        onFocus={() => !isSearchModeActive && setIsSearchModeActive(true)}
+      />
+      {renderTrailingContent(text)}
+    </View>
+  );
+}
+
+function usePlaceholder(isDrawing: boolean): string {
+  const { __ } = useTranslation();
+  const isMobile = useFormFactor() === 'mobile';
+  if (isDrawing) return __('Write what you want to draw');
+  return isMobile
+    ? __('Search the web or paste URL')
+    : __('Search images, GIFs, YouTube, Spotify, websites, or paste URL');
+}

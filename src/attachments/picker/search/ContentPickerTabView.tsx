@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useLocale } from '@/i18n/IntlProvider';
+import {
+  AppText,
+  Icon,
+  ItemSeparator,
+  PressableOpacity,
+  useTailwind,
+  useThemeMatcher,
+  useWithTiming,
+  View,
+} from '@/ui';
+import type { ContentPickerSearchProviderId } from '../contentPicker';
+import type { ContentPickerSearchProvider } from '../providers/searchProvider';
+import { getTabIdsToString, isSharedEqually, type TabFrame, tabFrames } from './tabWidths';
+
+type Id = ContentPickerSearchProviderId;
+
+type ContentPickerTabViewProps = {
+  providers: ContentPickerSearchProvider[];
+  selectedTabId: Id | null;
+  onSelectTab: (id: Id) => void;
+};
+
+const row = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
+
+/** Where to search. Labels that find no room become icons. */
+export function ContentPickerTabView({
+  providers,
+  selectedTabId,
+  onSelectTab,
+}: ContentPickerTabViewProps) {
+  const { matchThemeColor } = useThemeMatcher();
+  const [rowWidth, setRowWidth] = useState<number>();
+  const [measuredLabels, setMeasuredLabels] = useState<Partial<Record<Id, number>>>({});
+  const tabs = providers.map(({ id, icon, title, compactTitle }) => ({
+    id,
+    icon,
+    title: compactTitle ?? title,
+  }));
+
+  const labelWidths = new Map(tabs.map(({ id }) => [id, measuredLabels[id] ?? 0]));
+  const isMeasured = rowWidth !== undefined && tabs.every(({ id }) => id in measuredLabels);
+  const shrunkenIds = isMeasured ? getTabIdsToString(labelWidths, rowWidth, row) : [];
+  const isEqual = isMeasured && isSharedEqually(labelWidths, rowWidth);
+  const frames = isMeasured ? tabFrames(labelWidths, rowWidth, row) : undefined;
+
+  return (
+    <View
+      className="min-h-10 flex-row-natural items-stretch justify-between mx-4"
+      style={{ columnGap: row.spacing }}
+      onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+    >
+      {/* The labels at full length, however the tabs are drawn: so an icon never changes what decided for it. */}
+      <View aria-hidden pointerEvents="none" className="absolute inset-0 opacity-0 overflow-hidden">
+        {tabs.map(({ id, title }) => (
+          <AppText
+            key={id}
+            variant="body-sm-bold"
+            className="absolute top-0 start-0"
+            onLayout={({ nativeEvent: { layout } }) =>
+              setMeasuredLabels((widths) => ({ ...widths, [id]: layout.width }))
+            }
+          >
+            {title}
+          </AppText>
+        ))}
+      </View>
+      {tabs.map(({ id, icon, title }) => {
+        const isSelected = id === selectedTabId;
+        const color = isSelected
+          ? matchThemeColor('selection-light', 'selection-dark')
+          : matchThemeColor('dark-text-200', 'light-text-200');
+        return (
+          <PressableOpacity
+            key={id}
+            accessibilityRole="button"
+            accessibilityLabel={title}
+            accessibilityState={{ selected: isSelected }}
+            hitSlop={{ top: 2, bottom: 2 }}
+            className={['items-center justify-center', isEqual && 'flex-1']}
+            style={{ paddingHorizontal: row.horizontalPadding }}
+            onPress={() => onSelectTab(id)}
+          >
+            {shrunkenIds.includes(id) ? (
+              <Icon name={icon} size={24} color={color} />
+            ) : (
+              <AppText variant="body-sm-bold" numberOfLines={1} style={{ color }}>
+                {title}
+              </AppText>
+            )}
+          </PressableOpacity>
+        );
+      })}
+      <ItemSeparator className="absolute inset-x-0 bottom-0" />
+      {selectedTabId && <Underline frame={frames?.get(selectedTabId)} />}
+    </View>
+  );
+}
+
+/** Glides to the selected tab, and lies on the line below the row. */
+function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
+  const tailwind = useTailwind();
+  const { rtl } = useLocale();
+  const withTiming = useWithTiming();
+  const { start, width } = frame;
+  const place = useAnimatedStyle(() => ({
+    [rtl ? 'right' : 'left']: withTiming(start, { duration: 200 }),
+    width: withTiming(width, { duration: 200 }),
+  }));
+  return (
+    <Animated.View
+      pointerEvents="none"
+      style={[
+        tailwind(
+          'absolute bottom-0 h-[2px] rounded-full bg-selection-light dark:bg-selection-dark',
+        ),
+        place,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui';
+
+type SubmitSearchButtonProps = { typed: string; onPress: () => void };
+
+/** Does what the keyboard's own search key does. */
+export function SubmitSearchButton({ typed, onPress }: SubmitSearchButtonProps) {
+  const { __ } = useTranslation();
+  return (
+    <IconButton
+      icon="forward"
+      accessibilityLabel={__('Search')}
+      className="flip-natural ms-3"
+      disabled={!typed}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { configuration } from '@/platform/configuration';
+import { AppLoadingIndicator, AppText, ProcessedExpoImage, TextButton, View } from '@/ui';
+
+const example = {
+  picture: { uri: `https://${configuration.staticHost}/pictures/1f422.jpg` },
+  prompt:
+    'A small green turtle walking over golden hills,\npainted in warm, soft colours under a pale sun.',
+};
+
+/** While pictures are being drawn, which takes longer than any search. */
+export function AiArtsLoadingIndicator() {
+  const { __ } = useTranslation();
+  return (
+    <View className="items-center p-4">
+      <AppLoadingIndicator style={{ width: 48, height: 48 }} />
+      <AppText variant="body-bold" className="mt-2 text-center">
+        {__('Drawing your words...')}
+      </AppText>
+      <AppText variant="body-sm" className="text-center">
+        {__('This may take up to a minute')}
+      </AppText>
+    </View>
+  );
+}
+
+type AiArtsSearchEmptyContentProps = { onExamplePress: (prompt: string) => void };
+
+/** Shows what words can become, before there are any. */
+export function AiArtsSearchEmptyContent({ onExamplePress }: AiArtsSearchEmptyContentProps) {
+  const { __ } = useTranslation();
+  return (
+    <View className="items-center gap-y-4 p-4">
+      <ProcessedExpoImage
+        source={example.picture}
+        contentFit="cover"
+        className="aspect-square h-[176px] lg:h-[320px] rounded-lg"
+      />
+      <AppText variant="body-xs" className="text-center">
+        {`"${example.prompt}"`}
+      </AppText>
+      <TextButton
+        title={__('Try this example')}
+        scale="sm"
+        onPress={() => onExamplePress(example.prompt)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,22 @@
+import type {
+  ContentPickerSearchProvider,
+  ResultLayout,
+  SearchResultItem,
+} from '../providers/searchProvider';
+
+export type ContentPickerResultRow =
+  { type: 'result'; result: SearchResultItem } | { type: 'filler'; id: string };
+
+export function columnsOf(provider: ContentPickerSearchProvider | null, layout: ResultLayout) {
+  const columns = provider?.numberOfResultColumns ?? 1;
+  return typeof columns === 'number' ? columns : columns[layout];
+}
+
+/** What was found, made up to full lines, so that the last tiles are as wide as the others. */
+export function resultRows(results: SearchResultItem[], columns: number): ContentPickerResultRow[] {
+  const missing = (columns - (results.length % columns)) % columns;
+  return [
+    ...results.map((result) => ({ type: 'result', result }) as const),
+    ...Array.from({ length: missing }, (_, n) => ({ type: 'filler', id: `filler-${n}` }) as const),
+  ];
+}

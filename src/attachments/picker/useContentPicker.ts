@@ -1,0 +1,143 @@
+import { useEffect, useRef, useState } from 'react';
+import type {
+  ContentPickerContainerProps,
+  ContentPickerItemId,
+  ContentPickerSearchProviderId,
+} from './contentPicker';
+import type { SearchResultItem } from './providers/searchProvider';
+import {
+  offeredProviders,
+  useContentPickerSearchProviders,
+} from './providers/useContentPickerSearchProviders';
+import { usePersistedContentPickerSearchInfo } from './searchHistory';
+import { type ClipboardData, loadClipboardData } from './sections/clipboardContent';
+import { useContentPickerSections } from './sections/useContentPickerSections';
+import { useContentPickerSearch } from './useContentPickerSearch';
+import type { ContentPickerDisplayMode, ContentPickerViewProps } from './viewProps';
+
+const area = '[ContentPickerContainer]';
+
+type ContentPicker = Omit<ContentPickerViewProps, 'visible' | 'onRequestClose' | 'mode'>;
+
+/** Where the picker stands, and what each press in it does. */
+export function useContentPicker({
+  visible,
+  mode,
+  onPressContentItem,
+  onRequestUploadFile,
+  onSelectUrl,
+  searchProviderIdsToInclude,
+  searchSuggestion,
+}: ContentPickerContainerProps): ContentPicker {
+  const allProviders = useContentPickerSearchProviders();
+  const { recentQueries, recentSearchProviderId, addRecentQuery, setRecentSearchProviderId } =
+    usePersistedContentPickerSearchInfo();
+
+  const [searchQuery, setSearchQuery] = useState('');
+  /** Somebody is searching as long as there is one. */
+  const [activeSearchProviderId, setActiveSearchProviderId] =
+    useState<ContentPickerSearchProviderId | null>(null);
+  const offeredAtFirst = offeredProviders(allProviders, null, searchProviderIdsToInclude);
+
+  const [wasVisible, setWasVisible] = useState(false);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    if (visible) {
+      setSearchQuery('');
+      setActiveSearchProviderId(mode === 'search-only' ? (offeredAtFirst[0]?.id ?? null) : null);
+    }
+  }
+
+  useEffect(() => {
+    // Without it the next search only begins somewhere else.
+    if (activeSearchProviderId) setRecentSearchProviderId(activeSearchProviderId).catch(() => {});
+  }, [activeSearchProviderId, setRecentSearchProviderId]);
+
+  const searchProviders = offeredProviders(
+    allProviders,
+    activeSearchProviderId,
+    searchProviderIdsToInclude,
+  );
+  const activeProvider = searchProviders.find(({ id }) => id === activeSearchProviderId);
+  const { isLoading, ...search } = useContentPickerSearch(activeProvider, searchQuery);
+
+  function startSearching() {
+    const last = offeredAtFirst.find(({ id }) => id === recentSearchProviderId);
+    setActiveSearchProviderId((active) => active ?? (last ?? offeredAtFirst[0])?.id ?? null);
+  }
+
+  const readingClipboard = useRef<Promise<ClipboardData>>(undefined);
+  // What was pressed before the picker closed is not wanted any more.
+  useEffect(() => () => void (readingClipboard.current = undefined), [visible]);
+
+  async function pressClipboard() {
+    if (readingClipboard.current) return;
+    const reading = loadClipboardData();
+    readingClipboard.current = reading;
+    try {
+      const data = await reading;
+      if (readingClipboard.current !== reading) return;
+      if (data.type === 'image') onRequestUploadFile(data.file);
+      if (data.type === 'url') onSelectUrl(data.url);
+      if (data.type === 'string') {
+        setSearchQuery(data.string);
+        startSearching();
+      }
+      onPressContentItem('clipboard');
+    } catch (error) {
+      console.warn(`${area} Error reading the clipboard:`, error);
+    } finally {
+      if (readingClipboard.current === reading) readingClipboard.current = undefined;
+    }
+  }
+
+  return {
+    displayMode: displayModeOf(activeProvider !== undefined, searchQuery, isLoading),
+    sections: useContentPickerSections(offeredProviders(allProviders, null), visible),
+    onPressItem(id) {
+      console.log(`${area} Selected item:`, id);
+      if (allProviders.some((provider) => provider.id === id)) {
+        console.log(`${area} Pressed search provider`, id);
+        setActiveSearchProviderId(id as ContentPickerSearchProviderId);
+      } else if (id === 'clipboard') void pressClipboard();
+      else onPressContentItem(id as ContentPickerItemId);
+    },
+
+    searchProviders,
+    activeSearchProviderId,
+    isSearchModeActive: activeSearchProviderId !== null,
+    setIsSearchModeActive(isActive) {
+      if (isActive) return startSearching();
+      setActiveSearchProviderId(null);
+      setSearchQuery('');
+    },
+    searchQuery,
+    onUpdateSearchQuery(query) {
+      // Asked once more for what could not be found out, it tries again.
+      if (query === searchQuery && search.searchError) search.onRetrySearch();
+      setSearchQuery(query);
+      // The search goes on without being remembered.
+      if (query) addRecentQuery(query).catch(() => {});
+    },
+    recentSearchQueries: searchSuggestion ? [searchSuggestion, ...recentQueries] : recentQueries,
+
+    ...search,
+    onPressSearchResultItem(item: SearchResultItem) {
+      try {
+        onSelectUrl(new URL(item.url));
+        setActiveSearchProviderId(null);
+      } catch (error) {
+        console.error(`${area} Error parsing URL:`, error);
+      }
+    },
+  };
+}
+
+function displayModeOf(
+  isSearching: boolean,
+  searchQuery: string,
+  isLoading: boolean,
+): ContentPickerDisplayMode {
+  if (!isSearching) return { type: 'picker' };
+  return searchQuery ? { type: 'searchResults', isLoading } : { type: 'searchSuggestions' };
+}
