@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { AlertButton, AlertOptions } from '@/ui/dialogs/BaseDialog';
-import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { type AlertModule, createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import type { PostModalAlerts } from '../shells/shellHandle';
 
@@ -15,8 +15,13 @@ const fullWidth = { width: '100%', maxWidth: 312 } as const;
 
 /** The composer's dialogs. They belong to its own window, or they would lie beneath it. */
 export function usePostModalAlerts() {
-  const { __ } = useTranslation();
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
+  return { AlertDialogContainer, ...useAlertsIn(AlertModule) };
+}
+
+/** The same dialogs in any window. */
+export function useAlertsIn(module: AlertModule): PostModalAlerts {
+  const { __ } = useTranslation();
 
   const ask = <Answer>(question: Question<Answer>, style?: typeof fullWidth) =>
     new Promise<Answer>((resolve) => {
@@ -30,10 +35,10 @@ export function usePostModalAlerts() {
         })),
         onDismiss: () => resolve(otherwise),
       };
-      AlertModule.showAlert(options, style);
+      module.showAlert(options, style);
     });
 
-  const alerts: PostModalAlerts = {
+  return {
     promptForUnsavedChanges: () =>
       ask(
         {
@@ -48,7 +53,7 @@ export function usePostModalAlerts() {
         fullWidth,
       ),
     promptForUrl: () =>
-      AlertModule.showPrompt(
+      module.showPrompt(
         {
           title: __('Enter URL'),
           titleVariant: 'heading-3',
@@ -94,5 +99,4 @@ export function usePostModalAlerts() {
         otherwise: undefined,
       }),
   };
-  return { AlertDialogContainer, ...alerts };
 }
