@@ -80,7 +80,7 @@ test('puts a person in the place of the typed name, and knows them again', async
 
   const written = await text();
   await openEditor(page, written);
-  await page.keyboard.press('Control+End');
+  await page.getByText('Okafor').click();
   await page.keyboard.type('!');
-  await expect.poll(text).toBe(written.replace('now', 'now!'));
+  await expect.poll(text).toBe(written.replace('</span>', '</span>!'));
 });

@@ -1,5 +1,12 @@
 import Trix, { type TrixDocument, type TrixEditorElement } from 'trix';
-import { insertMention, typedName, withoutPieces, withPieces, type PickedPerson } from './mentions';
+import {
+  insertMention,
+  passMentions,
+  typedName,
+  withoutPieces,
+  withPieces,
+  type PickedPerson,
+} from './mentions';
 
 declare global {
   interface Window {
@@ -180,6 +187,8 @@ const commands: Record<string, (command: any) => void> = {
     element.focus();
   },
 };
+
+passMentions(element);
 
 const stop = (event: Event) => event.preventDefault();
 

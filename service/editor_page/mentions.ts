@@ -1,6 +1,6 @@
 import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { writeMention } from '@/ui/text/richText';
-import type { TrixEditor } from 'trix';
+import type { TrixEditor, TrixEditorElement } from 'trix';
 
 /** A picked person as the app hands them over. */
 export type PickedPerson = {
@@ -60,4 +60,27 @@ export function insertMention(editor: TrixEditor, { attributes }: PickedPerson) 
   editor.setSelectedRange([end - name.length - 1, end]);
   editor.insertHTML(asPiece(mention).outerHTML);
   editor.insertString(' ');
+}
+
+/** A press on a mention sets the caret behind it. The editor itself would select it, and take no more letters. */
+export function passMentions(element: TrixEditorElement) {
+  const listen = (type: string, follow?: (piece: HTMLElement) => void) =>
+    element.addEventListener(
+      type,
+      (event) => {
+        const piece = (event.target as Element).closest<HTMLElement>('[data-trix-attachment]');
+        if (!piece) return;
+        event.preventDefault();
+        event.stopImmediatePropagation();
+        follow?.(piece);
+      },
+      { capture: true },
+    );
+  listen('mousedown');
+  listen('click', ({ dataset }) => {
+    const written = element.editor.getDocument();
+    const mention = written.getAttachmentById(Number(dataset.trixId));
+    element.focus();
+    element.editor.setSelectedRange(written.getRangeOfAttachment(mention)[1]);
+  });
 }

@@ -4,6 +4,8 @@ declare module 'trix' {
 
   export type TrixDocument = {
     isEqualTo: (other?: TrixDocument) => boolean;
+    getAttachmentById: (id: number) => object;
+    getRangeOfAttachment: (attachment: object) => Range;
     getRangeOfCommonAttributeAtPosition: (attribute: string, position: number) => Range;
     toString: () => string;
   };

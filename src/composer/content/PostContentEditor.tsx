@@ -6,7 +6,7 @@ import {
   type ComponentProps,
   type Ref,
 } from 'react';
-import { ScrollView } from 'react-native';
+import { Pressable, ScrollView } from 'react-native';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
@@ -107,7 +107,7 @@ export function PostContentEditor({
       ref={scrollView}
       keyboardDismissMode="none"
       keyboardShouldPersistTaps="always"
-      contentContainerStyle={tailwind('px-4 pt-2 gap-y-3')}
+      contentContainerStyle={tailwind('px-4 pt-2 gap-y-3 flex-grow')}
       onLayout={(event) => {
         onAreaLayout(event);
         onLayout?.(event);
@@ -161,6 +161,8 @@ export function PostContentEditor({
         onReceiveMentionPayload={onReceiveMentionPayload}
         onLayout={placeOf('body')}
       />
+      {/* Whoever taps beneath a short text means to go on with it. */}
+      <Pressable accessible={false} focusable={false} style={{ flexGrow: 1 }} onPress={focusBody} />
     </ScrollView>
   );
 }
