@@ -22,6 +22,7 @@ export const developmentSuffix = value('DEV_TENANT_SUFFIX');
 const stagingHost = value('STAGING_ROOT_HOST');
 export const staticHost = value('STATIC_HOST');
 export const mediaHost = value('MEDIA_HOST');
+export const mapsHost = value('MAPS_HOST');
 
 /** The registered builds of the app, which may sign people in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];

@@ -16,6 +16,7 @@ import { folderRoutes } from './folders';
 import { healthRoutes } from './health';
 import { libraryRoutes } from './libraries';
 import { linkRoutes } from './links';
+import { mapRoutes } from './maps';
 import { mediaSearchRoutes } from './media_search';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
@@ -62,6 +63,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   catalogueRoutes(router);
   linkRoutes(router, data);
   mediaSearchRoutes(router);
+  mapRoutes(router);
   uploadRoutes(router, data);
   storageRoutes(router, data);
   pictureRoutes(router, data);

@@ -44,7 +44,30 @@ export function storageRoutes(router: Router, data: Data) {
     return keepUpload(data, upload);
   });
 
+  router.get('/uploads/start', (request) => {
+    const person = requirePerson(data, request);
+    const key = `uploads/${secret()}`;
+    return {
+      url: `https://${storageHost}/uploads`,
+      key,
+      fields: {
+        uploader_id: String(person.id),
+        app_id: '1',
+        transcode: 'true',
+        max_file_size: String(largestUpload),
+        key,
+      },
+    };
+  });
+
   const storage = router.on(storageHost);
+  storage.post('/uploads', ({ body }) => {
+    const file = Object.values(body ?? {}).find((value) => value instanceof File);
+    const uploader = data.people.find(({ id }) => id === Number(body?.uploader_id));
+    if (!file || !uploader) return json(422, { error: 'A file is missing.' });
+    if (file.size > Number(body.max_file_size)) return tooLarge;
+    return storeUpload(data, uploader.id, file);
+  });
   storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
     if (!data.uploadSessions.has(id)) return notFoundPage;
     if (headers['x-goog-resumable'] !== 'start') return json(400, {});

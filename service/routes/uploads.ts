@@ -12,19 +12,6 @@ export const cleanName = (name: string) =>
   path.posix.basename(name.replaceAll('\\', '/')).replace(/[^\w.-]+/g, '_') || 'file';
 
 export function uploadRoutes(router: Router, data: Data) {
-  router.get('/uploads/start', (request) => {
-    const person = requirePerson(data, request);
-    return {
-      url: `https://${request.host}/uploads`,
-      fields: {
-        uploader_id: String(person.id),
-        app_id: '1',
-        transcode: 'true',
-        max_file_size: String(largestUpload),
-        key: `uploads/${secret()}`,
-      },
-    };
-  });
   router.post('/uploads', (request) => {
     const person = requirePerson(data, request);
     const form = request.body ?? {};

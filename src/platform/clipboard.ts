@@ -11,6 +11,8 @@ import {
 import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
+/** The same for somebody who has just asked for it. */
+export const pasteText = readClipboard;
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));
 

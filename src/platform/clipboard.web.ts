@@ -8,6 +8,9 @@ async function mayRead(): Promise<boolean> {
 export const readClipboard = async (): Promise<string> =>
   (await mayRead()) ? navigator.clipboard.readText() : '';
 
+/** For somebody who has just asked for it: the browser may ask back, and a refusal pastes nothing. */
+export const pasteText = (): Promise<string> => navigator.clipboard.readText().catch(() => '');
+
 export const writeClipboard = (text: string): Promise<void> => navigator.clipboard.writeText(text);
 
 async function itemOf(type: string): Promise<ClipboardItem | undefined> {

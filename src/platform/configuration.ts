@@ -21,6 +21,9 @@ export const configuration = {
   /** Holds the fast copies of web pages. */
   ampCacheHost: process.env.EXPO_PUBLIC_AMP_CACHE_HOST ?? '',
   googleDocsHost: process.env.EXPO_PUBLIC_GOOGLE_DOCS_HOST ?? '',
+  /** Draws maps and finds places. */
+  mapsHost: process.env.EXPO_PUBLIC_MAPS_HOST ?? '',
+  staticMapKey: process.env.EXPO_PUBLIC_STATIC_MAP_KEY ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',

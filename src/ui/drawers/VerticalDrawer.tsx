@@ -31,6 +31,11 @@ export type VerticalDrawerHandle = {
 type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownToClose'>;
 
 export type DrawerProps = SheetProps & {
+  /**
+   * Given while something in the drawer could be lost: the back button then asks for this, and neither a drag nor a
+   * tap outside closes the drawer.
+   */
+  onRequestClose?: () => void;
   /** Where the drawer rests, lowest first. */
   snapPoints?: (number | `${number}%` | 'CONTENT_HEIGHT')[];
   showHandle?: boolean;

@@ -29,6 +29,8 @@ export type ActionModalProps = ViewProps & {
   ref?: Ref<ActionModalHandle>;
   /** Called when it must go; its owner then removes it. */
   onDismiss: () => void;
+  /** What a press beside it and the back button do in the place of closing it. */
+  onRequestClose?: () => void;
   showAnimationDuration?: number;
   onShowAnimationComplete?: () => void;
   /** Of the box on a tablet. */
@@ -51,6 +53,7 @@ export type ActionModalProps = ViewProps & {
 export function ActionModal({
   ref,
   onDismiss,
+  onRequestClose,
   showAnimationDuration,
   onShowAnimationComplete,
   width,
@@ -103,6 +106,8 @@ export function ActionModal({
     Animated.parallel([move(dimming, 0, 100), move(shift, 1, 200)]).start(() => onDismiss());
   }
 
+  const leave = onRequestClose ?? dismissWithAnimation;
+
   useImperativeHandle(ref, () => ({
     startAnimation,
     dismissWithAnimation,
@@ -113,7 +118,7 @@ export function ActionModal({
 
   const size = { width: isTablet ? width || 320 : window.width, height, maxHeight };
   return (
-    <ModalWindow visible onRequestClose={dismissWithAnimation}>
+    <ModalWindow visible onRequestClose={leave}>
       <PlainView
         {...props}
         pointerEvents="box-none"
@@ -122,7 +127,7 @@ export function ActionModal({
       >
         <Animated.View
           accessibilityViewIsModal
-          onAccessibilityEscape={dismissWithAnimation}
+          onAccessibilityEscape={leave}
           style={[
             styles.box,
             isTablet ? styles.tabletBox : rounded && styles.roundedSheet,
@@ -153,7 +158,7 @@ export function ActionModal({
         // There a touch beside the box comes from the pointer that has just opened it.
         pointerEvents={Settings.IS_CHROMEBOOK ? 'none' : 'auto'}
         style={StyleSheet.absoluteFill}
-        onPress={dismissWithAnimation}
+        onPress={leave}
       >
         <Animated.View
           style={[

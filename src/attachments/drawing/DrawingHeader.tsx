@@ -1,0 +1,73 @@
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { upperCase } from '@/i18n/locales';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import type { CanvasColorScheme } from './drawMode';
+import { ToolButton } from './ToolButton';
+
+type DrawingHeaderProps = {
+  colorScheme: CanvasColorScheme;
+  canUndo: boolean;
+  canRedo: boolean;
+  onPressUndo: () => void;
+  onPressRedo: () => void;
+  onChangeColorScheme: (scheme: CanvasColorScheme) => void;
+  onPressClose: () => void;
+  onPressSave: () => void;
+};
+
+export function DrawingHeader({
+  colorScheme,
+  canUndo,
+  canRedo,
+  onPressUndo,
+  onPressRedo,
+  onChangeColorScheme,
+  onPressClose,
+  onPressSave,
+}: DrawingHeaderProps) {
+  const { __ } = useTranslation();
+  const { standard } = useLocale();
+  const capitals = (text: string) => upperCase(text, standard);
+
+  const ground = (scheme: CanvasColorScheme, title: string) => (
+    <PressableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ selected: colorScheme === scheme }}
+      className={[
+        'min-h-11 px-3 justify-center',
+        colorScheme === scheme && 'bg-light-text-200 dark:bg-dark-text-200',
+      ]}
+      onPress={() => onChangeColorScheme(scheme)}
+    >
+      <AppText variant="body-xs-bold">{capitals(title)}</AppText>
+    </PressableOpacity>
+  );
+
+  return (
+    <View className="flex-row-natural flex-wrap items-center justify-between gap-x-2 gap-y-1 px-4 py-2">
+      <PlainButton
+        title={capitals(__('Close'))}
+        titleVariant="body-sm-bold"
+        onPress={onPressClose}
+      />
+      <View className="flex-row-natural items-center">
+        <ToolButton icon="undo" label={__('Undo')} isDisabled={!canUndo} onPress={onPressUndo} />
+        <ToolButton icon="redo" label={__('Redo')} isDisabled={!canRedo} onPress={onPressRedo} />
+        <View className="flex-row-natural ms-2 rounded-xl overflow-hidden bg-light-button dark:bg-dark-button">
+          {ground('dark', __('Black'))}
+          {ground('light', __('White'))}
+        </View>
+      </View>
+      <TextButton
+        title={capitals(__('Save'))}
+        buttonStyle="primary"
+        scale="sm"
+        onPress={onPressSave}
+      />
+    </View>
+  );
+}

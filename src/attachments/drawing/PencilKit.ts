@@ -1,0 +1,28 @@
+import { requireNativeView, requireOptionalNativeModule } from 'expo';
+import type { ComponentType, Ref } from 'react';
+import type { ViewProps } from 'react-native';
+import type { UploadDescription } from '@/core/requests/uploads';
+
+export type PencilKitHandle = {
+  undo: () => void;
+  redo: () => void;
+  setLightMode: () => void;
+  setDarkMode: () => void;
+  /** Hands over the PNG file that the drawing was written to. */
+  getDrawing: (callback: (file: UploadDescription) => void) => void;
+};
+
+type PencilKitProps = ViewProps & {
+  ref?: Ref<PencilKitHandle>;
+  color: string;
+  strokeWidth: number;
+};
+
+// Only a build with the app's own native side has it.
+const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
+
+export const isAvailable = () => nativeModule?.isAvailable() ?? false;
+
+/** The system's own canvas. To be drawn only where it is available. */
+export const PencilKit =
+  nativeModule && (requireNativeView('PencilKit') as ComponentType<PencilKitProps>);

@@ -1,0 +1,81 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { errorTracker } from '@/core/reporting/errorTracker';
+import type { BoardRecord } from '@/core/store/appState';
+import { getCurrentLocale } from '@/i18n/IntlManager';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+import { View } from '@/ui/primitives';
+import { innerFocusRing } from '@/ui/useFocusRing';
+import { readListedBoard } from './listedBoard';
+
+type CorkelCellProps = {
+  data: BoardRecord;
+  /** Gets the board when its row is pressed. */
+  callback: (board: BoardRecord) => void;
+};
+
+const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
+
+/** One board in a list to choose from. */
+export function CorkelCell({ data, callback }: CorkelCellProps) {
+  const { __ } = useTranslation();
+  const window = useWindowDimensions();
+  const { title, background, builder, updated_at } = readListedBoard(data);
+  const changed = useChangeText(updated_at);
+  if (!background) return <View />;
+
+  return (
+    <PressableOpacity
+      accessibilityRole="button"
+      className="flex-row-natural items-center min-h-20"
+      style={[styles.row, innerFocusRing]}
+      onPress={() => callback(data)}
+    >
+      <ProcessedExpoImage
+        source={{ uri: background.url }}
+        processOptions={thumbnail}
+        className="mx-[15px]"
+        style={styles.picture}
+      />
+      <View className="flex-shrink">
+        <Text
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          style={{ maxWidth: window.width - 130, color: UIColor.body, fontSize: 16 }}
+        >
+          {title || __('Untitled corkel')}
+        </Text>
+        <View className="flex-row-natural" style={{ maxWidth: window.width - 100 }}>
+          <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.detail, { flexShrink: 1 }]}>
+            {builder.display_name}
+          </Text>
+          <Text style={styles.detail}>{` •\u00a0${changed}`}</Text>
+        </View>
+      </View>
+    </PressableOpacity>
+  );
+}
+
+function useChangeText(date: string): string {
+  const { rt__ } = useTranslation();
+  const { bcp47 } = useLocale();
+  const updatedAt = new Date(date);
+  try {
+    return rt__(updatedAt, 'short');
+  } catch {
+    errorTracker('[CorkelCell] failed translating time:', {
+      updatedAt,
+      locale: getCurrentLocale(),
+    });
+    return updatedAt.toLocaleDateString(bcp47);
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: UIColor.white },
+  picture: { width: 60, height: 60, borderRadius: 8, backgroundColor: UIColor.darkGray },
+  detail: { color: UIColor.caption, fontSize: 12 },
+});

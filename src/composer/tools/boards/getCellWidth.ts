@@ -1,0 +1,12 @@
+import { Settings } from '@/core/Settings';
+
+const gap = 16;
+
+/** How wide a board is drawn in the older lists, whose columns share the screen. */
+export function getCellWidth(): number {
+  const isLandscape = Settings.isLandscape();
+  const isNarrow = Settings.isPhone() || Settings.isSmallTablet();
+  const columns = isNarrow ? 1 : isLandscape ? 4 : 3;
+  const margin = isLandscape ? 16 : 12;
+  return Math.floor((Settings.width() - 2 * margin - gap * columns) / columns);
+}

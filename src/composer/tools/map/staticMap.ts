@@ -1,0 +1,38 @@
+import { N__ } from '@/i18n/runtime';
+import { configuration } from '@/platform/configuration';
+
+export const mapTypes = [
+  { type: 'roadMap', title: N__('Road') },
+  { type: 'satellite', title: N__('Satellite') },
+  { type: 'terrain', title: N__('Terrain') },
+  { type: 'hybrid', title: N__('Hybrid') },
+] as const;
+
+export type MapType = (typeof mapTypes)[number]['type'];
+
+/** Two numbers with a comma between them; what follows the digits of either does not count. */
+export function isCoordinates(query: string): boolean {
+  const parts = query.split(',');
+  return parts.length === 2 && parts.every((part) => /^[+-]?\d/.test(part.trim()));
+}
+
+/** The address of a map picture. */
+export function getSearchURL(
+  query: string,
+  width: number,
+  height: number,
+  mapType: MapType,
+  hasPin: boolean,
+): string {
+  const center = encodeURIComponent(isCoordinates(query) ? `"${query}"` : query);
+  const parameters = [
+    `center=${center}`,
+    `key=${configuration.staticMapKey}`,
+    'scale=2',
+    `size=${width}x${height}`,
+    `maptype=${mapType}`,
+    'language=en_US',
+    hasPin && `markers=${center}`,
+  ];
+  return `https://${configuration.mapsHost}/maps/api/staticmap?${parameters.filter(Boolean).join('&')}`;
+}

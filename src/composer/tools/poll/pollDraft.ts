@@ -1,0 +1,54 @@
+import type { PollAttachmentProps, PollChoice } from '@/records/WishContent';
+
+/** In UTF-16 code units, as the length of a text tells them. */
+export const pollQuestionCharLimit = 500;
+export const pollOptionCharLimit = 100;
+
+const requiredChoices = 2;
+const greatestCount = 4;
+
+/** What somebody writes: the question, and always four choices, of which the last may stay empty. */
+export type PollDraft = { question: string; choices: PollChoice[] };
+
+export function getPollChoices(poll?: PollAttachmentProps): PollChoice[] {
+  const choices: PollChoice[] = poll?.poll_choices.slice(0, greatestCount) ?? [];
+  while (choices.length < greatestCount) choices.push({ choice_text: '' });
+  return choices;
+}
+
+export const pollDraftOf = (poll?: PollAttachmentProps): PollDraft => ({
+  question: poll?.question ?? '',
+  choices: getPollChoices(poll),
+});
+
+export const isOptional = (index: number) => index >= requiredChoices;
+
+/** The optional choices open one after the other, as those before them are filled in. */
+export const isPollChoiceDisabled = ({ choices }: PollDraft, index: number): boolean =>
+  isOptional(index) && choices.slice(0, index).some(({ choice_text }) => choice_text === '');
+
+export const isQuestionTooLong = ({ question }: PollDraft) =>
+  question.length > pollQuestionCharLimit;
+export const isChoiceTooLong = ({ choice_text }: PollChoice) =>
+  choice_text.length > pollOptionCharLimit;
+
+export const isPollComplete = (draft: PollDraft): boolean =>
+  draft.question !== '' &&
+  draft.choices.every(({ choice_text }, index) => isOptional(index) || choice_text !== '') &&
+  !isQuestionTooLong(draft) &&
+  !draft.choices.some(isChoiceTooLong);
+
+export const isSameDraft = (one: PollDraft, other: PollDraft): boolean =>
+  one.question === other.question &&
+  one.choices.every(({ choice_text }, index) => choice_text === other.choices[index]?.choice_text);
+
+export const withChoice = (draft: PollDraft, index: number, choice_text: string): PollDraft => ({
+  ...draft,
+  choices: draft.choices.map((choice, at) => (at === index ? { ...choice, choice_text } : choice)),
+});
+
+export const finishedPoll = ({ question, choices }: PollDraft): PollAttachmentProps => ({
+  type: 'poll',
+  question,
+  poll_choices: choices.filter(({ choice_text }) => choice_text.trim() !== ''),
+});

@@ -1,0 +1,175 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { useLayout } from '@/core/layout/useLayout';
+import { alert } from '@/core/requests/alerts';
+import { failureText } from '@/core/failureText';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { ActionSheet, type ActionSheetHandle } from '@/ui/legacy/ActionSheet';
+import { UIColor } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
+import { SheetButton, SheetHeader } from '../SheetHeader';
+import { createRecorder, type Take } from './createRecorder';
+import { ElapsedTime } from './ElapsedTime';
+import { RecordingHints } from './RecordingHints';
+import { TakeReview } from './TakeReview';
+
+type AudioProps = {
+  /** Takes over the recorded file. Nobody waits for its upload. */
+  upload: (file: UploadFile) => void;
+  /** Called once the sheet has gone. */
+  close: () => void;
+  showAttachmentPlaceholder?: () => void;
+};
+
+const tabletWidth = 600;
+const headerAndFooter = 56 + 88;
+
+/** The sheet that records with the microphone. */
+export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) {
+  const { __ } = useTranslation();
+  const { isMobile } = useLayout();
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const sheet = useRef<ActionSheetHandle>(null);
+  const [recorder] = useState(createRecorder);
+  const recorderState = useStore(recorder.store);
+  const isRecording = recorderState.type === 'recording';
+
+  const begin = useEffectEvent(() => void recorder.begin(close));
+  useEffect(() => {
+    begin();
+    // However the sheet goes, the microphone is switched off.
+    return () => void recorder.drop();
+  }, [recorder]);
+
+  function uploadRecordingAndClose(take: Take) {
+    try {
+      showAttachmentPlaceholder?.();
+      sheet.current?.closeAnimation();
+      upload(recorder.handOver(take));
+    } catch (error) {
+      console.warn('[Audio] upload failed:', error);
+      void alert([__('Error uploading file.'), failureText(error, ' ')].join('\n').trim());
+    }
+  }
+
+  /** Asks first when a take would be lost. */
+  function optionalClose() {
+    const leave = () => sheet.current?.closeAnimation();
+    if (!isRecording && recorderState.type !== 'done') return leave();
+    showSystemAlert(
+      __('Unsaved recording'),
+      __('You have not saved your recording. Are you sure you want to close audio booth?'),
+      [
+        { text: __('Discard recording'), style: 'destructive', onPress: leave },
+        { text: __('Keep working') },
+      ],
+      { cancelable: true },
+    );
+  }
+
+  async function finish() {
+    await recorder.drop();
+    close();
+  }
+
+  const width = isMobile ? window.width : tabletWidth;
+  // Square, unless the window is too low for that.
+  const room = window.height - insets.top - insets.bottom - headerAndFooter;
+  const contentSize = { height: Math.min(width, room) };
+
+  return (
+    <ActionSheet
+      ref={sheet}
+      rounded
+      disableScrolling
+      width={tabletWidth}
+      backgroundOpacity={0.5}
+      showAnimationDuration={300}
+      onRequestClose={optionalClose}
+      onDismiss={finish}
+    >
+      {recorderState.type === 'done' ? (
+        <>
+          <SheetHeader
+            title={__('Sounds good?')}
+            start={<SheetButton title={__('Discard')} onPress={recorder.discardBack} />}
+            end={
+              <SheetButton
+                title={__('Save')}
+                onPress={() => uploadRecordingAndClose(recorderState)}
+              />
+            }
+          />
+          <TakeReview
+            take={recorderState}
+            contentSize={contentSize}
+            onChange={recorder.changeTake}
+          />
+        </>
+      ) : (
+        <>
+          <SheetHeader
+            title={__('Audio booth')}
+            start={<SheetButton title={__('Close')} onPress={optionalClose} />}
+            end={
+              isRecording && (
+                <SheetButton
+                  title={isMobile ? __('Next') : __('Playback and save')}
+                  onPress={recorder.review}
+                />
+              )
+            }
+          />
+          <View className="justify-center" style={[styles.content, contentSize]}>
+            {isRecording ? <ElapsedTime {...recorderState} /> : <RecordingHints />}
+          </View>
+          <View className="items-center pb-4">
+            <PressableOpacity
+              testID="audio.button.record"
+              accessibilityRole="button"
+              accessibilityLabel={isRecording && !recorderState.paused ? __('Pause') : __('Record')}
+              pressedOpacity={0.8}
+              style={styles.recordButton}
+              onPress={recorder.toggleRecording}
+            >
+              <ImIcon
+                name={isRecording && !recorderState.paused ? 'pause' : 'mic'}
+                size={30}
+                color={UIColor.white}
+              />
+            </PressableOpacity>
+            {isRecording && recorderState.paused && (
+              <View className="absolute end-2 top-0">
+                <SheetButton
+                  title={isMobile ? __('Restart') : __('Discard and restart')}
+                  onPress={recorder.discardRecording}
+                />
+              </View>
+            )}
+          </View>
+        </>
+      )}
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { backgroundColor: UIColor.background.white },
+  // Half of it lies over the content above.
+  recordButton: {
+    width: 72,
+    height: 72,
+    marginTop: -36,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: UIColor.tint,
+  },
+});

@@ -1,0 +1,73 @@
+import {
+  AudioModule,
+  AudioQuality,
+  IOSOutputFormat,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+} from 'expo-audio';
+import { PermissionsAndroid } from 'react-native';
+import { isAndroid } from './device';
+import { localFiles } from './localFiles';
+import {
+  type PermissionTexts,
+  type RecordingSession,
+  recordingSession,
+  type RecordingSettings,
+} from './recordingSession';
+
+/** Records with the microphone. */
+export const AudioRecorder = {
+  canPauseResume: true,
+
+  async requestAuthorization(texts: PermissionTexts): Promise<boolean> {
+    if (!isAndroid) return (await requestRecordingPermissionsAsync()).granted;
+    const { PERMISSIONS, RESULTS, request } = PermissionsAndroid;
+    return (await request(PERMISSIONS.RECORD_AUDIO, texts)) === RESULTS.GRANTED;
+  },
+
+  async prepareRecording(settings: RecordingSettings): Promise<RecordingSession> {
+    // On iOS the same mode would play everything through the earpiece, so it ends with the take.
+    await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+    const recorder = new AudioModule.AudioRecorder(optionsFor(settings));
+    await recorder.prepareToRecordAsync();
+
+    async function stop() {
+      const { uri } = recorder;
+      try {
+        await recorder.stop();
+      } finally {
+        recorder.release();
+        await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
+      }
+      return uri ?? '';
+    }
+
+    return recordingSession({
+      start: () => recorder.record(),
+      pause: () => recorder.pause(),
+      resume: () => recorder.record(),
+      async stop() {
+        const uri = await stop();
+        const size = await localFiles.size(uri);
+        if (size === 0) throw new Error('Nothing was recorded');
+        return { uri, size, mimeType: 'audio/mp4' };
+      },
+      async discard() {
+        await localFiles.delete(await stop());
+      },
+      seconds: () => recorder.getStatus().durationMillis / 1000,
+    });
+  },
+};
+
+/** Each system takes only its own options, beside those that all share. */
+const optionsFor = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
+  extension: '.m4a',
+  bitRate,
+  sampleRate,
+  numberOfChannels: channels,
+  isMeteringEnabled: false,
+  ...(isAndroid
+    ? { outputFormat: 'mpeg4', audioEncoder: 'aac' }
+    : { outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.LOW }),
+});
