@@ -48,7 +48,7 @@ export function storageRoutes(router: Router, data: Data) {
     const person = requirePerson(data, request);
     const key = `uploads/${secret()}`;
     return {
-      url: `https://${storageHost}/uploads`,
+      url: `https://${storageHost}/forms`,
       key,
       fields: {
         uploader_id: String(person.id),
@@ -61,7 +61,7 @@ export function storageRoutes(router: Router, data: Data) {
   });
 
   const storage = router.on(storageHost);
-  storage.post('/uploads', ({ body }) => {
+  storage.post('/forms', ({ body }) => {
     const file = Object.values(body ?? {}).find((value) => value instanceof File);
     const uploader = data.people.find(({ id }) => id === Number(body?.uploader_id));
     if (!file || !uploader) return json(422, { error: 'A file is missing.' });

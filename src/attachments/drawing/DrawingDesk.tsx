@@ -3,7 +3,7 @@ import { useWhileMounted } from '@/core/useWhileMounted';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid } from '@/platform/device';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { SafeAreaView } from '@/ui/primitives';
+import { SafeAreaView, View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import type { CanvasHandle } from './canvasEngine';
 import { DrawingHeader } from './DrawingHeader';
@@ -64,14 +64,16 @@ export function DrawingDesk({
         onPressClose={onPressClose}
         onPressSave={save}
       />
-      <Canvas
-        ref={canvas}
-        colorScheme={colorScheme}
-        drawConfig={drawConfig}
-        onUpdateCanUndo={setCanUndo}
-        onUpdateCanRedo={setCanRedo}
-        style={{ flex: 1, overflow: 'hidden' }}
-      />
+      <View className="flex-1 overflow-hidden border-t border-b border-line-dark dark:border-line-light">
+        <Canvas
+          ref={canvas}
+          colorScheme={colorScheme}
+          drawConfig={drawConfig}
+          onUpdateCanUndo={setCanUndo}
+          onUpdateCanRedo={setCanRedo}
+          style={{ flex: 1 }}
+        />
+      </View>
       {(isAndroid || !hasPencilKit) && <PenBar tools={tools} />}
       {isSaving && <LoadingSpinnerOverlay />}
     </SafeAreaView>

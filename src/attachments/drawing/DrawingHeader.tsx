@@ -3,6 +3,7 @@ import { upperCase } from '@/i18n/locales';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import type { CanvasColorScheme } from './drawMode';
@@ -38,7 +39,7 @@ export function DrawingHeader({
       accessibilityRole="button"
       accessibilityState={{ selected: colorScheme === scheme }}
       className={[
-        'min-h-11 px-3 justify-center',
+        'min-h-11 px-2.5 justify-center',
         colorScheme === scheme && 'bg-light-text-200 dark:bg-dark-text-200',
       ]}
       onPress={() => onChangeColorScheme(scheme)}
@@ -48,26 +49,35 @@ export function DrawingHeader({
   );
 
   return (
-    <View className="flex-row-natural flex-wrap items-center justify-between gap-x-2 gap-y-1 px-4 py-2">
-      <PlainButton
-        title={capitals(__('Close'))}
-        titleVariant="body-sm-bold"
-        onPress={onPressClose}
-      />
-      <View className="flex-row-natural items-center">
-        <ToolButton icon="undo" label={__('Undo')} isDisabled={!canUndo} onPress={onPressUndo} />
-        <ToolButton icon="redo" label={__('Redo')} isDisabled={!canRedo} onPress={onPressRedo} />
-        <View className="flex-row-natural ms-2 rounded-xl overflow-hidden bg-light-button dark:bg-dark-button">
-          {ground('dark', __('Black'))}
-          {ground('light', __('White'))}
+    <PanelHeader
+      style={{ paddingTop: 8, paddingBottom: 8 }}
+      sideContentContainerStyle={{ minHeight: 44 }}
+      StartContent={
+        <PlainButton
+          title={capitals(__('Close'))}
+          buttonStyle="primary"
+          titleVariant="body-sm-bold"
+          onPress={onPressClose}
+        />
+      }
+      CenterContent={
+        <View className="flex-row-natural items-center">
+          <ToolButton icon="undo" label={__('Undo')} isDisabled={!canUndo} onPress={onPressUndo} />
+          <ToolButton icon="redo" label={__('Redo')} isDisabled={!canRedo} onPress={onPressRedo} />
+          <View className="flex-row-natural rounded-xl overflow-hidden bg-light-button dark:bg-dark-button">
+            {ground('dark', __('Black'))}
+            {ground('light', __('White'))}
+          </View>
         </View>
-      </View>
-      <TextButton
-        title={capitals(__('Save'))}
-        buttonStyle="primary"
-        scale="sm"
-        onPress={onPressSave}
-      />
-    </View>
+      }
+      EndContent={
+        <TextButton
+          title={capitals(__('Save'))}
+          buttonStyle="primary"
+          scale="sm"
+          onPress={onPressSave}
+        />
+      }
+    />
   );
 }

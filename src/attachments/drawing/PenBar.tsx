@@ -21,7 +21,7 @@ export function PenBar({ tools }: { tools: DrawTools }) {
   const colorOf = (config: DrawConfig) => resolveCanvasColor(config.mode, colorScheme);
 
   return (
-    <View className="flex-row-natural items-center">
+    <View className="flex-row-natural items-center py-1">
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

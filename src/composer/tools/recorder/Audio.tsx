@@ -28,7 +28,7 @@ type AudioProps = {
 };
 
 const tabletWidth = 600;
-const headerAndFooter = 56 + 88;
+const headerAndFooter = 56 + 72;
 
 /** The sheet that records with the microphone. */
 export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) {
@@ -130,7 +130,7 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
           <View className="justify-center" style={[styles.content, contentSize]}>
             {isRecording ? <ElapsedTime {...recorderState} /> : <RecordingHints />}
           </View>
-          <View className="items-center pb-4">
+          <View className="items-center min-h-[72px]">
             <PressableOpacity
               testID="audio.button.record"
               accessibilityRole="button"

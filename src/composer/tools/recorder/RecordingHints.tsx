@@ -10,7 +10,7 @@ import { longestRecording } from './recordingTime';
 export function RecordingHints() {
   const { __ } = useTranslation();
   return (
-    <View className="self-center gap-y-6 px-6 pb-6 max-w-[440px]">
+    <View className="self-center gap-y-6 px-5 pb-6 max-w-[440px]">
       {AudioRecorder.canPauseResume && (
         <Hint icon="pause_circled_ios">
           {__('You can pause and resume recording any number of times.')}
@@ -30,8 +30,6 @@ export function RecordingHints() {
 const Hint = ({ icon, children }: { icon: ImIconName; children: string }) => (
   <View className="flex-row-natural items-center gap-x-4">
     <ImIcon name={icon} size={30} color={UIColor.caption} />
-    <Text numberOfLines={2} style={{ flexShrink: 1, color: UIColor.body, fontSize: 16 }}>
-      {children}
-    </Text>
+    <Text style={{ flexShrink: 1, color: UIColor.body, fontSize: 16 }}>{children}</Text>
   </View>
 );

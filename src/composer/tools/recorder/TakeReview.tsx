@@ -60,10 +60,12 @@ export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
           </View>
         </PressableOpacity>
       </View>
-      <View className="flex-row-natural items-center justify-center gap-x-2 px-2 min-h-[88px]">
+      <View className="flex-row-natural items-center justify-center gap-x-2 px-2 min-h-[72px]">
         <TimeText seconds={playbackTime} />
         <Slider
           accessibilityLabel={__('Position')}
+          aria-valuenow={Math.floor(playbackTime)}
+          aria-valuetext={getTimeText(playbackTime)}
           style={{ width: isMobile ? 200 : 300, height: 44 }}
           minimumValue={0}
           maximumValue={recording.duration}
