@@ -22,6 +22,7 @@ export function safeBody(markup: string): Html {
     else if (link && /^(https?|mailto|tel):/i.test(link)) element.setAttribute('href', link);
     else if (picture && /^https:/i.test(picture)) {
       element.setAttribute('src', throughGateway(picture));
+      element.setAttribute('alt', '');
     }
   }
   return new Html(body.innerHTML);

@@ -40,7 +40,7 @@ function slideshow(data: Data, request: ServiceRequest) {
   return page(
     { title: board.settings.title, look: boardLook },
     html`<main class="slideshow">
-        <article id="slide"></article>
+        <article id="slide" tabindex="0"></article>
         <nav id="controls"></nav>
       </main>
       <script type="application/json" id="start">
