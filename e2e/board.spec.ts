@@ -50,6 +50,32 @@ test('back closes what is open over a board, then the board', async ({ page }) =
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
 });
 
+test('two quick taps on a back button leave one screen', async ({ page }) => {
+  await beSignedIn(page);
+  const card = page.getByRole('button', { name: /^Volcanoes/ });
+  await card.click();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick();
+  await expect(card).toBeVisible();
+  await expect(page.getByTitle('corkel.webview')).toHaveCount(0);
+  await expect(card).toBeVisible();
+});
+
+test('a board whose page says nothing can be tried again', async ({ page, service }) => {
+  service.control.boardPage = 'silent';
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  service.control.boardPage = 'late';
+  await tryAgain.click();
+
+  await expect(tryAgain).toBeHidden();
+  await expect
+    .poll(() => heard(page))
+    .toContainEqual(expect.objectContaining({ name: 'show_post_filters' }));
+});
+
 test('a board whose page does not load can be tried again', async ({ page, service, log }) => {
   service.control.addFault({ path, drop: 'request' });
   await beSignedIn(page);

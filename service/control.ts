@@ -43,6 +43,8 @@ export class Control {
   log: LoggedRequest[] = [];
   pingStatus = 200;
   versionStatus = 'current';
+  /** How a board's page meets the app: at once, after three seconds, or never. */
+  boardPage: 'prompt' | 'late' | 'silent' = 'prompt';
   private faults: Fault[] = [];
 
   constructor(private resetData: (hasManyBoards: boolean) => void) {}
@@ -54,6 +56,7 @@ export class Control {
     this.faults = [];
     this.pingStatus = 200;
     this.versionStatus = 'current';
+    this.boardPage = 'prompt';
   };
 
   addFault = (fault: Fault) => {
@@ -99,6 +102,7 @@ export class Control {
       case 'PUT status':
         this.pingStatus = body.ping ?? this.pingStatus;
         this.versionStatus = body.version ?? this.versionStatus;
+        this.boardPage = body.boardPage ?? this.boardPage;
         return {};
       default:
         return undefined;

@@ -1,3 +1,4 @@
+import type { Control } from '../control';
 import type { BoardPageState } from '../records/board_page';
 
 export type PostOnPage = BoardPageState['posts'][number];
@@ -26,10 +27,10 @@ type Page = BoardPageState & {
   leftUserId?: number;
 };
 
-type Start = { board: BoardPageState; channelToken: string; bridge: string | null };
+type Start = { board: BoardPageState; channelToken: string; meeting: Control['boardPage'] };
 
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);
-export const { channelToken, bridge } = start;
+export const { channelToken, meeting } = start;
 
 /** Everything that the page draws and tells the app. */
 export const page: Page = {

@@ -72,6 +72,6 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   accountPageRoutes(router, data);
   settingsPageRoutes(router, data);
   visitorPageRoutes(router, data);
-  pageRoutes(router, data); // knows an answer for every address, so it comes last
+  pageRoutes(router, data, control); // knows an answer for every address, so it comes last
   return router;
 }

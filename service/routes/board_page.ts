@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { may, requireBoard, signedInPerson } from '../access';
 import { staticHost } from '../configuration';
+import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { html, page } from '../html';
 import { asJson, boardLook, fonts, programOf } from '../page_program';
@@ -11,7 +12,11 @@ import { bytes, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 /** The web page of a board, or of one of its posts, for whoever may read it. */
-export function boardPage(data: Data, request: ServiceRequest): Reply | undefined {
+export function boardPage(
+  data: Data,
+  control: Control,
+  request: ServiceRequest,
+): Reply | undefined {
   const [, namespace = '', name = '', postId] =
     /^\/([^/]+)\/([^/]+)(?:\/wish\/(\d+))?\/?$/.exec(request.path) ?? [];
   const board = findBoard(data, namespace, name);
@@ -21,8 +26,7 @@ export function boardPage(data: Data, request: ServiceRequest): Reply | undefine
   const start = {
     board: { ...boardPageState(data, board, person), expandedPostId: postId && Number(postId) },
     channelToken: channelPass(data, board, person),
-    // For tests: how the page meets the app. "late" or "silent".
-    bridge: request.query.get('bridge'),
+    meeting: control.boardPage,
   };
   return page(
     { title: board.settings.title, look: boardLook },

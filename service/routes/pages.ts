@@ -1,4 +1,5 @@
 import { isOwnHost } from '../configuration';
+import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
 import { scene } from '../pictures/drawings';
@@ -55,9 +56,9 @@ const textPage = ({ title, text }: Omit<Text, 'path'>) =>
 const wantsPage = ({ headers }: ServiceRequest) => !!headers.accept?.includes('text/html');
 
 /** What no other route knows: some picture or page of the wide world, or a refusal of our own. */
-function elsewhere(data: Data, request: ServiceRequest) {
+function elsewhere(data: Data, control: Control, request: ServiceRequest) {
   const { host, path } = request;
-  const board = wantsPage(request) && boardPage(data, request);
+  const board = wantsPage(request) && boardPage(data, control, request);
   if (board) return board;
   if (isOwnHost(host)) {
     if (!wantsPage(request)) return json(404, { error: 'Not found' });
@@ -74,9 +75,9 @@ function elsewhere(data: Data, request: ServiceRequest) {
   );
 }
 
-export function pageRoutes(router: Router, data: Data) {
+export function pageRoutes(router: Router, data: Data, control: Control) {
   for (const { path, ...text } of texts) router.get(path, () => textPage(text));
   // A push message names such an address for when it is tapped.
   router.post('/notifications/*/opened', () => ({}));
-  router.get('/**', (request) => elsewhere(data, request));
+  router.get('/**', (request) => elsewhere(data, control, request));
 }

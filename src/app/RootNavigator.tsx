@@ -6,6 +6,7 @@ import { options } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import { ArrivalShield } from '@/ui/dialogs/WindowContent';
 import {
   developerScreens,
   modalScreens,
@@ -37,18 +38,37 @@ export function RootNavigator() {
     ));
 
   return (
-    <Stack.Navigator initialRouteName={firstRoute} screenOptions={options.normal}>
-      <Stack.Group screenOptions={options.stack}>
-        {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
-        <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>
-          {screens(sharedScreens)}
+    <>
+      <Stack.Navigator initialRouteName={firstRoute} screenOptions={options.normal}>
+        <Stack.Group screenOptions={options.stack}>
+          {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
+          <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>
+            {screens(sharedScreens)}
+          </Stack.Group>
         </Stack.Group>
-      </Stack.Group>
-      <Stack.Group screenOptions={options.modal}>
-        {screens([...modalScreens, ...developerScreens])}
-      </Stack.Group>
-    </Stack.Navigator>
+        <Stack.Group screenOptions={options.modal}>
+          {screens([...modalScreens, ...developerScreens])}
+        </Stack.Group>
+      </Stack.Navigator>
+      <ArrivingScreenShield />
+    </>
   );
+}
+
+const frontScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
+
+/** Of two quick taps on a back button the second must not go back once more. */
+function ArrivingScreenShield() {
+  const [arriving, setArriving] = useState<string>();
+  useEffect(() => {
+    let front = frontScreen();
+    return navigationRef.addListener('state', () => {
+      const next = frontScreen();
+      if (front && next !== front) setArriving(next);
+      front = next;
+    });
+  }, []);
+  return arriving && <ArrivalShield opening={arriving} />;
 }
 
 const hasParam = (params: object | undefined, name: string) =>

@@ -16,7 +16,18 @@ type WindowContentProps = {
 };
 
 /** What a window holds. Fingers reach it only while it is fully there. */
-export function WindowContent({ isClosing, opening, children }: WindowContentProps) {
+export const WindowContent = ({ isClosing, opening, children }: WindowContentProps) => (
+  <WindowClosingContext value={isClosing}>
+    <RaisedSurface>{children}</RaisedSurface>
+    <ArrivalShield isClosing={isClosing} opening={opening} />
+  </WindowClosingContext>
+);
+
+/** Lies over what is on its way in or out, and takes the presses. */
+export function ArrivalShield({
+  isClosing = false,
+  opening,
+}: Partial<Omit<WindowContentProps, 'children'>>) {
   const [arrived, setArrived] = useState<{ opening: unknown }>();
 
   useEffect(() => {
@@ -29,12 +40,7 @@ export function WindowContent({ isClosing, opening, children }: WindowContentPro
   }, [isClosing, opening]);
 
   const takesPresses = !isClosing && arrived !== undefined && arrived.opening === opening;
-  return (
-    <WindowClosingContext value={isClosing}>
-      <RaisedSurface>{children}</RaisedSurface>
-      {!takesPresses && <View style={shield} onStartShouldSetResponder={() => true} />}
-    </WindowClosingContext>
-  );
+  return !takesPresses && <View style={shield} onStartShouldSetResponder={() => true} />;
 }
 
 const { shield } = StyleSheet.create({ shield: { position: 'absolute', inset: 0, zIndex: 2 } });
