@@ -40,7 +40,7 @@ function OpenMenu({
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const { popoverBackdropAnim, popoverAnim, isClosing, close } = useMenuMotion(onRequestClose);
-  const [contentHeight, setContentHeight] = useState<number>();
+  const [popoverContentSize, setPopoverContentSize] = useState({ width: 0, height: 0 });
 
   const safeWindowHeight = window.height - insets.bottom - (StatusBar.currentHeight ?? 0);
   const isPopover = showAsPopover && triggerRect !== undefined;
@@ -50,12 +50,12 @@ function OpenMenu({
       manifest={manifest}
       menuStyle={isPopover ? 'compact' : 'default'}
       paddingBottom={isPopover ? 0 : Math.max(24, insets.bottom)}
-      onContentSizeChange={({ height }) => setContentHeight(height)}
+      onContentSizeChange={setPopoverContentSize}
     />
   );
 
   function renderPopover(options: MenuPopoverOptions) {
-    const height = Math.min(contentHeight ?? 0, safeWindowHeight - insets.top);
+    const height = Math.min(popoverContentSize.height, safeWindowHeight - insets.top);
     const room = { width: window.width, height: safeWindowHeight };
     const popover = { width: POPOVER_MENU_WIDTH, height };
     const { left, top, origin } = menuPlace(options, popover, room, rtl);
@@ -92,7 +92,7 @@ function OpenMenu({
             {
               translateY: popoverAnim.interpolate({
                 inputRange: [0, 1],
-                outputRange: [contentHeight ?? window.height, 0],
+                outputRange: [popoverContentSize.height || window.height, 0],
               }),
             },
           ],
@@ -108,7 +108,7 @@ function OpenMenu({
       <Backdrop
         appearance={popoverBackdropAnim}
         className={
-          showAsPopover ? 'bg-light-modal-popover dark:bg-dark-modal-popover' : 'bg-transparent'
+          isPopover ? 'bg-light-modal-popover dark:bg-dark-modal-popover' : 'bg-transparent'
         }
         onPress={close}
       />

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { ScrollView } from 'react-native';
 import type {
   WishMenuColor,
@@ -22,18 +23,27 @@ export type WishMenuViewProps = {
   onContentSizeChange?: (size: { width: number; height: number }) => void;
 };
 
+const hairline = 'h-hairline bg-dark-text-400 dark:bg-light-text-400';
+
+const DefaultWishMenuSectionSeparator = () => <View className="h-4" />;
+const DefaultWishMenuItemSeparator = () => <View className={[hairline, 'mx-4']} />;
+const CompactWishMenuSectionSeparator = () => (
+  <View className="h-2 bg-light-ui-200 dark:bg-dark-ui" />
+);
+const CompactWishMenuItemSeparator = () => <View className={[hairline, 'ms-[42px]']} />;
+
 const looks = {
   default: {
-    list: 'px-4 pt-4 gap-4',
-    group: 'rounded-2xl overflow-hidden bg-light-ui-100 dark:bg-dark-ui-200',
-    groupLine: '',
-    rowLine: 'mx-4',
+    list: 'px-4 pt-4',
+    section: 'rounded-2xl overflow-hidden bg-light-ui-100 dark:bg-dark-ui-200',
+    SectionSeparator: DefaultWishMenuSectionSeparator,
+    ItemSeparator: DefaultWishMenuItemSeparator,
   },
   compact: {
     list: '',
-    group: '',
-    groupLine: 'h-2 bg-light-ui-200 dark:bg-dark-ui',
-    rowLine: 'ms-[42px]',
+    section: '',
+    SectionSeparator: CompactWishMenuSectionSeparator,
+    ItemSeparator: CompactWishMenuItemSeparator,
   },
 } satisfies Record<MenuStyle, object>;
 
@@ -46,8 +56,8 @@ export function WishMenuView({
   paddingBottom,
   onContentSizeChange,
 }: WishMenuViewProps) {
-  const look = looks[menuStyle];
-  const groups = manifest.items
+  const { list, section, SectionSeparator, ItemSeparator } = looks[menuStyle];
+  const sections = manifest.items
     .map(({ key, menuItems }) => ({ key, rows: menuItems.filter(isKnown) }))
     .filter(({ rows }) => rows.length > 0);
 
@@ -56,36 +66,36 @@ export function WishMenuView({
       bounces={false}
       onContentSizeChange={(width, height) => onContentSizeChange?.({ width, height })}
     >
-      <View className={look.list} style={{ paddingBottom }}>
-        {groups.map(({ key, rows }, group) => (
-          <View key={key} className={look.group}>
-            {group > 0 && <View className={look.groupLine} />}
-            {rows.map((item, row) => (
-              <View key={item.key}>
-                {row > 0 && (
-                  <View
-                    className={['h-hairline bg-dark-text-400 dark:bg-light-text-400', look.rowLine]}
-                  />
-                )}
-                {item.type === 'menu_item' ? (
-                  <WishActionMenuItemView
-                    item={item}
-                    itemStyle={menuStyle}
-                    onPress={() => onPressActionItem(item)}
-                  />
-                ) : (
-                  <WishColorMenuItemView
-                    item={item}
-                    itemStyle={menuStyle}
-                    onPressChangeColor={(label) => {
-                      const color = item.colors.find((one) => one.label === (label ?? 'no-color'));
-                      if (color) onPressColorItem(item, color);
-                    }}
-                  />
-                )}
-              </View>
-            ))}
-          </View>
+      <View className={list} style={{ paddingBottom }}>
+        {sections.map(({ key, rows }, place) => (
+          <Fragment key={key}>
+            {place > 0 && <SectionSeparator />}
+            <View className={section}>
+              {rows.map((item, row) => (
+                <Fragment key={item.key}>
+                  {row > 0 && <ItemSeparator />}
+                  {item.type === 'menu_item' ? (
+                    <WishActionMenuItemView
+                      item={item}
+                      itemStyle={menuStyle}
+                      onPress={() => onPressActionItem(item)}
+                    />
+                  ) : (
+                    <WishColorMenuItemView
+                      item={item}
+                      itemStyle={menuStyle}
+                      onPressChangeColor={(label) => {
+                        const color = item.colors.find(
+                          (one) => one.label === (label ?? 'no-color'),
+                        );
+                        if (color) onPressColorItem(item, color);
+                      }}
+                    />
+                  )}
+                </Fragment>
+              ))}
+            </View>
+          </Fragment>
         ))}
       </View>
     </ScrollView>
