@@ -59,10 +59,11 @@ function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowP
   return (
     <View className="flex-row-natural items-center gap-2">
       <Avatar size="xs" avatarUrl={authorAvatarUrl} />
-      <AppText variant="body-sm" className="flex-shrink">
+      {/* Two texts: a name in one script must not reorder a time in another. */}
+      <View className="flex-1 flex-row-natural flex-wrap gap-x-1">
         <AppText variant="body-sm-bold">{authorDisplayName || __('Anonymous')}</AppText>
-        {hasDate && `\u00a0${rt__(createdAt, 'short')}`}
-      </AppText>
+        {hasDate && <AppText variant="body-sm">{rt__(createdAt, 'short')}</AppText>}
+      </View>
     </View>
   );
 }

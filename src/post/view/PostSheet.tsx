@@ -60,11 +60,12 @@ export function PostSheet({
   const bottomSheetAnim = useSharedValue(startIndex);
   const bottomSheetExpansion = useDerivedValue(() => Math.max(0, bottomSheetAnim.get()));
   const keyboardHeight = useReanimatedKeyboardHeight();
+  // Large text takes more than the footer is designed for.
+  const composerHeight = useSharedValue(0);
+  const leastHeight = BOTTOM_SHEET_FOOTER_HEIGHT + (hasMentionBar ? MENTION_BAR_HEIGHT : 0);
   const footerHeight = useDerivedValue(
     () =>
-      BOTTOM_SHEET_FOOTER_HEIGHT +
-      (hasMentionBar ? MENTION_BAR_HEIGHT : 0) +
-      Math.max(keyboardHeight.get(), insets.bottom),
+      Math.max(leastHeight, composerHeight.get()) + Math.max(keyboardHeight.get(), insets.bottom),
   );
 
   const wasOpen = useRef(isOpen);
@@ -144,7 +145,9 @@ export function PostSheet({
       </Animated.View>
       {composer && (
         <Animated.View aria-hidden={index !== high} style={[footer, sides, composerStyle]}>
-          {composer}
+          <View onLayout={({ nativeEvent }) => composerHeight.set(nativeEvent.layout.height)}>
+            {composer}
+          </View>
         </Animated.View>
       )}
     </>
