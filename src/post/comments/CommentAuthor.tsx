@@ -25,12 +25,12 @@ export function CommentAuthorLine({ user, updatedAt }: PostComment) {
   const { __, rt__ } = useTranslation();
   const hasDate = updatedAt && !Number.isNaN(Date.parse(updatedAt));
   return (
-    <View className="flex-row-natural items-center">
+    <View className="flex-row-natural flex-wrap items-center">
       <AppText variant="body-xs-bold" numberOfLines={1} className="flex-shrink">
         {user?.displayName ?? __('Anonymous')}
       </AppText>
       {hasDate && (
-        <AppText variant="body-xs" numberOfLines={1} className={['flex-shrink-0', secondaryText]}>
+        <AppText variant="body-xs" className={secondaryText}>
           {`\u00A0${rt__(updatedAt, 'short')}`}
         </AppText>
       )}

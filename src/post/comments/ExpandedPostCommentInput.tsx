@@ -119,5 +119,9 @@ function SubmitSlot({ isShown, children }: { isShown: boolean; children: ReactNo
     width: submitButtonAnim.get() * (SUBMIT_BUTTON_SIZE + SUBMIT_BUTTON_MARGIN),
     opacity: submitButtonAnim.get(),
   }));
-  return <Animated.View style={[tailwind('items-end'), slotStyle]}>{children}</Animated.View>;
+  return (
+    <Animated.View aria-hidden={!isShown} style={[tailwind('items-end'), slotStyle]}>
+      {children}
+    </Animated.View>
+  );
 }

@@ -99,7 +99,7 @@ function TabletComment(props: CommentWithMenuProps) {
         editingCommentBody={editing.editingCommentBody}
         setEditingCommentBody={editing.setEditingCommentBody}
         onBeginEditing={props.onBeginEditing}
-        onCommitEditing={editing.update}
+        onCommitEditing={() => editing.update()}
         onCancelEditing={editing.endEditing}
         isCommitting={editing.isUpdating}
         userHashid={props.userHashid}

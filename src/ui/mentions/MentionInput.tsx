@@ -58,6 +58,8 @@ export function MentionInput({
   const keyword = useSettled(getMentionPartSuggestionKeywords(parts, plainText, selection));
   const sendMentionQuery = useEffectEvent(onSendMentionQuery);
   useEffect(() => sendMentionQuery(keyword), [keyword]);
+  // Nobody types a name any more in a field that has gone.
+  useEffect(() => () => sendMentionQuery(), []);
 
   // A text that did not come from the keyboard leaves the caret anywhere: it belongs behind the new name.
   const textBehindCaret = useRef<number>(undefined);
