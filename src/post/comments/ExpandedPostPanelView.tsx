@@ -10,6 +10,7 @@ import {
   useEffectEvent,
   useImperativeHandle,
   useRef,
+  useState,
 } from 'react';
 import {
   SectionList,
@@ -17,8 +18,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { View } from '@/ui/primitives';
@@ -161,12 +167,20 @@ type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode
 /** Comes with the sheet's growth: a small sheet has the same bar at its foot. */
 function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
   const tailwind = useTailwind();
-  const barStyle = useAnimatedStyle(() => {
-    const opacity = expansionAnim?.get() ?? 1;
-    return { opacity, pointerEvents: opacity < 0.5 ? 'none' : 'auto' };
-  });
+  const [isHidden, setIsHidden] = useState(false);
+  useAnimatedReaction(
+    () => expansionAnim !== undefined && expansionAnim.get() < 0.5,
+    (isNowHidden, wasHidden) => {
+      if (isNowHidden !== wasHidden) scheduleOnRN(setIsHidden, isNowHidden);
+    },
+  );
+  const barStyle = useAnimatedStyle(() => ({ opacity: expansionAnim?.get() ?? 1 }));
   return (
-    <Animated.View style={[tailwind('bg-light-ui dark:bg-dark-ui'), barStyle]}>
+    <Animated.View
+      aria-hidden={isHidden}
+      pointerEvents={isHidden ? 'none' : 'auto'}
+      style={[tailwind('bg-light-ui dark:bg-dark-ui'), barStyle]}
+    >
       {children}
     </Animated.View>
   );

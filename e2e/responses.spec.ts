@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import type { LoggedRequest } from '../service/control';
+import { post, volcanoes } from './boardPage';
+import { beSignedIn, expect, follow, test } from './corkel';
+
+const changes = (requests: LoggedRequest[], path: RegExp) =>
+  requests
+    .filter((request) => request.method !== 'GET' && path.test(request.path))
+    .map(({ method, body }) => [method, body]);
+
+/** Opens a post large, with what others think and write about it. */
+async function openPost(page: Page, board: string, subject: string) {
+  await beSignedIn(page);
+  await follow(page, board);
+  await post(page, subject).getByRole('heading').click();
+  await page.getByRole('button', { name: 'Details' }).click();
+}
+
+test('a grade is given and taken back', async ({ page, log }) => {
+  await openPost(page, 'https://corkel.test/ann_okafor/roman_roads', 'Straight on');
+  const key = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await key('Grade 0/100').click();
+  for (const name of ['1', '0', '0']) await key(name).click();
+  await expect(page.getByText('Perfect!')).toBeVisible();
+  await key('Submit').click();
+  await key('Grade 100/100').click();
+  for (let digit = 0; digit < 3; digit += 1) await key('Delete').click();
+  await expect(page.getByText('No grade')).toBeVisible();
+  await key('Submit').click();
+  await expect(key('Grade 0/100')).toBeVisible();
+
+  const [first, ...others] = changes(log.everything(), /reactions/);
+  expect(first).toMatchObject(['POST', { value: 100, reaction_type: 'grade' }]);
+  expect(others).toMatchObject([['DELETE', undefined]]);
+});
+
+test('a comment names somebody, is changed and is deleted', async ({ page, service, log }) => {
+  await openPost(page, volcanoes, 'Shield volcanoes');
+  const isPhone = test.info().project.name === 'phone';
+  if (isPhone) await page.getByRole('button', { name: 'Comments' }).click();
+
+  const field = page.getByLabel('Add comment');
+  await field.pressSequentially('Hi @ma');
+  await page.getByRole('button', { name: 'Mateo Ruiz' }).click();
+  await expect(field).toHaveValue('Hi Mateo Ruiz ');
+  expect(log.all('/api/1/mention_suggestions').map(({ query }) => query.q)).toEqual(['ma']);
+
+  const refusal = { errors: [{ status: '403', title: 'Forbidden', detail: 'Comments are off.' }] };
+  service.control.addFault({ method: 'POST', path: '/api/7/comments', json: refusal, times: 1 });
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Comments are off.')).toBeVisible();
+  await page.getByRole('button', { name: 'Okay' }).click();
+  await expect(field).toHaveValue('Hi Mateo Ruiz ');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(field).toHaveValue('');
+  const mention = page.getByRole('link', { name: 'Mateo Ruiz' });
+  await expect(mention).toHaveCSS('text-decoration-line', 'underline');
+
+  const openMenu = (text: string) =>
+    page
+      .locator('div', { hasText: text })
+      .filter({ has: page.getByRole('button', { name: 'More' }) })
+      .last()
+      .getByRole('button', { name: 'More' })
+      .click();
+  await openMenu('Hi Mateo Ruiz');
+  await page.getByRole('button', { name: 'Edit comment' }).click();
+  const editor = page.getByRole('textbox', { name: /^Edit comment/ });
+  await expect(editor).toHaveValue('Hi Mateo Ruiz ');
+  await editor.fill('a < b & <b>c</b>');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await expect(editor).toBeHidden();
+  await expect(page.getByText('a < b & <b>c</b>')).toBeVisible();
+
+  await openMenu('a < b');
+  await page.getByRole('button', { name: 'Delete comment' }).click();
+  await expect(page.getByText(/This cannot be undone!/)).toBeVisible();
+  await page.getByRole('button', { name: 'Okay' }).click();
+  await expect(page.getByText('a < b & <b>c</b>')).toBeHidden();
+  expect(changes(log.everything(), /comments/).map(([method]) => method)).toEqual([
+    'POST',
+    'POST',
+    'PUT',
+    'DELETE',
+  ]);
+});
