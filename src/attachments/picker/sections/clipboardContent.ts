@@ -47,5 +47,5 @@ async function savePicture(picture: string): Promise<UploadFile> {
   const type = 'image/png';
   const base64 = picture.replace(/^data:image\/[^;]+;base64,/, '');
   const uri = await localFiles.writeToCache(name, base64, type);
-  return { uri, name, size: await localFiles.size(uri), type };
+  return { uri, name, size: await localFiles.size(uri), type, isTemporary: true };
 }

@@ -60,7 +60,7 @@ it('records, pauses, goes on, and hands over the take under the title as typed',
   expect(session.resumeRecording).toHaveBeenCalledTimes(1);
   await recorder.review();
 
-  const file = { uri: recording.uri, size: 7, type: 'audio/mp4' };
+  const file = { uri: recording.uri, size: 7, type: 'audio/mp4', isTemporary: true };
   recorder.changeTake({ fileName: '' });
   expect(recorder.handOver(state() as Take)).toEqual({ ...file, name: 'take-1.m4a' });
   recorder.changeTake({ fileName: ' 100% done' });

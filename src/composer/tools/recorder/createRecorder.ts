@@ -152,7 +152,8 @@ export function createRecorder() {
     handOver({ recording, fileName }: Take): UploadFile {
       isDropped = true;
       const { uri, size, mimeType: type } = recording;
-      return { uri, size, type, name: fileName || (uri.split('/').pop() ?? '') };
+      const name = fileName || (uri.split('/').pop() ?? '');
+      return { uri, size, type, name, isTemporary: true };
     },
     async drop() {
       if (isDropped) return;
