@@ -73,6 +73,8 @@ export { GalleryItem } from './lists/GalleryItem';
 export { generateGetItemLayoutFunction } from './lists/generateGetItemLayoutFunction';
 export { ListItem, type ListItemProps } from './lists/ListItem';
 export { PressableHighlightListItem } from './lists/PressableHighlightListItem';
+export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
+export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
 // Dialogs, alerts and toasts. The app's own modules are in AlertDialogContainer and NotificationContainer.

@@ -1,8 +1,9 @@
-import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
+import { Fragment } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishColor } from '@/records/WishColor';
 import { BaseHeader } from '@/ui/headers/BaseHeader';
-import { View } from '@/ui/primitives';
+import { ScrollView, View } from '@/ui/primitives';
 import { useSeparatorStyles } from '@/ui/theme/useTheme';
 import { PostColorItem } from './PostColorItem';
 import { postColors } from './postColors';
@@ -18,21 +19,20 @@ export function PostColorSelector({ color, onSelectColor, style }: PostColorSele
   const separatorStyle = useSeparatorStyles();
 
   return (
-    <View className="flex-1" style={style}>
+    <View className="flex-shrink" style={style}>
       <BaseHeader CenterContent={__('Color')} />
-      <FlatList
-        data={postColors}
-        keyExtractor={String}
-        contentContainerStyle={{ paddingHorizontal: 24 }}
-        ItemSeparatorComponent={<View className="ms-9" style={separatorStyle} />}
-        renderItem={({ item }) => (
-          <PostColorItem
-            color={item}
-            selected={item === color}
-            onPress={() => onSelectColor(item)}
-          />
-        )}
-      />
+      <ScrollView className="flex-grow-0" contentContainerClassName="px-6">
+        {postColors.map((choice) => (
+          <Fragment key={choice ?? 'default'}>
+            {choice !== null && <View className="ms-9" style={separatorStyle} />}
+            <PostColorItem
+              color={choice}
+              selected={choice === color}
+              onPress={() => onSelectColor(choice)}
+            />
+          </Fragment>
+        ))}
+      </ScrollView>
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { ListItem } from '../lists/ListItem';
 import { ListItemBackground } from '../lists/ListItemBackground';
 import { PressableHighlightList } from '../lists/PressableHighlightList';
 import { PressableHighlightListItem } from '../lists/PressableHighlightListItem';
+import { QuarnelList } from '../lists/QuarnelList';
 import { SideBarListItem } from '../lists/SideBarListItem';
 import { Spacer } from '../lists/Spacer';
 import { SkeletonContainer } from '../loading/Skeleton';
@@ -78,6 +79,9 @@ export const ListSections = () => (
         </SkeletonContainer>
       </View>
     </Section>
+    <Section title="QuarnelList">
+      <QuarnelChoice />
+    </Section>
     <Section title="GalleryItem">
       <View className="w-full flex-row-natural flex-wrap gap-4">
         <GalleryItem
@@ -105,6 +109,23 @@ export const ListSections = () => (
     </Section>
   </>
 );
+
+function QuarnelChoice() {
+  const [chosen, setChosen] = useState(0);
+  return (
+    <View className="w-full max-w-[358px]">
+      <QuarnelList
+        data={['Week 1', 'Week 2', 'A section whose title is too long for the one line of its row']}
+        scrollEnabled={false}
+        renderItem={({ item, index }) => ({
+          title: item,
+          accessory: index === chosen ? 'checkmark' : undefined,
+        })}
+        onPressItem={({ index }) => setChosen(index)}
+      />
+    </View>
+  );
+}
 
 function SideBar() {
   const [active, setActive] = useState('Home');

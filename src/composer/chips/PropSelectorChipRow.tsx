@@ -1,0 +1,70 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useCorkelContext } from '@/surface/corkel/CorkelContext';
+import { useIsGroupedBySections } from '@/surface/settings/useIsGroupedBySections';
+import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
+import { type ClassName, View } from '@/ui/primitives';
+import { useEditingPost } from '../useEditingPost';
+import { ColorSelectorButton } from './ColorSelectorButton';
+import { PropertySelectorIconButton } from './PropertySelectorButton';
+
+/** What a post has besides its text and its attachment. */
+export type PostProperty = 'section' | 'location' | 'postColor';
+
+type PropSelectorChipRowProps = {
+  onPressItem: (property: PostProperty) => void;
+  className?: ClassName;
+  style?: StyleProp<ViewStyle>;
+  /** Stands around each chip. */
+  SelectorContainerComponent?: ComponentType<PropsWithChildren<{ property: PostProperty }>>;
+};
+
+/** Shows in which section, where on the map and in which colour the post will be. */
+export function PropSelectorChipRow({
+  onPressItem,
+  className,
+  style,
+  SelectorContainerComponent = DefaultSelectorContainer,
+}: PropSelectorChipRowProps) {
+  const { __ } = useTranslation();
+  const { sectionId, location, postColor } = useEditingPost();
+  const { wallSections } = useCorkelContext().webViewSurfaceState;
+  const { wall } = useSurfaceContext().state;
+  const layoutSupportsSections = useWallLayoutSupportsSections();
+  const isGroupedBySections = useIsGroupedBySections();
+  const section = wallSections.find(({ id }) => id === sectionId);
+
+  return (
+    <View className={['flex-row-natural items-center gap-x-2', className]} style={style}>
+      {layoutSupportsSections && isGroupedBySections && (
+        <View className="flex-shrink">
+          <SelectorContainerComponent property="section">
+            <PropertySelectorIconButton
+              icon="section"
+              title={section?.title ?? __('Section')}
+              onPress={() => onPressItem('section')}
+            />
+          </SelectorContainerComponent>
+        </View>
+      )}
+      {wall?.viz === 'map' && (
+        <View className="flex-shrink">
+          <SelectorContainerComponent property="location">
+            <PropertySelectorIconButton
+              icon="map-outline"
+              title={location?.name ?? __('Location')}
+              onPress={() => onPressItem('location')}
+            />
+          </SelectorContainerComponent>
+        </View>
+      )}
+      <SelectorContainerComponent property="postColor">
+        <ColorSelectorButton color={postColor} onPress={() => onPressItem('postColor')} />
+      </SelectorContainerComponent>
+    </View>
+  );
+}
+
+const DefaultSelectorContainer = ({ children }: PropsWithChildren) => children;

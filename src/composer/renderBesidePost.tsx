@@ -1,0 +1,43 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef, type ReactElement } from 'react';
+import { aWall } from '@/records/fixtures';
+import { Wall } from '@/records/Wall';
+import { CorkelContext } from '@/surface/corkel/CorkelContext';
+import { initialCorkelState } from '@/surface/corkel/corkelStore';
+import { SurfaceContext } from '@/surface/state/SurfaceContext';
+import { seenPost } from './contentRules';
+import { beginEditingPost } from './store/actions';
+import type { PostAttributes } from './store/PostModalState';
+import { type PostModalStore, PostModalStoreProvider } from './store/PostModalStore';
+
+type Surroundings = {
+  wall?: Partial<ReturnType<typeof aWall>>;
+  wallSections?: { id: number; title: string }[];
+};
+
+/** For tests: draws a part of the composer on a board, with a post that is being written. */
+export function renderBesidePost(
+  part: ReactElement,
+  post: Partial<PostAttributes> = {},
+  { wall, wallSections = [] }: Surroundings = {},
+) {
+  const store = createRef<PostModalStore>();
+  const { webViewSurfaceState } = initialCorkelState;
+  const corkel = {
+    ...initialCorkelState,
+    webViewSurfaceState: { ...webViewSurfaceState, wallSections },
+    dispatch() {},
+  };
+  const state = { wall: Wall.parse(aWall(wall)) };
+  render(
+    <SurfaceContext value={{ state, userProfiles: new Map(), wishes: new Map(), refetch() {} }}>
+      <CorkelContext value={corkel}>
+        <PostModalStoreProvider ref={store} dependencies={{} as never}>
+          {part}
+        </PostModalStoreProvider>
+      </CorkelContext>
+    </SurfaceContext>,
+  );
+  act(() => void store.current!.dispatch(beginEditingPost({ cid: 'c1', ...post })));
+  return { store: store.current!, seenPost: () => seenPost(store.current!.getState().posts.c1!) };
+}

@@ -1,0 +1,54 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { createWallSection, type FetchedWallSection } from '@/api/boards/sections';
+import { accepted } from '@/api/replies/accepted';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
+import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+
+export type NewSectionResult =
+  | { type: 'success'; section: FetchedWallSection }
+  | { type: 'cancel' }
+  | { type: 'failure'; error: unknown };
+
+export type NewSectionDialogHandle = { createNewSection: () => Promise<NewSectionResult> };
+
+/** Asks for a title, and gives the open board a section of that name. */
+export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> }) {
+  const { __ } = useTranslation();
+  const client = useApiClient();
+  const wallId = useSurfaceContext().state.wall?.id;
+  // Its own dialogs, since it opens from a window that would hide those of the composer.
+  const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
+
+  async function createNewSection(): Promise<NewSectionResult> {
+    if (!wallId) return { type: 'failure', error: new Error('No wall id') };
+
+    const answer = await AlertModule.showPrompt({
+      title: __('New Section'),
+      titleVariant: 'heading-3',
+      cancelTitle: __('Cancel'),
+      submitTitle: __('Create'),
+      textFieldProps: {
+        placeholder: __('Section Title'),
+        autoCapitalize: 'words',
+        maxLength: 128,
+      },
+    }).promptResult;
+    if (answer.type === 'cancel') return answer;
+
+    try {
+      const section = await accepted(
+        client.request(createWallSection, { wallId, title: answer.text }),
+      );
+      return { type: 'success', section };
+    } catch (error) {
+      AlertModule.showAlert(getErrorAlertOptions(error));
+      return { type: 'failure', error };
+    }
+  }
+  useImperativeHandle(ref, () => ({ createNewSection }));
+
+  return <AlertDialogContainer />;
+}

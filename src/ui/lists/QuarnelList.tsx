@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import type { FlatListProps, ListRenderItemInfo } from 'react-native';
+// Scrolls in a drawer, too, which would take the finger's movement from the toolkit's own list.
+import { FlatList } from 'react-native-gesture-handler';
+import { Icon } from '../icons/Icon';
+import { Pressable, type PressableProps } from '../primitives';
+import { AppText } from '../text/AppText';
+import { useTailwind } from '../theme/TailwindContainer';
+import { innerFocusRing } from '../useFocusRing';
+import { QuarnelListDivider } from './QuarnelListDivider';
+
+type Entry<Item> = Pick<ListRenderItemInfo<Item>, 'item' | 'index'>;
+type Row = { title: string; accessory?: 'checkmark' };
+
+type QuarnelListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
+  /** What the row of an item says. Without an answer there is no row. */
+  renderItem: (entry: Entry<Item>) => Row | undefined;
+  onPressItem?: (entry: Entry<Item>) => void;
+};
+
+/** A plain list of titles, one of which may be marked. */
+export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: QuarnelListProps<Item>) {
+  function renderRow({ item, index }: Entry<Item>): ReactElement | null {
+    const row = renderItem({ item, index });
+    const onPress = onPressItem && (() => onPressItem({ item, index }));
+    return row ? <QuarnelListItem {...row} onPress={onPress} /> : null;
+  }
+  return <FlatList ItemSeparatorComponent={QuarnelListDivider} {...props} renderItem={renderRow} />;
+}
+
+type QuarnelListItemProps = Row &
+  Pick<PressableProps, 'onPress' | 'onPressIn' | 'onPressOut' | 'style'>;
+
+export function QuarnelListItem({ title, accessory, style, ...props }: QuarnelListItemProps) {
+  const tailwind = useTailwind();
+  return (
+    <Pressable
+      {...props}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      accessibilityState={{ selected: accessory === 'checkmark' }}
+      // As far as the dividers' margins reach.
+      hitSlop={{ top: 4, bottom: 4 }}
+      className="min-h-10 flex-row-natural items-center px-3 py-1.5 rounded-xl"
+      style={(state) => [
+        state.pressed && tailwind('bg-light-ui-200 dark:bg-dark-ui-200'),
+        innerFocusRing,
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      <AppText variant="body-copy" numberOfLines={1} ellipsizeMode="tail" className="flex-shrink">
+        {title}
+      </AppText>
+      {accessory === 'checkmark' && (
+        <Icon
+          name="checkmark"
+          size={16}
+          className="ms-3 text-selection-light dark:text-selection-dark"
+        />
+      )}
+    </Pressable>
+  );
+}

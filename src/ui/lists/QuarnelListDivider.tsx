@@ -1,0 +1,15 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from '../primitives';
+import { useSeparatorStyles } from '../theme/useTheme';
+
+type QuarnelListDividerProps = {
+  style?: StyleProp<ViewStyle>;
+  /** Of the line alone. */
+  dividerStyle?: StyleProp<ViewStyle>;
+};
+
+export const QuarnelListDivider = ({ style, dividerStyle }: QuarnelListDividerProps) => (
+  <View className="px-2 py-1" style={style}>
+    <View style={[useSeparatorStyles(), dividerStyle]} />
+  </View>
+);
