@@ -240,3 +240,14 @@ it(`stores every file whole or says that it did not (SEED=${seed})`, async () =>
   }
   expect(stored).toBeGreaterThan(rounds / 2);
 });
+
+it('takes a form whole from somebody whose token it never sees', async () => {
+  const { url, fields } = await service.ask('/uploads/start', { as: 'ada' });
+  const { host, pathname } = new URL(url);
+  expect(host).toBe(storageHost);
+  const body = new FormData();
+  for (const [name, value] of Object.entries(fields)) body.append(name, String(value));
+  body.append('drawing.png', new Blob(['picture']), 'drawing.png');
+  const stored = await service.ask(pathname, { host, body });
+  expect(new TextDecoder().decode(await storedBytes(stored.url))).toBe('picture');
+});
