@@ -2,6 +2,8 @@ import { Component, createRef, type ComponentProps } from 'react';
 import { Animated } from 'react-native';
 import { Corkel } from '@/api/boards/Corkel';
 import { isForeignBoard } from '@/api/boards/rights';
+import type { PostModalHandle } from '@/composer/PostModal';
+import type { PostAttributes } from '@/composer/store/PostModalState';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { RNUtils } from '@/core/native/RNUtils';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -32,7 +34,7 @@ import { renderBar, renderDeleteDialog, renderHeader } from './renderChrome';
 import { renderPanel } from './renderPanel';
 import { PageUpload } from './upload/PageUpload';
 import { UploadProgressView } from './upload/UploadProgressView';
-import { PostModal, type PostAttributes, type PostModalHandle } from './laterPanels';
+import { PostModal, WishDraftContainer } from './laterPanels';
 import { BoardPage } from './page/BoardPage';
 import { pageAnswers } from './page/pageAnswers';
 import { PageBridge } from './page/PageBridge';
@@ -105,12 +107,14 @@ type State = screens.CorkelScreenState & {
 /** A board as its web page, with the app's frame, panels and composer around it. */
 export class CorkelScreen extends Component<CorkelScreenProps, State> {
   readonly page = createRef<WebViewAndroid>();
-  readonly composer = createRef<PostModalHandle>();
+  private composer: PostModalHandle | null = null;
+  /** The page may name it before the composer is there. */
+  private postToEdit?: PostAttributes;
   readonly header = createRef<SurfaceHeaderHandle>();
   readonly bridge = new PageBridge({
     getView: () => this.page.current,
     getBottomPadding: () =>
-      Math.max(this.props.bottomPadding, this.composer.current?.getBottomPadding() ?? 0),
+      Math.max(this.props.bottomPadding, this.composer?.getBottomPadding() ?? 0),
   });
   private readonly token = this.props.route.params.oauthToken ?? this.props.store.app.token;
   postToExpand = this.props.route.params.postToExpand;
@@ -236,6 +240,17 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   resumeEditingPost = (postCid: string) =>
     this.bridge.nativeDispatch('startEditingPost', { postCid });
 
+  editPost = (post: PostAttributes) => {
+    if (this.composer) this.composer.beginEditingPost(post);
+    else this.postToEdit = post;
+  };
+  private setComposer = (composer: PostModalHandle | null) => {
+    this.composer = composer;
+    if (!composer || !this.postToEdit) return;
+    composer.beginEditingPost(this.postToEdit);
+    this.postToEdit = undefined;
+  };
+
   beginSettingsPreview = () =>
     this.bridge.dispatchStateAction('settings/startWallAttributesPreview');
   endSettingsPreview = () => this.bridge.dispatchStateAction('settings/stopWallAttributesPreview');
@@ -294,7 +309,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   };
 
   private handleBackButton = () => {
-    if (this.composer.current?.checkIfHasChanges()) void this.onHeaderBackPress();
+    if (this.composer?.checkIfHasChanges()) void this.onHeaderBackPress();
     else if (this.state.panel) this.closePanel();
     else if (this.isUploadShown) this.pageUpload.close();
     else this.close();
@@ -302,7 +317,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   };
 
   private async mayLoseChanges() {
-    const composer = this.composer.current;
+    const { composer } = this;
     return !composer?.checkIfHasChanges() || (await composer.confirmUnsavedChanges()) !== 'keep';
   }
 
@@ -343,12 +358,12 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
         </View>
         {canIWrite && (
           <PostModal
-            ref={this.composer}
+            ref={this.setComposer}
             corkel={board}
             setBottomPadding={(new_padding) =>
               this.sendMessage({ message_type: 'update_shelf_section_bottom_padding', new_padding })
             }
-            onSavePost={(post: PostAttributes) => this.bridge.nativeDispatch('savePost', post)}
+            onSavePost={(post) => this.bridge.nativeDispatch('savePost', post)}
             onResumeEditingPost={this.resumeEditingPost}
             onEndEditingPost={() => this.bridge.nativeDispatch('stopEditingPost', {})}
             onUpdateVisibility={(visibility) =>
@@ -358,6 +373,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
               [isRTL ? 'left' : 'right']: isLandscape ? sideBarWidth : 0,
               bottom: isLandscape || overlayColor ? 0 : tabBarHeight,
             }}
+            renderPostDrafts={(sheet) => <WishDraftContainer {...sheet} />}
           />
         )}
         {reactingPostId !== null && (

@@ -1,4 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useState } from 'react';
+import type { PostDraftsSheet } from '@/composer/shells/PostModalPanels';
 import type { BoardLists, BoardRecord, StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { LibraryInfo } from '@/records/LibraryInfo';
@@ -12,6 +13,7 @@ import { AppText } from '@/ui/text/AppText';
 // Loaded when they are first needed
 
 export const MediaPlayer = lazyView(() => import('@/post/media/MediaPlayer'), 'MediaPlayer');
+export const PostModal = lazyView(() => import('@/composer/PostModal'), 'PostModal');
 export const ReportPanel = lazyView(() => import('@/post/report/ReportPanel'), 'ReportPanel');
 export const SlideshowPanel = lazyView(
   () => import('@/post/slideshow/SlideshowPanel'),
@@ -71,42 +73,6 @@ export const CommentsPanel = later<
 export const MapLocationPickerPanel = later<
   Closable & { attach: (location: { lat: number; lng: number }, name: string) => void }
 >('Location');
-
-export type PostAttributes = { cid: string; id?: number; [field: string]: unknown };
-
-export type PostModalHandle = {
-  beginEditingPost: (attributes: PostAttributes) => void;
-  checkIfHasChanges: () => boolean;
-  confirmUnsavedChanges: () => Promise<'discard' | 'keep'>;
-  getBottomPadding: () => number;
-};
-
-export function PostModal({
-  ref,
-  onUpdateVisibility,
-}: {
-  ref: Ref<PostModalHandle>;
-  corkel: Wall;
-  setBottomPadding: (padding: number) => void;
-  onSavePost: (attributes: PostAttributes) => void;
-  onResumeEditingPost: (postCid: string) => void;
-  onEndEditingPost: () => void;
-  onUpdateVisibility: (visibility: 'visible' | 'dismissed') => void;
-  contentInsets: { left?: number; right?: number; bottom: number };
-}) {
-  const [isOpen, setIsOpen] = useState(false);
-  function setOpen(next: boolean) {
-    setIsOpen(next);
-    onUpdateVisibility(next ? 'visible' : 'dismissed');
-  }
-  useImperativeHandle(ref, () => ({
-    beginEditingPost: () => setOpen(true),
-    checkIfHasChanges: () => false,
-    confirmUnsavedChanges: async () => 'discard',
-    getBottomPadding: () => 0,
-  }));
-  return isOpen && <LaterPanel title="Post" close={() => setOpen(false)} />;
-}
 
 // What the board's container lays over the page
 
@@ -179,3 +145,7 @@ export const SurfaceSearchPostsContainer = (props: {
   onPressFilterOption: (option: Record<string, unknown>) => void;
   onResetFilter: (group: string) => void;
 }) => <LaterWindow {...props} title="Search posts" />;
+
+export const WishDraftContainer = (props: PostDraftsSheet) => (
+  <LaterWindow {...props} title="Drafts" />
+);

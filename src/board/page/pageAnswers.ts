@@ -20,7 +20,7 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
       if (Array.isArray(users)) host().onUpdateContributorList(users);
     },
 
-    edit_post: ({ postAttributes }) => screen.composer.current?.beginEditingPost(postAttributes),
+    edit_post: ({ postAttributes }) => screen.editPost(postAttributes),
     open_map_location_picker: () => screen.toggle(ScreenPanel.MAP_LOCATION_PICKER),
     open_post_reaction_dialog: ({ post_id }) =>
       screen.setState({ reactingPostId: post_id, isReacting: true }),

@@ -1,12 +1,41 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
+import { StatusBar } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isIOS } from '@/platform/device';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { usePostModalValue } from '../store/PostModalStore';
+import { useForwardedImperativeHandle } from '../useForwardedImperativeHandle';
+import { PostModalMobileContent } from './PostModalMobileContent';
 import type { PostModalShellHandle } from './shellHandle';
+import { NotificationModule } from './phoneToasts';
+import { useEditingCommands } from './useEditingCommands';
 
 export type PostModalMobileProps = {
   ref?: Ref<PostModalShellHandle>;
   renderPanels: () => ReactNode;
 };
 
-/** The composer as a sheet over a phone's whole window. */
-export function PostModalMobile({ renderPanels }: PostModalMobileProps) {
-  return renderPanels();
+/** The composer as a sheet over a phone's whole window. What it holds begins anew with each post that opens. */
+export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
+  const isOpen = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
+  const { goBack } = useEditingCommands(NotificationModule);
+  const content = useRef<PostModalShellHandle>(null);
+  useForwardedImperativeHandle(ref, content);
+
+  return (
+    <ModalWindow
+      visible={isOpen}
+      isClosing={!isOpen}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      transparent={false}
+      onRequestClose={goBack}
+    >
+      {isIOS && isOpen && <StatusBar barStyle="light-content" animated />}
+      {/* A sheet that leaves the top of the screen free has no bar to keep clear of. */}
+      <SafeAreaProvider>
+        <PostModalMobileContent ref={content} renderPanels={renderPanels} />
+      </SafeAreaProvider>
+    </ModalWindow>
+  );
 }

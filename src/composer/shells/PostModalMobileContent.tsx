@@ -1,0 +1,74 @@
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { BodyFormattingBar } from '../content/FormattingBar';
+import { PostContentEditor } from '../content/PostContentEditor';
+import { PostHoneycomb } from '../content/PostHoneycomb';
+import { usePostModalContext } from '../store/PostModalStore';
+import { PostModalHeaderMobile } from './PostModalHeaderMobile';
+import { PostMentionBar } from './PostMentionBar';
+import type { PostModalMobileProps } from './PostModalMobile';
+import { NotificationContainer, NotificationModule } from './phoneToasts';
+import { useEditingCommands } from './useEditingCommands';
+import { useShell } from './useShell';
+
+/** A post on a phone: the ways out above, what can go with it below, and the writing between. */
+export function PostModalMobileContent({ ref, renderPanels }: PostModalMobileProps) {
+  const tailwind = useTailwind();
+  const { width } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const keyboard = useKeyboard();
+  const { editingPostCid, bodyFocused } = usePostModalContext();
+  const commands = useEditingCommands(NotificationModule);
+  const { editor, AlertDialogContainer, mention } = useShell({ ref, toasts: NotificationModule });
+
+  return (
+    <AlertDialogContainer>
+      <KeyboardAvoidingView
+        behavior="padding"
+        automaticOffset
+        style={tailwind('flex-1 bg-light-ui dark:bg-dark-ui')}
+      >
+        <View
+          className="flex-1"
+          style={{
+            paddingTop: insets.top,
+            paddingBottom: keyboard.visible ? 0 : insets.bottom,
+            paddingLeft: insets.left,
+            paddingRight: insets.right,
+          }}
+        >
+          <PostModalHeaderMobile
+            onPressClose={commands.close}
+            onPressPostDrafts={commands.showDrafts}
+            onPressSchedulePost={commands.showSchedule}
+            onPressSave={commands.save}
+          />
+          <View className="z-10">
+            <NotificationContainer style={{ top: 8 }} />
+          </View>
+          <View className="flex-1">
+            {editingPostCid !== null && (
+              <PostContentEditor
+                ref={editor}
+                onReceiveMentionPayload={mention.onReceiveMentionPayload}
+              />
+            )}
+          </View>
+          {mention.isShowingMentionBar ? (
+            <PostMentionBar mention={mention} editor={editor} />
+          ) : (
+            <>
+              <PostHoneycomb honeycombRenderWidth={width - insets.left - insets.right} />
+              {bodyFocused && <BodyFormattingBar />}
+            </>
+          )}
+        </View>
+      </KeyboardAvoidingView>
+      {renderPanels()}
+    </AlertDialogContainer>
+  );
+}

@@ -1,0 +1,25 @@
+import type { NotificationModule } from '@/ui/notifications/createNotificationModule';
+import { closeEditingPost, dismissPanel, switchPanel } from '../store/actions';
+import { usePostModalContext } from '../store/PostModalStore';
+
+/** What the bars around the post that is being written can do with it. Trouble with saving is told in `toasts`. */
+export function useEditingCommands(toasts: NotificationModule) {
+  const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
+
+  function close() {
+    if (cid !== null) dispatch(closeEditingPost(cid, false));
+  }
+  return {
+    close,
+    save() {
+      if (cid !== null) dispatch(closeEditingPost(cid, true, toasts));
+    },
+    /** The back button closes what lies on top. Some of the panels have no window that would hear it by itself. */
+    goBack() {
+      if (displayedPanel === 'none') close();
+      else dispatch(dismissPanel(displayedPanel));
+    },
+    showSchedule: () => void dispatch(switchPanel('schedulePost')),
+    showDrafts: () => void dispatch(switchPanel('postDrafts')),
+  };
+}

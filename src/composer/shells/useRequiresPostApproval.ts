@@ -1,0 +1,10 @@
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { CorkelPermission } from '@/surface/settings/CorkelPermission';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
+
+/** Whether a moderator of the open board looks at the person's posts before others see them. */
+export function useRequiresPostApproval(): boolean {
+  const { wall } = useSurfaceContext().state;
+  const { user } = useCurrentUser();
+  return Boolean(wall?.require_approval) && !new CorkelPermission(user, wall!).canModerate;
+}
