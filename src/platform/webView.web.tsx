@@ -27,7 +27,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
         ref={element}
         title={accessibilityLabel}
         data-testid={testID}
-        style={{ flex: 1, border: 0 }}
+        // Without a layer of its own Chromium leaves what lies around it dimmed twice, until the next repaint.
+        style={{ flex: 1, border: 0, willChange: 'transform' }}
       />
     </View>
   );
