@@ -74,6 +74,7 @@ export function ActionModal({
   const isTablet = useFormFactor() === 'tablet';
   const isMotionReduced = useIsMotionReduced();
   const isClosing = useRef(false);
+  const [isLeaving, setIsLeaving] = useState(false);
   const isOpening = useRef(false);
   const [dimming] = useState(() => new Animated.Value(0));
   /** How far the box is out of sight: 1 is below the screen. */
@@ -103,6 +104,7 @@ export function ActionModal({
   function dismissWithAnimation() {
     if (isClosing.current) return;
     isClosing.current = true;
+    setIsLeaving(true);
     Animated.parallel([move(dimming, 0, 100), move(shift, 1, 200)]).start(() => onDismiss());
   }
 
@@ -118,7 +120,7 @@ export function ActionModal({
 
   const size = { width: isTablet ? width || 320 : window.width, height, maxHeight };
   return (
-    <ModalWindow visible onRequestClose={leave}>
+    <ModalWindow visible isClosing={isLeaving} onRequestClose={leave}>
       <PlainView
         {...props}
         pointerEvents="box-none"

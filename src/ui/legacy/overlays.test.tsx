@@ -21,6 +21,17 @@ it('tells once that an action modal has gone, after it has slid away', async () 
   expect(onDismiss).toHaveBeenCalledTimes(1);
 });
 
+it('leaves a slip beside an action modal to its owner, when something could be lost', async () => {
+  const onDismiss = jest.fn();
+  const onRequestClose = jest.fn();
+  render(<ActionModal onDismiss={onDismiss} onRequestClose={onRequestClose} />);
+  await wait(1000);
+  fireEvent.press(screen.getByLabelText('Dismiss'));
+  await wait(1000);
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  expect(onDismiss).not.toHaveBeenCalled();
+});
+
 it('keeps a panel open for somebody who wants to go on editing', async () => {
   const close = jest.fn();
   const promptChanges = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(false);

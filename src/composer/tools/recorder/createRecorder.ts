@@ -102,9 +102,9 @@ export function createRecorder() {
     }
   }
 
-  /** A press does nothing while the one before it is still at work. */
+  /** A press does nothing while the one before it is still at work, nor once the take has gone. */
   const alone = (step: () => Promise<void>) => async () => {
-    if (isBusy) return;
+    if (isBusy || isDropped) return;
     isBusy = true;
     try {
       await step();
