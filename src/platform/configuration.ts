@@ -24,6 +24,7 @@ export const configuration = {
   /** Draws maps and finds places. */
   mapsHost: process.env.EXPO_PUBLIC_MAPS_HOST ?? '',
   staticMapKey: process.env.EXPO_PUBLIC_STATIC_MAP_KEY ?? '',
+  placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',

@@ -11,6 +11,7 @@ export const {
   StoreScope: PostModalStoreScope,
   useStoreContext: usePostModalContext,
   useStoreValue: usePostModalValue,
+  useStoreReader: usePostModalReader,
 } = createLocalStoreStack({
   name: 'Post Modal',
   initialState,

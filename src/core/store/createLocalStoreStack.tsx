@@ -88,7 +88,10 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return useSyncExternalStore(subscribe, () => select(getState()));
   }
 
-  return { StoreProvider, StoreScope, useStoreContext, useStoreValue };
+  /** Gives the state of the moment, for what has waited for an answer. */
+  const useStoreReader = () => useContext(StoreContext).getState;
+
+  return { StoreProvider, StoreScope, useStoreContext, useStoreValue, useStoreReader };
 }
 
 type ProviderProps<Store, Dependencies> = PropsWithChildren<{

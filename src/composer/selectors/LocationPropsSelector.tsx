@@ -1,0 +1,128 @@
+import { nanoid } from 'nanoid';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useDebounce } from '@/core/useDebounce';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { TextField, type TextFieldHandle } from '@/ui/fields/TextField';
+import { QuarnelList } from '@/ui/lists/QuarnelList';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { seenPost } from '../contentRules';
+import { setPostLocation, setPostSubject } from '../store/actions';
+import { usePostModalContext, usePostModalReader } from '../store/PostModalStore';
+import { useCurrentLocation } from './places/useCurrentLocation';
+import {
+  type FullLocation,
+  type SelectableLocation,
+  useSelectableLocation,
+} from './places/useSelectableLocation';
+
+export type LocationPropsSelectorHandle = { focusOnLocationTextField: () => void };
+
+type LocationPropsSelectorProps = {
+  ref?: Ref<LocationPropsSelectorHandle>;
+  /** Called at once, while the place is still being looked up. */
+  onSelectLocation?: (place: SelectableLocation) => void;
+  onFocusSearchField?: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Of the list. */
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Sets the place on the map at which the post that is being written will stand. */
+export function LocationPropsSelector({
+  ref,
+  onSelectLocation,
+  onFocusSearchField,
+  style,
+  contentContainerStyle,
+}: LocationPropsSelectorProps) {
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const field = useRef<TextFieldHandle>(null);
+  const [text, setText] = useState('');
+  const [isNearby, setIsNearby] = useState(false);
+  const [sessionId] = useState(() => nanoid());
+  const position = useCurrentLocation(isNearby ? 'once' : 'disabled');
+  const { searchResult, fetchLocationDetails } = useSelectableLocation(
+    position && { lat: position.latitude, lng: position.longitude },
+    useDebounce(text, 200),
+    { sessionId },
+  );
+  const movePost = useMovePost();
+  useImperativeHandle(ref, () => ({ focusOnLocationTextField: () => field.current?.focus() }));
+
+  return (
+    <View className="h-80 flex-shrink" style={style}>
+      <View className="flex-row-natural items-center gap-x-2 px-4 pb-2">
+        <TextField
+          ref={field}
+          className="flex-1"
+          accessibilityLabel={__('Search a location')}
+          placeholder={__('Search a location')}
+          autoCorrect={false}
+          returnKeyType="search"
+          clearButtonMode="when-not-empty"
+          value={text}
+          onChangeText={setText}
+          onFocus={onFocusSearchField}
+        />
+        <IconButton
+          icon="location"
+          iconSize={24}
+          buttonStyle="highlight"
+          className="w-10 h-10"
+          accessibilityLabel={__('Current location')}
+          accessibilityState={{ selected: isNearby }}
+          active={isNearby}
+          onPress={() => setIsNearby(!isNearby)}
+        />
+      </View>
+      <View className="flex-1 items-center justify-center">
+        {searchResult.status === 'loading' && <LoadingSpinner style={{ width: 32 }} />}
+        {searchResult.status === 'errored' && (
+          <AppText variant="body-sm">{__('Location not available')}</AppText>
+        )}
+        {searchResult.status === 'loaded' &&
+          (searchResult.locations.length > 0 ? (
+            <QuarnelList
+              data={searchResult.locations}
+              keyExtractor={({ id }) => id}
+              keyboardShouldPersistTaps="always"
+              keyboardDismissMode="none"
+              style={tailwind('self-stretch')}
+              contentContainerStyle={[tailwind('px-2 pb-4'), contentContainerStyle]}
+              renderItem={({ item }) => ({ title: item.name })}
+              onPressItem={({ item }) => {
+                onSelectLocation?.(item);
+                void movePost(fetchLocationDetails(item));
+              }}
+            />
+          ) : (
+            <AppText variant="body-sm">{__('No results found')}</AppText>
+          ))}
+      </View>
+    </View>
+  );
+}
+
+/** Takes the post that is open now to a place that may still be looked up, also when another one is open by then. */
+function useMovePost() {
+  const { editingPostCid: cid, dispatch } = usePostModalContext();
+  const readState = usePostModalReader();
+
+  return async (lookup: Promise<FullLocation>) => {
+    // Without an answer the post stays where it was, as its chip tells.
+    const place = await lookup.catch(() => undefined);
+    const post = cid === null ? undefined : readState().posts[cid];
+    if (cid === null || !post || !place) return;
+
+    const { subject, location_name: formerName } = seenPost(post);
+    dispatch(setPostLocation(cid, place));
+    // A subject that only repeats the name of the place goes with it; whatever else somebody wrote stays.
+    if (formerName && subject === formerName) dispatch(setPostSubject(cid, place.name));
+  };
+}

@@ -1,0 +1,57 @@
+import { nanoid } from 'nanoid';
+import { useMemo } from 'react';
+import { configuration } from '@/platform/configuration';
+
+type Parameters = Record<string, string | number | null | undefined>;
+type Coordinates = { lat: number; lng: number };
+
+/** Asks the service of maps, which is somebody else's and learns nothing of the app's people. */
+export class MapsClient {
+  /** The requests of one session are counted as one. */
+  constructor(readonly sessionId = nanoid()) {}
+
+  async request<Reply>(path: string, parameters: Parameters, init?: RequestInit): Promise<Reply> {
+    const { mapsHost, placesKey } = configuration;
+    const all = { ...parameters, key: placesKey, sessiontoken: this.sessionId };
+    const query = new URLSearchParams();
+    for (const [name, value] of Object.entries(all)) {
+      if (value !== undefined && value !== null) query.append(name, String(value));
+    }
+    const response = await fetch(`https://${mapsHost}/maps/api${path}?${query}`, init);
+    return response.json();
+  }
+}
+
+type Language = { language: string };
+type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rankBy: string };
+
+/** What the replies hold when a search succeeds. */
+type Predictions = { predictions: { place_id: string; description: string }[] };
+type Details = { result: { formatted_address: string; geometry: { location: Coordinates } } };
+type Nearby = {
+  results: { place_id: string; name: string; geometry: { location: Coordinates } }[];
+};
+
+export class PlacesAPI {
+  constructor(private readonly client: MapsClient) {}
+
+  autocomplete = (input: string, { language }: Language, init?: RequestInit) =>
+    this.client.request<Predictions>('/place/autocomplete/json', { input, language }, init);
+
+  details = (place_id: string, { language }: Language, init?: RequestInit) =>
+    this.client.request<Details>('/place/details/json', { place_id, language }, init);
+
+  nearbySearch = (
+    { lat, lng }: Coordinates,
+    { keyword, language, radiusInMeters, rankBy }: NearbyOptions,
+    init?: RequestInit,
+  ) =>
+    this.client.request<Nearby>(
+      '/place/nearbysearch/json',
+      { keyword, language, rankBy, location: `${lat},${lng}`, radius: radiusInMeters },
+      init,
+    );
+}
+
+export const useGoogleMapsAPI = (sessionId: string) =>
+  useMemo(() => ({ places: new PlacesAPI(new MapsClient(sessionId)) }), [sessionId]);

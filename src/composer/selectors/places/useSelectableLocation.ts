@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+import { useLocale } from '@/i18n/IntlProvider';
+import type { PostLocation } from '../../store/PostModalState';
+import { type PlacesAPI, useGoogleMapsAPI } from './PlacesAPI';
+
+export type FullLocation = PostLocation;
+
+/** A place that was found. Only those near the device come with their coordinates. */
+export type SelectableLocation = { id: string; name: string; lat?: number; lng?: number };
+
+type SearchResult =
+  | { status: 'empty' }
+  | { status: 'loading' }
+  | { status: 'loaded'; locations: SelectableLocation[] }
+  | { status: 'errored'; error: unknown };
+
+export const isFullLocation = <Place extends Partial<Pick<FullLocation, 'lat' | 'lng'>>>(
+  place: Place,
+): place is Place & Pick<FullLocation, 'lat' | 'lng'> =>
+  typeof place.lat === 'number' && typeof place.lng === 'number';
+
+type Position = Pick<FullLocation, 'lat' | 'lng'>;
+type Query = { text: string; language: string; signal: AbortSignal };
+
+async function findNearby(places: PlacesAPI, center: Position, { text, language, signal }: Query) {
+  const options = {
+    keyword: text || undefined,
+    language,
+    radiusInMeters: 200,
+    rankBy: 'prominence',
+  };
+  const { results } = await places.nearbySearch(center, options, { signal });
+  return results.map(({ place_id: id, name, geometry }) => ({ id, name, ...geometry.location }));
+}
+
+async function findByText(places: PlacesAPI, { text, language, signal }: Query) {
+  const { predictions } = await places.autocomplete(text, { language }, { signal });
+  return predictions.map(({ place_id: id, description: name }) => ({ id, name }));
+}
+
+/** Finds places by a text, or around a position, where the text only narrows the search. */
+export function useSelectableLocation(
+  position: Position | undefined,
+  text: string,
+  { sessionId }: { sessionId: string },
+) {
+  const { standard: language } = useLocale();
+  const { places } = useGoogleMapsAPI(sessionId);
+  const [searchResult, setSearchResult] = useState<SearchResult>({ status: 'empty' });
+  const { lat, lng } = position ?? {};
+
+  useEffect(() => {
+    const center = { lat, lng };
+    const isNearby = isFullLocation(center);
+    if (!text && !isNearby) return setSearchResult({ status: 'empty' });
+
+    // What was found stays in sight until the next answer.
+    setSearchResult((shown) => (shown.status === 'loaded' ? shown : { status: 'loading' }));
+    const search = new AbortController();
+    const { signal } = search;
+    const found = isNearby
+      ? findNearby(places, center, { text, language, signal })
+      : findByText(places, { text, language, signal });
+    found.then(
+      (locations) => {
+        if (!signal.aborted) setSearchResult({ status: 'loaded', locations });
+      },
+      (error) => {
+        if (signal.aborted) return;
+        console.warn('[useSelectableLocation] Failed to search for locations:', error);
+        setSearchResult({ status: 'errored', error });
+      },
+    );
+    return () => search.abort();
+  }, [lat, lng, text, language, places]);
+
+  async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
+    if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };
+    const { result } = await places.details(place.id, { language });
+    return { name: result.formatted_address, ...result.geometry.location };
+  }
+  return { searchResult, fetchLocationDetails };
+}
