@@ -21,7 +21,7 @@ export function renderBesidePost(
   post: Partial<PostAttributes> = {},
   { wall, wallSections = [] }: Surroundings = {},
 ) {
-  const store = createRef<PostModalStore>();
+  const ref = createRef<PostModalStore>();
   const { webViewSurfaceState } = initialCorkelState;
   const corkel = {
     ...initialCorkelState,
@@ -32,12 +32,13 @@ export function renderBesidePost(
   render(
     <SurfaceContext value={{ state, userProfiles: new Map(), wishes: new Map(), refetch() {} }}>
       <CorkelContext value={corkel}>
-        <PostModalStoreProvider ref={store} dependencies={{} as never}>
+        <PostModalStoreProvider ref={ref} dependencies={{} as never}>
           {part}
         </PostModalStoreProvider>
       </CorkelContext>
     </SurfaceContext>,
   );
-  act(() => void store.current!.dispatch(beginEditingPost({ cid: 'c1', ...post })));
-  return { store: store.current!, seenPost: () => seenPost(store.current!.getState().posts.c1!) };
+  const store = ref.current!;
+  act(() => void store.dispatch(beginEditingPost({ cid: 'c1', ...post })));
+  return { store, seenPost: () => seenPost(store.getState().posts.c1!) };
 }

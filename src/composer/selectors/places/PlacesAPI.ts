@@ -1,5 +1,6 @@
 import { nanoid } from 'nanoid';
 import { useMemo } from 'react';
+import { exchange, type ExchangeOptions } from '@/core/connection/exchange';
 import { configuration } from '@/platform/configuration';
 
 type Parameters = Record<string, string | number | null | undefined>;
@@ -10,15 +11,14 @@ export class MapsClient {
   /** The requests of one session are counted as one. */
   constructor(readonly sessionId = nanoid()) {}
 
-  async request<Reply>(path: string, parameters: Parameters, init?: RequestInit): Promise<Reply> {
+  request<Reply>(path: string, parameters: Parameters, init: ExchangeOptions = {}): Promise<Reply> {
     const { mapsHost, placesKey } = configuration;
     const all = { ...parameters, key: placesKey, sessiontoken: this.sessionId };
     const query = new URLSearchParams();
     for (const [name, value] of Object.entries(all)) {
       if (value !== undefined && value !== null) query.append(name, String(value));
     }
-    const response = await fetch(`https://${mapsHost}/maps/api${path}?${query}`, init);
-    return response.json();
+    return exchange(`https://${mapsHost}/maps/api${path}?${query}`, init, (reply) => reply.json());
   }
 }
 
@@ -35,16 +35,16 @@ type Nearby = {
 export class PlacesAPI {
   constructor(private readonly client: MapsClient) {}
 
-  autocomplete = (input: string, { language }: Language, init?: RequestInit) =>
+  autocomplete = (input: string, { language }: Language, init: ExchangeOptions = {}) =>
     this.client.request<Predictions>('/place/autocomplete/json', { input, language }, init);
 
-  details = (place_id: string, { language }: Language, init?: RequestInit) =>
+  details = (place_id: string, { language }: Language, init: ExchangeOptions = {}) =>
     this.client.request<Details>('/place/details/json', { place_id, language }, init);
 
   nearbySearch = (
     { lat, lng }: Coordinates,
     { keyword, language, radiusInMeters, rankBy }: NearbyOptions,
-    init?: RequestInit,
+    init: ExchangeOptions = {},
   ) =>
     this.client.request<Nearby>(
       '/place/nearbysearch/json',

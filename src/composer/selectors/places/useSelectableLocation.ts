@@ -46,33 +46,37 @@ export function useSelectableLocation(
 ) {
   const { standard: language } = useLocale();
   const { places } = useGoogleMapsAPI(sessionId);
-  const [searchResult, setSearchResult] = useState<SearchResult>({ status: 'empty' });
+  /** Of the last search that has ended. What was found stays in sight until the next one has ended, too. */
+  const [answer, setAnswer] = useState<SearchResult>();
   const { lat, lng } = position ?? {};
+  const isSearching = text !== '' || position !== undefined;
+  if (!isSearching && answer) setAnswer(undefined);
 
   useEffect(() => {
-    const center = { lat, lng };
-    const isNearby = isFullLocation(center);
-    if (!text && !isNearby) return setSearchResult({ status: 'empty' });
-
-    // What was found stays in sight until the next answer.
-    setSearchResult((shown) => (shown.status === 'loaded' ? shown : { status: 'loading' }));
+    if (!isSearching) return;
     const search = new AbortController();
     const { signal } = search;
-    const found = isNearby
+    const center = { lat, lng };
+    const found = isFullLocation(center)
       ? findNearby(places, center, { text, language, signal })
       : findByText(places, { text, language, signal });
     found.then(
-      (locations) => {
-        if (!signal.aborted) setSearchResult({ status: 'loaded', locations });
-      },
+      (locations) => !signal.aborted && setAnswer({ status: 'loaded', locations }),
       (error) => {
         if (signal.aborted) return;
         console.warn('[useSelectableLocation] Failed to search for locations:', error);
-        setSearchResult({ status: 'errored', error });
+        setAnswer({ status: 'errored', error });
       },
     );
-    return () => search.abort();
-  }, [lat, lng, text, language, places]);
+    return () => {
+      search.abort();
+      setAnswer((last) => (last?.status === 'loaded' ? last : undefined));
+    };
+  }, [isSearching, lat, lng, text, language, places]);
+
+  const searchResult: SearchResult = isSearching
+    ? (answer ?? { status: 'loading' })
+    : { status: 'empty' };
 
   async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
     if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };
