@@ -18,6 +18,9 @@ jest.mock('@/platform/appState', () => ({
   useIsAppActive: () => true,
 }));
 
+jest.mock('./shells/PostModalMobile', () => ({ PostModalMobile: () => null }));
+jest.mock('./shells/PostModalTablet', () => ({ PostModalTablet: () => null }));
+
 const corkel = Wall.parse(aWall());
 const composer = createRef<PostModalHandle>();
 const board = {
