@@ -58,7 +58,7 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async (address) => {
     asked.push(String(address));
     const id = Number(/users\/(\d+)$/.exec(String(address))?.[1]);
-    const reply = id ? { data: { attributes: profile(id) } } : replies[String(address)];
+    const reply = id ? { data: { attributes: profile(id) } } : await replies[String(address)];
     return new Response(JSON.stringify(reply));
   });
   globalThis.WebSocket = class {
@@ -192,4 +192,17 @@ it('tells why the service keeps a board to itself, until it gives it', async () 
   await act(async () => board.surface.refetch());
   await waitFor(() => expect(board.surface.state.wall?.id).toBe(12));
   expect(board.surface.refusal).toBeUndefined();
+});
+
+it('does not wait for the starting state that an earlier visit would have led to', async () => {
+  const outdated = 'https://corkel.test/state?key=outdated';
+  const { links } = fetchedWall;
+  queryClient.setQueryData(['@corkel-rn/surface/fetchWall', 'ms_maple/field-trip', undefined], {
+    type: 'success',
+    wall: { ...fetchedWall, links: { ...links, starting_state: outdated } },
+  });
+  replies[outdated] = new Promise(() => {});
+
+  const board = openBoard({ type: 'searchWall', wall: { id: 12, address: 'ms_maple/field-trip' } });
+  await waitFor(() => expect(board.surface.state.canIWrite).toBe(true));
 });

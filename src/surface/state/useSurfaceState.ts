@@ -75,7 +75,7 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     let isOutdated = false;
     const load = async () => {
       const state = await queryClient.fetchQuery({
-        queryKey: [SurfaceQueryKey.fetchWallStartingState, wall.id],
+        queryKey: [SurfaceQueryKey.fetchWallStartingState, wall.id, wall.links.starting_state],
         queryFn: () => fetchStartingState(wall),
       });
       if (state && !isOutdated) setSurfaceState(state);
