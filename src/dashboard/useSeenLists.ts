@@ -1,6 +1,7 @@
-import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { beginningOf } from '@/api/boards/useDashboardWalls';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { QueryKey } from '@/core/QueryKey';
 import { readSeenLists, type SeenList, storeSeenLists } from '@/core/seenLists';
@@ -15,7 +16,6 @@ const keptNames: readonly unknown[] = [
   DashboardQueryKey.getDashboardWalls,
 ];
 const listLimit = 40;
-const pageLimit = 2;
 
 /** Shows at once, and without a connection too, what the dashboard showed the last time. */
 export function useSeenLists() {
@@ -70,9 +70,3 @@ const listsOf = (queryClient: QueryClient): SeenList[] =>
       data: beginningOf(state.data),
       updatedAt: state.dataUpdatedAt,
     }));
-
-function beginningOf(data: unknown) {
-  const { pages, pageParams } = data as Partial<InfiniteData<unknown>>;
-  if (!pages || !pageParams) return data;
-  return { pages: pages.slice(0, pageLimit), pageParams: pageParams.slice(0, pageLimit) };
-}

@@ -88,3 +88,34 @@ it('asks for nothing before there is a choice', async () => {
   await waitFor(() => expect(result.current.walls).toEqual([]));
   expect(sent).toEqual([]);
 });
+
+it('refreshes the beginning alone of a long list that is opened again', async () => {
+  const answers = Object.fromEntries(
+    [0, 1, 2, 3, 4].map((number) => [
+      address(number),
+      page([number], number < 4 ? number + 1 : null),
+    ]),
+  );
+  let sort = 'title';
+  const { result, rerender, sent } = renderForUser(
+    () => useDashboardWalls({ type: 'user', filter: 'all', sort } as never),
+    { ...answers, 'GET /api/7/walls': page([], null) },
+  );
+  for (const count of [1, 2, 3, 4]) {
+    await waitFor(() => expect(result.current.walls).toHaveLength(count));
+    await act(() => result.current.fetchNextWallsPage());
+  }
+  await waitFor(() => expect(result.current.walls).toHaveLength(5));
+
+  sort = 'created_at';
+  rerender({});
+  await waitFor(() => expect(result.current.walls).toEqual([]));
+  sent.length = 0;
+  sort = 'title';
+  rerender({});
+  await waitFor(() => expect(result.current.isFetchingWalls).toBe(false));
+  expect(sent).toEqual([address(0), address(1)]);
+  expect(result.current.walls).toHaveLength(2);
+  await act(() => result.current.fetchNextWallsPage());
+  await waitFor(() => expect(result.current.walls).toHaveLength(3));
+});
