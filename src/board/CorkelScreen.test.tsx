@@ -56,6 +56,12 @@ it('closes a panel that is asked for again, and replaces it by another', () => {
   expect(shown).toEqual(['info', null, 'info', 'remake']);
 });
 
+it('closes a panel that lacks what it was about', async () => {
+  const { screen } = openBoard();
+  await act(async () => screen.toggle(ScreenPanel.COMMENTS));
+  expect(screen.state.panel).toBeNull();
+});
+
 it('stays as it is when a page sends messages that lack what belongs to them', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const { screen } = openBoard();

@@ -99,6 +99,8 @@ export function renderPanel(screen: CorkelScreen) {
 
 /** A panel that was open when the board was left, and lacks by now what it was about. */
 function NothingToShow({ close }: { close: () => void }) {
-  useEffect(close, [close]);
+  useEffect(() => {
+    close();
+  }, [close]);
   return null;
 }
