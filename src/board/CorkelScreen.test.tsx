@@ -1,12 +1,17 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { combineReducers, createStore } from 'redux';
 import { initialAppState } from '@/core/store/appState';
 import { internalInit, screensReducer, ScreenPanel } from '@/core/store/screens';
+import { addBackListener } from '@/platform/hardwareBack';
 import { aWall } from '@/records/fixtures';
+import { PanelContainer } from '@/ui/legacy/PanelContainer';
 import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
+import { InfoPanel } from './laterPanels';
 import { BoardPage } from './page/BoardPage';
 
+jest.mock('@/platform/hardwareBack', () => ({ addBackListener: jest.fn(() => () => {}) }));
+jest.mock('./laterPanels', () => ({ InfoPanel: jest.fn(() => null), RemakePanel: () => null }));
 jest.mock('./page/BoardPage', () => ({ BoardPage: jest.fn(() => null) }));
 jest.mock('./renderChrome', () => ({
   renderHeader: () => null,
@@ -54,6 +59,27 @@ it('closes a panel that is asked for again, and replaces it by another', () => {
     },
   );
   expect(shown).toEqual(['info', null, 'info', 'remake']);
+});
+
+it('lets a panel ask about its changes before back closes it', async () => {
+  const promptChanges = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(false);
+  jest
+    .mocked(InfoPanel)
+    .mockImplementation(({ close }) => (
+      <PanelContainer title="Details" close={close} promptChanges={promptChanges} />
+    ));
+  const { screen, navigation } = openBoard();
+  const [goBack] = jest.mocked(addBackListener).mock.lastCall!;
+  await act(async () => screen.toggle(ScreenPanel.INFO));
+  await act(async () => goBack());
+  expect(promptChanges).toHaveBeenCalledTimes(1);
+  expect(screen.state.panel).toBe('info');
+
+  await act(async () => goBack());
+  await waitFor(() => expect(screen.state.panel).toBeNull());
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await act(async () => goBack());
+  expect(navigation.goBack).toHaveBeenCalled();
 });
 
 it('closes a panel that lacks what it was about', async () => {

@@ -27,6 +27,7 @@ import type { Contributor } from '@/surface/corkel/corkelStore';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { MenuRect, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
 import { lazyView } from '@/ui/lazyView';
+import { OpenPanelContext } from '@/ui/legacy/PanelContainer';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
@@ -284,6 +285,15 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     );
   closePanel = () => this.toggle();
 
+  /** How the panels in older frames close, the topmost last: each may ask first what becomes of unsaved changes. */
+  private panelClosings: (() => void)[] = [];
+  private addPanelClosing = (close: () => void) => {
+    this.panelClosings.push(close);
+    return () => {
+      this.panelClosings = this.panelClosings.filter((other) => other !== close);
+    };
+  };
+
   showPhoto = ({ url }: { url?: string }) => {
     if (url) this.toggle(ScreenPanel.MEDIA, { mediaPlayerData: { url } });
     else void RequestClass.alert(__('Failed opening media url: %{url}', { url: '' }));
@@ -310,7 +320,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
 
   private handleBackButton = () => {
     if (this.composer?.checkIfHasChanges()) void this.onHeaderBackPress();
-    else if (this.state.panel) this.closePanel();
+    else if (this.state.panel) (this.panelClosings.at(-1) ?? this.closePanel)();
     else if (this.isUploadShown) this.pageUpload.close();
     else this.close();
     return true;
@@ -354,7 +364,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             {renderBar(this, 'below')}
           </View>
           {renderBar(this, 'beside')}
-          {renderPanel(this)}
+          <OpenPanelContext value={this.addPanelClosing}>{renderPanel(this)}</OpenPanelContext>
         </View>
         {canIWrite && (
           <PostModal

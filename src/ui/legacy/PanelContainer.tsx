@@ -1,4 +1,14 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
@@ -12,6 +22,9 @@ import { UIColor } from './styles';
 import Text from './Text';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
+
+/** Tells the screen around it how a panel closes that has opened. What it gives is called when the panel has gone. */
+export const OpenPanelContext = createContext((_close: () => void) => () => {});
 
 type PanelContainerProps = {
   ref?: Ref<PanelContainerHandle>;
@@ -74,6 +87,10 @@ export function PanelContainer({
     Animated.sequence([move(shift, 1, 300), move(opacity, 0, 150)]).start(() => close?.());
   }
   useImperativeHandle(ref, () => ({ closeAnimation }));
+
+  const tellScreen = useContext(OpenPanelContext);
+  const closeForScreen = useEffectEvent(closeAnimation);
+  useEffect(() => tellScreen(() => void closeForScreen()), [tellScreen]);
 
   useEffect(() => {
     Animated.sequence([move(opacity, 1, 150), move(shift, 0, 300)]).start();
