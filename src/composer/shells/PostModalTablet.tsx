@@ -1,5 +1,22 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLayout } from '@/core/layout/useLayout';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { View } from '@/ui/primitives';
+import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
+import { BodyFormattingBar } from '../content/FormattingBar';
+import { resumeEditingPost } from '../store/actions';
+import { usePostModalContext } from '../store/PostModalStore';
+import { minimizedPosts } from './minimizedPosts';
+import { PostMentionBar } from './PostMentionBar';
+import { PostMinimizedTab } from './PostMinimizedTab';
+import { PostModalBackdrop } from './PostModalBackdrop';
+import { PostModalCard } from './PostModalCard';
 import type { PostModalShellHandle } from './shellHandle';
+import { NotificationContainer, NotificationModule } from './tabletToasts';
+import { useEditingCommands } from './useEditingCommands';
+import { useShell } from './useShell';
 
 export type PostModalTabletProps = {
   ref?: Ref<PostModalShellHandle>;
@@ -10,7 +27,104 @@ export type PostModalTabletProps = {
   contentInsets?: { left?: number; right?: number; top?: number; bottom?: number };
 };
 
+/** The height of the bar that comes below the card while somebody writes. */
+const barHeight = 48;
+
 /** The composer as a card over the board, with the posts in waiting at the board's edge. */
-export function PostModalTablet({ renderPanels }: PostModalTabletProps) {
-  return renderPanels();
+export function PostModalTablet({
+  ref,
+  renderPanels,
+  setBottomPadding,
+  contentInsets = {},
+}: PostModalTabletProps) {
+  const tailwind = useTailwind();
+  const { isLandscape } = useLayout();
+  const { bottom } = useSafeAreaInsets();
+  const { dispatch, ...state } = usePostModalContext();
+  const isOpen = state.editingPostCid !== null;
+  const commands = useEditingCommands(NotificationModule);
+  const tabsHeight = useRef(0);
+  const [roomBelow, setRoomBelow] = useState(barHeight);
+  const { editor, AlertDialogContainer, mention } = useShell({
+    ref,
+    toasts: NotificationModule,
+    getBottomPadding: () => tabsHeight.current,
+  });
+  const waiting = minimizedPosts(state);
+
+  function followTabs(height: number) {
+    tabsHeight.current = waiting.length > 0 ? height : 0;
+    setBottomPadding(waiting.length > 0 ? height : isLandscape ? bottom : 0);
+    setRoomBelow(Math.max(barHeight, height + (contentInsets.bottom ?? 0)));
+  }
+
+  return (
+    <AlertDialogContainer>
+      <PostModalBackdrop visible={isOpen} />
+      <RaisedSurface>
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={tailwind('absolute inset-0')}
+        >
+          <View className="flex-1" pointerEvents="box-none">
+            <View
+              pointerEvents="box-none"
+              className="absolute inset-x-0 flex-row-natural justify-end items-end gap-x-2 px-4"
+              style={{
+                bottom: contentInsets.bottom ?? 0,
+                paddingTop: contentInsets.top,
+                marginLeft: contentInsets.left,
+                marginRight: contentInsets.right,
+              }}
+              onLayout={({ nativeEvent }) => followTabs(nativeEvent.layout.height)}
+            >
+              {waiting.map((post) => (
+                <PostMinimizedTab
+                  key={post.cid}
+                  post={post}
+                  onPress={() => dispatch(resumeEditingPost(post.cid))}
+                />
+              ))}
+            </View>
+            {isOpen && (
+              <>
+                <BackButton onPress={commands.goBack} />
+                <View
+                  pointerEvents="box-none"
+                  className="flex-1 items-center justify-center px-4"
+                  style={{ paddingBottom: roomBelow }}
+                >
+                  <PostModalCard
+                    editor={editor}
+                    commands={commands}
+                    onReceiveMentionPayload={mention.onReceiveMentionPayload}
+                    isShowingMentionBar={mention.isShowingMentionBar}
+                  />
+                </View>
+              </>
+            )}
+            <View className="absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui">
+              {mention.isShowingMentionBar ? (
+                <PostMentionBar mention={mention} editor={editor} />
+              ) : (
+                isOpen && state.bodyFocused && <BodyFormattingBar />
+              )}
+            </View>
+            <NotificationContainer />
+          </View>
+        </KeyboardAvoidingView>
+      </RaisedSurface>
+      {renderPanels()}
+    </AlertDialogContainer>
+  );
+}
+
+/** While no post is open, the press is the board's. */
+function BackButton({ onPress }: { onPress: () => void }) {
+  useHardwareBack(() => {
+    onPress();
+    return true;
+  });
+  return null;
 }

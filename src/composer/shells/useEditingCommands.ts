@@ -1,5 +1,5 @@
 import type { NotificationModule } from '@/ui/notifications/createNotificationModule';
-import { closeEditingPost, dismissPanel, switchPanel } from '../store/actions';
+import { closeEditingPost, dismissPanel, pauseEditingPost, switchPanel } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
 
 /** What the bars around the post that is being written can do with it. Trouble with saving is told in `toasts`. */
@@ -18,6 +18,9 @@ export function useEditingCommands(toasts: NotificationModule) {
     goBack() {
       if (displayedPanel === 'none') close();
       else dispatch(dismissPanel(displayedPanel));
+    },
+    minimize() {
+      if (cid !== null) dispatch(pauseEditingPost(cid));
     },
     showSchedule: () => void dispatch(switchPanel('schedulePost')),
     showDrafts: () => void dispatch(switchPanel('postDrafts')),

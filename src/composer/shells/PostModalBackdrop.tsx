@@ -1,0 +1,19 @@
+import { Easing } from 'react-native';
+import { Backdrop } from '@/ui/dialogs/Backdrop';
+import { useAppearance } from '@/ui/motion/useAppearance';
+
+const appearance = { duration: 250, easing: Easing.inOut(Easing.ease) };
+
+/** Dims the board behind the composer, and keeps fingers off it. */
+export function PostModalBackdrop({ visible }: { visible: boolean }) {
+  const { appearance: opacity, isDrawn } = useAppearance(visible, appearance);
+  return (
+    isDrawn && (
+      <Backdrop
+        appearance={opacity}
+        className="bg-light-modal-popover dark:bg-dark-modal-popover"
+        style={!visible && { pointerEvents: 'none' }}
+      />
+    )
+  );
+}

@@ -1,0 +1,83 @@
+import { type ComponentProps, type RefObject, useEffect, useState } from 'react';
+import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
+import { useWithTiming } from '@/ui/motion/useWithTiming';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { PostContentEditor, type PostContentEditorHandle } from '../content/PostContentEditor';
+import { PostHoneycomb } from '../content/PostHoneycomb';
+import { usePostModalValue } from '../store/PostModalStore';
+import { useEditingPost } from '../useEditingPost';
+import { PostModalHeaderTablet } from './PostModalHeaderTablet';
+import type { useEditingCommands } from './useEditingCommands';
+
+type PostModalCardProps = Pick<
+  ComponentProps<typeof PostContentEditor>,
+  'onReceiveMentionPayload'
+> & {
+  editor: RefObject<PostContentEditorHandle | null>;
+  commands: ReturnType<typeof useEditingCommands>;
+  isShowingMentionBar: boolean;
+};
+
+const width = 540;
+const lowestMaximum = 540;
+
+/** The post that is being written on a tablet. The card grows with the text as far as there is room. */
+export function PostModalCard({
+  editor,
+  commands,
+  isShowingMentionBar,
+  onReceiveMentionPayload,
+}: PostModalCardProps) {
+  const tailwind = useTailwind();
+  const withTiming = useWithTiming();
+  const { top } = useSafeAreaInsets();
+  const duration = useAnimationDuration(250) || 1;
+  const [heightExcess, setHeightExcess] = useState(0);
+  const growth = useAnimatedStyle(() => ({
+    maxHeight: withTiming(lowestMaximum + heightExcess, { duration: 250 }),
+  }));
+  useFocusOnNewPost(editor);
+
+  return (
+    <Animated.View
+      entering={FadeIn.duration(duration)}
+      exiting={FadeOut.duration(duration)}
+      accessibilityViewIsModal
+      style={[
+        tailwind(
+          'flex-1 max-w-full rounded-3xl overflow-hidden shadow bg-light-ui dark:bg-dark-ui',
+        ),
+        { width, marginTop: top + 16 },
+        growth,
+      ]}
+    >
+      <PostModalHeaderTablet
+        onPressClose={commands.close}
+        onPressMinimize={commands.minimize}
+        onPressSchedulePost={commands.showSchedule}
+        onPressSave={commands.save}
+      />
+      <PostContentEditor
+        ref={editor}
+        style={{ flex: 1 }}
+        onReceiveMentionPayload={onReceiveMentionPayload}
+        onUpdateBodyHeightExcess={setHeightExcess}
+      />
+      {!isShowingMentionBar && <PostHoneycomb honeycombRenderWidth={width} />}
+    </Animated.View>
+  );
+}
+
+/** Whoever begins a post can type at once. */
+function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>) {
+  const { isNewPost } = useEditingPost();
+  const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);
+
+  useEffect(() => {
+    if (!isNewPost || cid === null) return;
+    const timer = setTimeout(() => editor.current?.focusOnSubject());
+    return () => clearTimeout(timer);
+  }, [editor, cid, isNewPost]);
+}

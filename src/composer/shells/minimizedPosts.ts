@@ -1,0 +1,28 @@
+import { calculateDisplayProgress } from '../content/displayProgress';
+import type { EditingPost, PostModalState } from '../store/PostModalState';
+
+export type MinimizedPost = {
+  cid: string;
+  title?: string;
+  /** Names a post without a title. */
+  draftNumber?: number;
+  imageUrl?: string;
+  /** From 0 to 1, while something is on its way. */
+  attachmentProgress?: number;
+};
+
+/** The posts that wait while another one, or none, is being written. */
+export const minimizedPosts = ({ posts, editingPostCid }: PostModalState): MinimizedPost[] =>
+  Object.entries(posts)
+    .filter(([cid]) => cid !== editingPostCid)
+    .map(([cid, post]) => ({ cid, ...summaryOf(post) }));
+
+const summaryOf = ({ original, changes, attachmentStatus, draftNumber }: EditingPost) => ({
+  title: changes?.subject || original.subject || undefined,
+  draftNumber,
+  imageUrl:
+    attachmentStatus.type === 'uploaded'
+      ? (attachmentStatus.attributes.image_url ?? undefined)
+      : undefined,
+  attachmentProgress: calculateDisplayProgress(attachmentStatus) || undefined,
+});

@@ -1,0 +1,3 @@
+import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
+
+export const { NotificationContainer, NotificationModule } = createNotificationModule();
