@@ -1,4 +1,3 @@
-import type { ComponentType, PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
@@ -17,17 +16,10 @@ type PropSelectorChipRowProps = {
   onPressItem: (property: PostProperty) => void;
   className?: ClassName;
   style?: StyleProp<ViewStyle>;
-  /** Stands around each chip. */
-  SelectorContainerComponent?: ComponentType<PropsWithChildren<{ property: PostProperty }>>;
 };
 
 /** Shows in which section, where on the map and in which colour the post will be. */
-export function PropSelectorChipRow({
-  onPressItem,
-  className,
-  style,
-  SelectorContainerComponent = DefaultSelectorContainer,
-}: PropSelectorChipRowProps) {
+export function PropSelectorChipRow({ onPressItem, className, style }: PropSelectorChipRowProps) {
   const { __ } = useTranslation();
   const { sectionId, location, postColor } = useEditingPost();
   const { wallSections } = useCorkelContext().webViewSurfaceState;
@@ -40,31 +32,23 @@ export function PropSelectorChipRow({
     <View className={['flex-row-natural items-center gap-x-2', className]} style={style}>
       {layoutSupportsSections && isGroupedBySections && (
         <View className="flex-shrink">
-          <SelectorContainerComponent property="section">
-            <PropertySelectorIconButton
-              icon="section"
-              title={section?.title ?? __('Section')}
-              onPress={() => onPressItem('section')}
-            />
-          </SelectorContainerComponent>
+          <PropertySelectorIconButton
+            icon="section"
+            title={section?.title ?? __('Section')}
+            onPress={() => onPressItem('section')}
+          />
         </View>
       )}
       {wall?.viz === 'map' && (
         <View className="flex-shrink">
-          <SelectorContainerComponent property="location">
-            <PropertySelectorIconButton
-              icon="map-outline"
-              title={location?.name ?? __('Location')}
-              onPress={() => onPressItem('location')}
-            />
-          </SelectorContainerComponent>
+          <PropertySelectorIconButton
+            icon="map-outline"
+            title={location?.name ?? __('Location')}
+            onPress={() => onPressItem('location')}
+          />
         </View>
       )}
-      <SelectorContainerComponent property="postColor">
-        <ColorSelectorButton color={postColor} onPress={() => onPressItem('postColor')} />
-      </SelectorContainerComponent>
+      <ColorSelectorButton color={postColor} onPress={() => onPressItem('postColor')} />
     </View>
   );
 }
-
-const DefaultSelectorContainer = ({ children }: PropsWithChildren) => children;

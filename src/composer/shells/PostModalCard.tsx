@@ -4,11 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { PropSelectorChipRow } from '../chips/PropSelectorChipRow';
 import { PostContentEditor, type PostContentEditorHandle } from '../content/PostContentEditor';
 import { PostHoneycomb } from '../content/PostHoneycomb';
 import { usePostModalValue } from '../store/PostModalStore';
 import { useEditingPost } from '../useEditingPost';
 import { PostModalHeaderTablet } from './PostModalHeaderTablet';
+import { PropertyPopovers } from './PropertyPopovers';
+import { useOpenProperty } from './useOpenProperty';
 import type { useEditingCommands } from './useEditingCommands';
 
 type PostModalCardProps = Pick<
@@ -38,7 +41,8 @@ export function PostModalCard({
   const growth = useAnimatedStyle(() => ({
     maxHeight: withTiming(lowestMaximum + heightExcess, { duration: 250 }),
   }));
-  useFocusOnNewPost(editor);
+  const properties = useOpenProperty();
+  useFocusOnNewPost(editor, properties.property === null);
 
   return (
     <Animated.View
@@ -65,19 +69,21 @@ export function PostModalCard({
         onReceiveMentionPayload={onReceiveMentionPayload}
         onUpdateBodyHeightExcess={setHeightExcess}
       />
+      <PropSelectorChipRow className="px-4 py-3" onPressItem={properties.open} />
+      <PropertyPopovers {...properties} editor={editor} />
       {!isShowingMentionBar && <PostHoneycomb honeycombRenderWidth={width} />}
     </Animated.View>
   );
 }
 
 /** Whoever begins a post can type at once. */
-function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>) {
+function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>, isInFront: boolean) {
   const { isNewPost } = useEditingPost();
   const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);
 
   useEffect(() => {
-    if (!isNewPost || cid === null) return;
+    if (!isNewPost || !isInFront || cid === null) return;
     const timer = setTimeout(() => editor.current?.focusOnSubject());
     return () => clearTimeout(timer);
-  }, [editor, cid, isNewPost]);
+  }, [editor, cid, isNewPost, isInFront]);
 }

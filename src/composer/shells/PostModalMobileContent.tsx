@@ -4,6 +4,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { PropSelectorChipRow } from '../chips/PropSelectorChipRow';
 import { BodyFormattingBar } from '../content/FormattingBar';
 import { PostContentEditor } from '../content/PostContentEditor';
 import { PostHoneycomb } from '../content/PostHoneycomb';
@@ -11,6 +12,8 @@ import { usePostModalContext } from '../store/PostModalStore';
 import { PostModalHeaderMobile } from './PostModalHeaderMobile';
 import { PostMentionBar } from './PostMentionBar';
 import type { PostModalMobileProps } from './PostModalMobile';
+import { PropertyDrawers } from './PropertyDrawers';
+import { useOpenProperty } from './useOpenProperty';
 import { NotificationContainer, NotificationModule } from './phoneToasts';
 import { useEditingCommands } from './useEditingCommands';
 import { useShell } from './useShell';
@@ -22,6 +25,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboard();
   const { editingPostCid, bodyFocused } = usePostModalContext();
+  const properties = useOpenProperty();
   const commands = useEditingCommands(NotificationModule);
   const { editor, AlertDialogContainer, mention } = useShell({ ref, toasts: NotificationModule });
 
@@ -47,6 +51,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
             onPressSchedulePost={commands.showSchedule}
             onPressSave={commands.save}
           />
+          <PropSelectorChipRow className="px-4 py-2" onPressItem={properties.open} />
           <View className="z-10">
             <NotificationContainer style={{ top: 8 }} />
           </View>
@@ -68,6 +73,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
           )}
         </View>
       </KeyboardAvoidingView>
+      <PropertyDrawers {...properties} />
       {renderPanels()}
     </AlertDialogContainer>
   );

@@ -1,24 +1,26 @@
 import { type ReactNode, useEffect } from 'react';
-import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
+import { useSelector } from 'react-redux';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
+import { selectCorkels } from '@/core/store/selectors';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { SchedulePostDialog } from '@/ui/dialogs/SchedulePostDialog';
 import { lazyView } from '@/ui/lazyView';
-import {
-  dismissPanel,
-  fetchAttachmentAttributes,
-  pickContentItem,
-  uploadAttachment,
-} from '../store/actions';
+import { dismissPanel, fetchAttachmentAttributes, uploadAttachment } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
 import type { PostModalPanel } from '../store/PostModalState';
+import { EnterUrlDialog } from '../tools/EnterUrlDialog';
 import { useEditingPost } from '../useEditingPost';
+import { PostContentPicker } from './PostContentPicker';
 
-const ContentPickerContainer = lazyView(
-  () => import('@/attachments/picker/ContentPickerContainer'),
-  'ContentPickerContainer',
+const Audio = lazyView(() => import('../tools/recorder/Audio'), 'Audio');
+const CorkelPicker = lazyView(() => import('../tools/boards/CorkelPicker'), 'CorkelPicker');
+const DrawCanvas = lazyView(() => import('@/attachments/drawing/DrawCanvas'), 'DrawCanvas');
+const MapPicker = lazyView(() => import('../tools/map/MapPicker'), 'MapPicker');
+const PollBuilderModal = lazyView(
+  () => import('../tools/poll/PollBuilderModal'),
+  'PollBuilderModal',
 );
 
 /** The list of the board's drafts, which the board hands in. */
@@ -37,6 +39,7 @@ export type PostModalPanelsProps = {
 export function PostModalPanels({ onResumeEditingPost, renderPostDrafts }: PostModalPanelsProps) {
   const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
   const post = useEditingPost();
+  const corkels = useSelector(selectCorkels);
   const { cidToDraftId } = useCorkelContext().webViewSurfaceState;
   const supportsPostDrafts = useHasCapability('postDrafts');
 
@@ -75,32 +78,29 @@ export function PostModalPanels({ onResumeEditingPost, renderPostDrafts }: PostM
     if (postCid !== undefined) onResumeEditingPost(postCid);
   }
 
-  const isSearch = displayedPanel === 'imageSearch';
-  const picker = windowOf(isSearch ? 'imageSearch' : 'contentPicker');
-  function pickItem(id: ContentPickerItemId) {
-    // What was on the clipboard has been handed over already, or is being searched for.
-    if (id === 'clipboard') return;
-    picker.onRequestClose();
-    requestAnimationFrame(() => dispatch(pickContentItem(id)));
-  }
-
   return (
     <>
-      <ContentPickerContainer
-        {...picker}
-        mode={isSearch ? 'search-only' : 'normal'}
-        searchSuggestion={post.subject ?? undefined}
-        onDismiss={picker.onRequestClose}
-        onPressContentItem={pickItem}
-        onRequestUploadFile={(file) => {
-          upload(file);
-          picker.onRequestClose();
-        }}
-        onSelectUrl={({ href }) => {
-          pickUrl(href);
-          picker.onRequestClose();
-        }}
+      {displayedPanel === 'audio' && (
+        <Audio upload={upload} close={windowOf('audio').onRequestClose} />
+      )}
+      <DrawCanvas {...windowOf('drawCanvas')} attach={pickUrl} />
+      <EnterUrlDialog {...windowOf('link')} onEnterUrl={pickUrl} />
+      {displayedPanel === 'locationPicker' && (
+        <MapPicker attach={pickUrl} close={windowOf('locationPicker').onRequestClose} />
+      )}
+      {displayedPanel === 'corkelPicker' && (
+        <CorkelPicker
+          corkels={corkels}
+          attach={pickUrl}
+          close={windowOf('corkelPicker').onRequestClose}
+        />
+      )}
+      <PollBuilderModal
+        {...windowOf('poll')}
+        pollData={post.pollData ?? undefined}
+        onSave={post.setPostPollData}
       />
+      <PostContentPicker onPickUrl={pickUrl} onUpload={upload} />
       <SchedulePostDialog
         {...windowOf('schedulePost')}
         scheduledPostDate={post.scheduledDate}

@@ -1,0 +1,50 @@
+import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { lazyView } from '@/ui/lazyView';
+import { dismissPanel, pickContentItem } from '../store/actions';
+import { usePostModalContext } from '../store/PostModalStore';
+import { useEditingPost } from '../useEditingPost';
+
+const ContentPickerContainer = lazyView(
+  () => import('@/attachments/picker/ContentPickerContainer'),
+  'ContentPickerContainer',
+);
+
+type PostContentPickerProps = {
+  onPickUrl: (url: string) => void;
+  onUpload: (file: UploadFile) => void;
+};
+
+/** Everything that can go with a post, or the search for pictures alone. */
+export function PostContentPicker({ onPickUrl, onUpload }: PostContentPickerProps) {
+  const { displayedPanel, dispatch } = usePostModalContext();
+  const { subject } = useEditingPost();
+  const isSearch = displayedPanel === 'imageSearch';
+  const close = () => void dispatch(dismissPanel(isSearch ? 'imageSearch' : 'contentPicker'));
+
+  function pickItem(id: ContentPickerItemId) {
+    // What is on the clipboard has been handed over already, or is being searched for.
+    if (id === 'clipboard') return;
+    close();
+    requestAnimationFrame(() => dispatch(pickContentItem(id)));
+  }
+
+  return (
+    <ContentPickerContainer
+      visible={isSearch || displayedPanel === 'contentPicker'}
+      mode={isSearch ? 'search-only' : 'normal'}
+      searchSuggestion={subject ?? undefined}
+      onRequestClose={close}
+      onDismiss={close}
+      onPressContentItem={pickItem}
+      onRequestUploadFile={(file) => {
+        onUpload(file);
+        close();
+      }}
+      onSelectUrl={({ href }) => {
+        onPickUrl(href);
+        close();
+      }}
+    />
+  );
+}
