@@ -2,8 +2,6 @@ import type { ComponentType } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
-// The session is read with it, which would else load the schema parser a second time.
-import '@/records/User';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { DashboardProvider } from './DashboardProvider';
 import { LibraryOfLink } from './LibraryOfLink';

@@ -10,11 +10,19 @@ const isRecord = (value: unknown): value is Form =>
 
 export const text: Reader<string> = (value) => (typeof value === 'string' ? value : undefined);
 export const number: Reader<number> = (value) => (typeof value === 'number' ? value : undefined);
+export const integer: Reader<number> = (value) =>
+  Number.isSafeInteger(value) ? (value as number) : undefined;
 export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 
 /** What a request's headers can carry: a token above all. Anything else would fail every request. */
 export const headerText: Reader<string> = (value) =>
   typeof value === 'string' && /^[\x20-\x7e]+$/.test(value) ? value : undefined;
+
+/** One of the named texts. */
+export const oneOf =
+  <const Text extends string>(...texts: Text[]): Reader<Text> =>
+  (value) =>
+    texts.find((known) => known === value);
 
 export const orNull =
   <Value>(read: Reader<Value>): Reader<Value | null> =>

@@ -1,46 +1,64 @@
-import { z } from 'zod';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { integer, oneOf, record, text } from '@/records/readers';
 
-/** What a list of boards shows. A value that is a number is the id of the folder, the person or the library. */
-const DashboardFolderId = z.discriminatedUnion('type', [
-  z.object({
-    type: z.literal('default'),
-    value: z.enum([
-      'all',
-      'made',
-      'favorites',
-      'archived',
-      'private_walls',
-      'combined_shared',
-      'gallery',
-    ]),
-  }),
-  z.object({ type: z.literal('custom'), value: z.int() }),
-  z.object({ type: z.literal('global'), value: z.literal('combined_recents') }),
-  z.object({
-    type: z.literal('gallery'),
-    value: z.enum(['grid', 'stream', 'matrix', 'map', 'free', 'timeline_v2']),
-  }),
-  z.object({ type: z.literal('combinedSharedUser'), value: z.int() }),
-  z.object({ type: z.literal('combinedSharedLibrary'), value: z.int() }),
-]);
-export type DashboardFolderId = z.infer<typeof DashboardFolderId>;
+// What a list of boards can show, by its kind. A number is the id of the folder, the person or the library.
+const folderValues = {
+  default: oneOf(
+    'all',
+    'made',
+    'favorites',
+    'archived',
+    'private_walls',
+    'combined_shared',
+    'gallery',
+  ),
+  custom: integer,
+  global: oneOf('combined_recents'),
+  gallery: oneOf('grid', 'stream', 'matrix', 'map', 'free', 'timeline_v2'),
+  combinedSharedUser: integer,
+  combinedSharedLibrary: integer,
+};
+type FolderValues = typeof folderValues;
+export type DashboardFolderId = {
+  [Type in keyof FolderValues]: {
+    type: Type;
+    value: NonNullable<ReturnType<FolderValues[Type]>>;
+  };
+}[keyof FolderValues];
 
-const DashboardFolderRef = z.object({ name: z.string(), id: DashboardFolderId });
+function readFolderId(value: unknown): DashboardFolderId | undefined {
+  const id = record<DashboardFolderId>({})(value);
+  const isKnown =
+    id?.type &&
+    Object.hasOwn(folderValues, id.type) &&
+    folderValues[id.type](id.value) !== undefined;
+  return isKnown ? (id as DashboardFolderId) : undefined;
+}
+
 /** A folder with its title as it was shown. */
-export type DashboardFolderRef = z.infer<typeof DashboardFolderRef>;
+export type DashboardFolderRef = { name: string; id: DashboardFolderId };
 
-const GlobalFolder = z.enum(['combined_recents', 'bookmarks', 'combined_shared', 'gallery']);
-export type GlobalFolder = z.infer<typeof GlobalFolder>;
+function readFolder(value: unknown): DashboardFolderRef | undefined {
+  const { name, id } = record<DashboardFolderRef>({ name: text, id: readFolderId })(value) ?? {};
+  return name !== undefined && id ? { name, id } : undefined;
+}
+
+const globalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
+export type GlobalFolder = NonNullable<ReturnType<typeof globalFolder>>;
+
+/** Where the dashboard was left: an account, a folder beside the accounts, and the folder that is open. */
+export type DashboardNavigationState = {
+  activeNamespace: string | null;
+  activeGlobalFolder: GlobalFolder | null;
+  activeFolder: DashboardFolderRef | null;
+};
 
 // What cannot be read any more costs that choice alone.
-const DashboardNavigationState = z.object({
-  activeNamespace: z.string().nullable().catch(null),
-  activeGlobalFolder: GlobalFolder.nullable().catch(null),
-  activeFolder: DashboardFolderRef.nullable().catch(null),
+const readState = record<DashboardNavigationState>({
+  activeNamespace: text,
+  activeGlobalFolder: globalFolder,
+  activeFolder: readFolder,
 });
-/** Where the dashboard was left: an account, a folder beside the accounts, and the folder that is open. */
-export type DashboardNavigationState = z.infer<typeof DashboardNavigationState>;
 
 export const nothingChosen: DashboardNavigationState = {
   activeNamespace: null,
@@ -52,9 +70,9 @@ export const STORAGE_KEY_DASHBOARD_NAVIGATION_STATE =
   '@corkel/main-app:dashboard:dashboard-navigation-state';
 
 export async function readNavigationState(): Promise<DashboardNavigationState> {
-  const text = await keyValueStore.getItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE);
+  const stored = await keyValueStore.getItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE);
   try {
-    return DashboardNavigationState.parse(JSON.parse(text ?? '{}'));
+    return { ...nothingChosen, ...readState(JSON.parse(stored ?? '{}')) };
   } catch {
     return nothingChosen; // a damaged text, which the next change replaces
   }

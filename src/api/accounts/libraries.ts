@@ -1,18 +1,13 @@
-import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { DashboardSettings } from '@/records/DashboardSettings';
-import { Library, type LibraryFilter } from '@/records/Library';
-import { LibraryMembership } from '@/records/LibraryMembership';
-import { zEntries } from '@/records/zEntries';
-import { readListOf, readReplyOf } from '../replies/dashboardReplies';
+import type { DashboardSettings } from '@/records/DashboardSettings';
+import type { Library, LibraryFilter } from '@/records/Library';
+import type { LibraryMembership } from '@/records/LibraryMembership';
 
 export const fetchLibraries = createRestRequestData<{ filter: LibraryFilter }, Library[]>({
   path: '/api/1/dashboard/libraries',
   searchParams: ({ filter }) => ({ filter }),
-  processResponse: readReplyOf(
-    'libraries',
-    z.object({ data: zEntries(Library) }).transform(({ data }) => data),
-  ),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readLibraries(response),
 });
 
 export const fetchLibraryMemberships = createRestRequestData<
@@ -20,15 +15,12 @@ export const fetchLibraryMemberships = createRestRequestData<
   LibraryMembership[]
 >({
   path: ({ userId }) => `/api/1/users/${userId}/libraries/memberships`,
-  processResponse: readListOf(LibraryMembership),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readLibraryMemberships(response),
 });
 
 export const fetchDashboardSettings = createRestRequestData<void, DashboardSettings>({
   path: '/api/1/dashboard_settings/user_library_settings',
-  processResponse: readReplyOf(
-    'dashboard settings',
-    z
-      .object({ data: z.object({ attributes: DashboardSettings }) })
-      .transform(({ data }) => data.attributes),
-  ),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readDashboardSettings(response),
 });

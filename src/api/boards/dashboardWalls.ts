@@ -1,8 +1,4 @@
-import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { DashboardWall } from '@/records/DashboardWall';
-import { zReadable } from '@/records/zEntries';
-import { readReplyOf } from '../replies/dashboardReplies';
 
 /** The service's names for the lists of a person or a library. */
 export type WallFilter =
@@ -39,23 +35,6 @@ export const DashboardWallsSortingTypeEnum = {
 } as const;
 export type DashboardWallsSortingType = keyof typeof DashboardWallsSortingTypeEnum;
 
-/** Reads a page of boards, whose ids stand beside their other fields, as texts. */
-const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
-  readReplyOf(
-    'walls',
-    z
-      .object({
-        data: zReadable(
-          z
-            .object({ id: z.string(), attributes: z.looseObject({}) })
-            .transform(({ id, attributes }) => ({ id: parseInt(id, 10), ...attributes }))
-            .pipe(DashboardWall),
-        ),
-        meta: z.object({ page }),
-      })
-      .transform(({ data, meta }) => ({ walls: data, pageInfo: meta.page })),
-  );
-
 type SharedCollectionType = 'combinedSharedUser' | 'combinedSharedLibrary';
 
 /** Which boards to list, and how. */
@@ -77,9 +56,8 @@ export const fetchDashboardWalls = createRestRequestData({
     'page[number]': props.pageNumber,
     sort: props.sort,
   }),
-  processResponse: readPageOf(
-    z.object({ nextPage: z.number().nullable(), hasNextPage: z.boolean() }),
-  ),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readNumberedPage(response),
 });
 
 function chosenList(props: DashboardWallsParams) {
@@ -111,9 +89,8 @@ export const fetchWallsByFilters = createRestRequestData({
     'page[size]': props.loadCount,
     'page[after]': props.afterCursor,
   }),
-  processResponse: readPageOf(
-    z.object({ endCursor: z.number().nullable(), hasNextPage: z.boolean() }),
-  ),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readPageWithCursor(response),
 });
 
 function filtersOf(props: WallsByFiltersProps) {

@@ -1,9 +1,6 @@
-import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { Bookmark } from '@/records/Bookmark';
-import { zEntries } from '@/records/zEntries';
-import { accepted } from '../replies/accepted';
+import type { Bookmark } from '@/records/Bookmark';
 import {
   attributesOf,
   attributesOfEach,
@@ -43,13 +40,11 @@ export const checkBookmarking = createRestRequestData<
 
 // The same for whoever wants a refusal to fail.
 
-const OneBookmark = z.object({ data: z.object({ attributes: Bookmark }) });
-const Bookmarks = z.object({ data: zEntries(Bookmark) });
-
 export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
   path,
   searchParams: ({ wallId }) => ({ wallId }),
-  processResponse: async (response) => Bookmarks.parse(await accepted(response.json())).data,
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readBookmarks(response),
 });
 
 export const bookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark>({
@@ -57,7 +52,7 @@ export const bookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark
   path,
   searchParams: ({ wallId, folderId }) => ({ wallId, folderId }),
   processResponse: async (response) =>
-    attributesOf(OneBookmark.parse(await accepted(response.json())).data),
+    (await import('../replies/checkedReplies')).readBookmark(response),
 });
 
 export const unbookmarkWallRequest = createRestRequestData<BookmarkQuery, Bookmark>({

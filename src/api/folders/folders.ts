@@ -1,11 +1,11 @@
 import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
-import { Folder } from '@/records/Folder';
-import { readListOf } from '../replies/dashboardReplies';
+import type { Folder } from '@/records/Folder';
 
 export const fetchFolders = createRestRequestData<void, Folder[]>({
   path: '/api/7/folders',
-  processResponse: readListOf(Folder),
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readFolders(response),
 });
 
 export const createNewFolder = createRestRequestData<{ name: string }, Folder>({

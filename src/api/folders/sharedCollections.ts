@@ -1,7 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { SharedCollection } from '@/records/SharedCollection';
+import type { SharedCollection } from '@/records/SharedCollection';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { readListOf } from '../replies/dashboardReplies';
 import {
   attributesOfEach,
   readUnlessRefused,
@@ -13,7 +12,8 @@ export const fetchSharedCollections = createRestRequestData<{ userId: number }, 
   {
     path: '/api/1/libraries/combined_shared/collections',
     searchParams: ({ userId }) => ({ userId }),
-    processResponse: readListOf(SharedCollection),
+    processResponse: async (response) =>
+      (await import('../replies/checkedReplies')).readSharedCollections(response),
   },
 );
 

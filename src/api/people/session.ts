@@ -14,11 +14,8 @@ const authorization = (props: SessionProps) =>
 export const fetchUser = createRestRequestData<SessionProps, User>({
   path: '/session',
   authorization,
-  processResponse: async (response) => {
-    // Loaded here, since the schema parser would double what the signed-out screens wait for.
-    const { User } = await import('@/records/User');
-    return User.parse(await response.json());
-  },
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readUser(response),
 });
 
 /** What `fetchUser` asks for, unchecked. */
@@ -31,9 +28,6 @@ export const fetchUserDetails = createRestRequestData<SessionProps, unknown>({
 /** What everybody may know of a user. */
 export const fetchUserProfile = createRestRequestData<{ userId: number }, UserProfile>({
   path: ({ userId }) => `/api/7/users/${userId}`,
-  processResponse: async (response) => {
-    const { UserProfile } = await import('@/records/UserProfile');
-    const { data } = await response.json();
-    return UserProfile.parse(data?.attributes);
-  },
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readUserProfile(response),
 });

@@ -4,9 +4,10 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 import { getWallDate } from '@/api/boards/boardDates';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useLoadAhead } from '@/ui/useLoadAhead';
 import { gridColumns, gridGap, horizontalPadding } from './gridLayout';
 import type { ListedWall, WallsViewProps } from './listedWall';
-import { type MoreMenuProps, WallCard } from './WallCard';
+import { CardMenuList, type MoreMenuProps, WallCard } from './WallCard';
 
 // Most starts have boards to show at once.
 const WallCardsSkeleton = lazyView(() => import('./WallCardsSkeleton'), 'WallCardsSkeleton');
@@ -35,6 +36,7 @@ export function DashboardWallsGrid({
   ...listProps
 }: DashboardWallsGridProps) {
   const tailwind = useTailwind();
+  useLoadAhead(CardMenuList);
   const [size, setSize] = useState<{ width: number; height: number }>();
 
   // A screen beneath another one is laid out without any width, and must not lose its place.

@@ -2,12 +2,19 @@ import { memo, useMemo, useRef } from 'react';
 import { MORE_MENU_MODAL_WIDTH } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { lazyView } from '@/ui/lazyView';
 import { GalleryItem } from '@/ui/lists/GalleryItem';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { type BoardActions, CorkelMoreMenuList } from '../actions/CorkelMoreMenuList';
+import type { BoardActions } from '../actions/CorkelMoreMenuList';
 import { type ListedWall, wallPicture } from './listedWall';
+
+/** What the menu of a card holds. Nobody has opened one when the first cards are drawn. */
+export const CardMenuList = lazyView(
+  () => import('../actions/CorkelMoreMenuList'),
+  'CorkelMoreMenuList',
+);
 
 /** The actions of the board whose menu is open, or was open last. */
 export type MoreMenuProps = BoardActions & { visible: boolean; onDismiss: () => void };
@@ -74,7 +81,7 @@ function CardMenu({ boardTitle, moreMenuProps, onPress }: CardMenuProps) {
       PopoverContent={
         <>
           {moreMenuProps && (
-            <CorkelMoreMenuList
+            <CardMenuList
               {...moreMenuProps}
               isSmall
               dismissParentModal={() => popover.current?.dismissDialog()}

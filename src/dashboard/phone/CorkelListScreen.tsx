@@ -1,25 +1,26 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { lazyView } from '@/ui/lazyView';
+import { useLoadAhead } from '@/ui/useLoadAhead';
 import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
 import { useDashboardWallsFilters } from '../boards/useDashboardWallsFilters';
 import { useDashboardContext } from '../DashboardProvider';
-import { FolderEditMenuList } from '../folders/FolderEditMenuList';
-import { RenameFolderModal, type RenameFolderModalHandle } from '../folders/RenameFolderModal';
-import { useDeleteFolderModal } from '../folders/useDeleteFolderModal';
 import { useFolderTitle } from '../folders/useFolderTitle';
 import { useActiveNamespace } from '../more/useActiveNamespace';
 import { HeaderMenu } from './HeaderMenu';
 import { ListHeader, useHeaderSpace } from './ListHeader';
-import { SortMenuList } from './SortMenuList';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
 } from './useDashboardHeaderLayout';
+
+// The boards are the app's first screen, and nobody has opened a menu there yet.
+const FolderEditMenu = lazyView(() => import('./FolderEditMenu'), 'FolderEditMenu');
+const SortMenuList = lazyView(() => import('./SortMenuList'), 'SortMenuList');
 
 /** The boards of the folder that was chosen. */
 export function CorkelListScreen() {
@@ -50,7 +51,7 @@ export function CorkelListScreen() {
         previousRoute={previousRoute}
         trailingButtons={[
           ...(activeFolder?.id.type === 'custom'
-            ? [<EditMenu key="edit" folderId={activeFolder.id.value} />]
+            ? [<FolderEditMenu key="edit" folderId={activeFolder.id.value} />]
             : []),
           ...(walls?.length ? [<SortMenu key="sort" />] : []),
         ]}
@@ -77,6 +78,7 @@ function SortMenu() {
   const { __ } = useTranslation();
   const sortingOrder = useDashboardContext((state) => state.sortingOrder);
   const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
+  useLoadAhead(SortMenuList);
 
   return (
     <HeaderMenu icon="sort-outline" accessibilityLabel={__('Sort menu')}>
@@ -87,26 +89,5 @@ function SortMenu() {
         />
       )}
     </HeaderMenu>
-  );
-}
-
-/** What can be done to a bookmark folder. */
-function EditMenu({ folderId }: { folderId: number }) {
-  const { __ } = useTranslation();
-  const renamePrompt = useRef<RenameFolderModalHandle>(null);
-  const deleteFolder = useDeleteFolderModal();
-
-  return (
-    <>
-      <HeaderMenu icon="pencil_outline" accessibilityLabel={__('Edit menu')}>
-        {(closeThen) => (
-          <FolderEditMenuList
-            onPressRename={() => closeThen(() => renamePrompt.current?.show())}
-            onPressDelete={() => closeThen(() => deleteFolder({ folderId, toGoBack: true }))}
-          />
-        )}
-      </HeaderMenu>
-      <RenameFolderModal ref={renamePrompt} />
-    </>
   );
 }

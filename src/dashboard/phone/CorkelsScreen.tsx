@@ -11,10 +11,14 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
+import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { AccountListScreen } from './AccountListScreen';
+import { useLoadAhead } from '@/ui/useLoadAhead';
 import { CorkelListScreen } from './CorkelListScreen';
-import { FolderListScreen } from './FolderListScreen';
+
+// Most starts open the boards, which lie above these.
+const AccountListScreen = lazyView(() => import('./AccountListScreen'), 'AccountListScreen');
+const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderListScreen');
 
 const Stack = createNativeStackNavigator<CorkelsStackParams>();
 
@@ -25,6 +29,8 @@ export function CorkelsScreen({
 }: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
+  useLoadAhead(AccountListScreen);
+  useLoadAhead(FolderListScreen);
 
   // The screens with which it opens. Left there, they would open again with each press of the tab.
   const hasOpened = route.params?.state !== undefined;
