@@ -12,12 +12,12 @@ const version = AppVersion.current.toString();
 
 /** Nothing that another version of the app stored, since its records may have other fields. */
 export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
-  const text = await keyValueStore.getItem(storageKey);
   try {
+    const text = await keyValueStore.getItem(storageKey);
     const seen: SeenLists = JSON.parse(text ?? '{}');
     return seen.version === version && seen.userId === userId ? seen.lists : [];
   } catch {
-    return []; // damaged: the lists come from the service, as they do the first time
+    return []; // damaged or out of reach: the lists come from the service, as they do the first time
   }
 }
 

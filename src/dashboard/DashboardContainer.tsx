@@ -27,14 +27,16 @@ export function DashboardContainer({
   const arrival = { route, navigation, isBigScreen };
   const hasArrived = useArrival(arrival);
   const slug = route.params?.initialLibrarySlug;
-  useSeenLists();
+  const areListsRead = useSeenLists();
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
       {slug && <LibraryOfLink {...arrival} slug={slug} />}
       <AuthWrapper>
-        <OfflineNotice>{hasArrived && (isBigScreen ? <BigScreen /> : <Tabs />)}</OfflineNotice>
+        {hasArrived && areListsRead && (
+          <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
+        )}
       </AuthWrapper>
     </DashboardProvider>
   );

@@ -1,5 +1,6 @@
 import { translations } from './catalogs';
 import { resolve } from './locales';
+import { loadTimeWords } from './relativeTimeFormat';
 import { addTranslations } from './runtime';
 
 const loaded = new Set(['en']);
@@ -11,7 +12,7 @@ export async function loadCatalog(locale: string): Promise<void> {
   const name = resolve(locale);
   if (loaded.has(name)) return;
   try {
-    const file = await translations[name]?.();
+    const [file] = await Promise.all([translations[name]?.(), loadTimeWords(name)]);
     if (file) addTranslations({ [name]: file.catalog });
   } catch {
     // In the browser the file is a request of its own. English is better than no app.

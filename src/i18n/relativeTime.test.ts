@@ -1,9 +1,6 @@
-import { supportedLocales } from './locales';
+import { languageTag, supportedLocales } from './locales';
 import { relativeTime } from './relativeTime';
-// The linter takes the two halves for one file.
-/* eslint-disable import/no-duplicates */
-import { formatRelativeTime as formatOnDevice } from './relativeTimeFormat';
-import { formatRelativeTime as formatInBrowser } from './relativeTimeFormat.web';
+import { formatRelativeTime, loadTimeWords } from './relativeTimeFormat';
 
 const noon = '2024-03-10T12:00:00Z';
 
@@ -24,15 +21,22 @@ it('fails for a date that it cannot read', () => {
   expect(() => relativeTime('en', 'yesterday-ish')).toThrow(RangeError);
 });
 
-it.each(Object.keys(supportedLocales))('a device says it in %s as a browser does', (locale) => {
-  const cases: Parameters<typeof formatOnDevice>[] = [
-    [locale, 'short', 0, 'second'],
-    [locale, 'short', -1, 'minute'],
-    [locale, 'long', -3, 'day'],
-    [locale, 'long', 2, 'month'],
-    [locale, 'long', 11, 'year'],
+it.each(Object.keys(supportedLocales))('says it in %s as the language does', async (locale) => {
+  await loadTimeWords(locale);
+  const cases: ['short' | 'long', number, Intl.RelativeTimeFormatUnitSingular][] = [
+    ['short', 0, 'second'],
+    ['short', -1, 'minute'],
+    ['long', -3, 'day'],
+    ['long', 2, 'month'],
+    ['long', 11, 'year'],
   ];
-  expect(cases.map((each) => formatOnDevice(...each))).toEqual(
-    cases.map((each) => formatInBrowser(...each)),
+  expect(cases.map((each) => formatRelativeTime(locale, ...each))).toEqual(
+    cases.map(([style, count, unit]) => {
+      const numeric = count === 0 ? 'auto' : 'always';
+      return new Intl.RelativeTimeFormat(languageTag(locale), { style, numeric }).format(
+        count,
+        unit,
+      );
+    }),
   );
 });
