@@ -1,7 +1,10 @@
 import { memo, useEffect, useState } from 'react';
+import { firstScreenStands } from '@/core/firstScreen';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
+import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import { getStore } from '@/core/store/store';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
@@ -12,7 +15,7 @@ import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
 import { AppContainer, providerProps } from './AppContainer';
 import { AppNavigationContainer } from './AppNavigationContainer';
-import { fetchFirstScreen, firstScreenStands } from './firstScreen';
+import { fetchFirstScreen } from './fetchFirstScreen';
 import { RootNavigator } from './RootNavigator';
 import { SplashImage } from './SplashImage';
 
@@ -23,8 +26,10 @@ export function App() {
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    // The screen is drawn right after this.
-    if (isReady) setTimeout(firstScreenStands);
+    // The home still reads its boards then, and says by itself when they stand.
+    const isHome = selectIsUserLoggedIn(getStore().getState());
+    // Any other screen is drawn right after this.
+    if (isReady && !isHome) setTimeout(firstScreenStands);
   }, [isReady]);
 
   if (!areFontsLoaded) return null;

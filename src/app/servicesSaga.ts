@@ -2,6 +2,7 @@ import { FLUSH, REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
 import { configure } from '@/api/serverClient';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
 import { forgetSeenLists } from '@/core/seenLists';
@@ -20,7 +21,7 @@ import type { RootState } from '@/core/store/state';
 import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
-import { afterFirstScreen, fetchFirstScreen } from './firstScreen';
+import { fetchFirstScreen } from './fetchFirstScreen';
 
 const selectApp = (state: RootState) => state.app;
 

@@ -1,5 +1,6 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { firstScreenStands } from '@/core/firstScreen';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
@@ -28,15 +29,17 @@ export function DashboardContainer({
   const hasArrived = useArrival(arrival);
   const slug = route.params?.initialLibrarySlug;
   const areListsRead = useSeenLists();
+  const isReady = hasArrived && areListsRead;
+  useEffect(() => {
+    if (isReady) setTimeout(firstScreenStands); // the boards are drawn right after this
+  }, [isReady]);
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
       {slug && <LibraryOfLink {...arrival} slug={slug} />}
       <AuthWrapper>
-        {hasArrived && areListsRead && (
-          <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
-        )}
+        {isReady && <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>}
       </AuthWrapper>
     </DashboardProvider>
   );

@@ -6,7 +6,7 @@ import { useGetWallItemAccessibilityLabel } from '@/api/boards/useGetWallItemAcc
 import { useSortingList } from '@/api/boards/useSortingList';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { lazyView } from '@/ui/lazyView';
-import type { ListedWall, WallsViewProps } from './listedWall';
+import { drawnAtOnce, type ListedWall, type WallsViewProps } from './listedWall';
 import { WallRow } from './WallRow';
 
 // Most starts have boards to show at once.
@@ -56,6 +56,7 @@ export function DashboardWallsList({
     >
       <FlashList
         {...listProps}
+        overrideProps={drawnAtOnce}
         data={data}
         renderItem={renderItem}
         keyExtractor={({ id }) => `${id}`}

@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useCallback } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { type Ref, useCallback } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
-import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { AccountList } from '../accounts/AccountList';
 import { UserGreeting } from '../more/UserGreeting';
@@ -21,14 +20,18 @@ export function AccountListScreen() {
   const { top } = useSafeAreaInsets();
   const tabBarHeight = useBottomTabBarHeight();
   const { namespaces, refetchNamespaces } = useNamespaces();
-  const { headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
+  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
     useDashboardHeaderLayout();
 
   useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
 
   return (
     <>
-      <AccountListHeader isHeaderOccluding={isHeaderOccluding} onLayout={handleLayout} />
+      <AccountListHeader
+        ref={headerRef}
+        isHeaderOccluding={isHeaderOccluding}
+        onLayout={handleLayout}
+      />
       <AccountList
         namespaces={namespaces}
         onRefreshNamespaces={refetchNamespaces}
@@ -48,11 +51,12 @@ export function AccountListScreen() {
 }
 
 type AccountListHeaderProps = {
+  ref: Ref<View>;
   isHeaderOccluding: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
 };
 
-function AccountListHeader({ isHeaderOccluding, onLayout }: AccountListHeaderProps) {
+function AccountListHeader({ ref, isHeaderOccluding, onLayout }: AccountListHeaderProps) {
   const tailwind = useTailwind();
   const { top } = useSafeAreaInsets();
   return (
@@ -63,7 +67,7 @@ function AccountListHeader({ isHeaderOccluding, onLayout }: AccountListHeaderPro
         { paddingTop: top },
       ]}
     >
-      <View className="px-4 pb-2" style={{ paddingTop: 40 }} onLayout={onLayout}>
+      <View ref={ref} style={[tailwind('px-4 pb-2'), { paddingTop: 40 }]} onLayout={onLayout}>
         <UserGreeting />
       </View>
     </DashboardBlurView>

@@ -33,7 +33,7 @@ export function CorkelListScreen() {
   const { activeNamespaceName } = useActiveNamespace();
   const titleOf = useFolderTitle();
   const { walls, isFetchingWalls } = useDashboardWallsFilters();
-  const { headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
+  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
     useDashboardHeaderLayout();
   const headerSpace = useHeaderSpace(headerHeight);
 
@@ -47,6 +47,7 @@ export function CorkelListScreen() {
   return (
     <>
       <ListHeader
+        ref={headerRef}
         currentRoute={activeFolder ? titleOf(activeFolder) : ''}
         previousRoute={previousRoute}
         trailingButtons={[

@@ -1,11 +1,11 @@
-import type { ReactNode } from 'react';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { isIOS } from '@/platform/device';
-import { View } from '@/ui/primitives';
 import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type DashboardBlurViewProps = {
+  ref?: Ref<View>;
   /** Whether something lies behind it. Only iOS shows the difference. */
   isActive?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -16,6 +16,7 @@ type DashboardBlurViewProps = {
 
 /** The ground of the bars under which the dashboard's lists run. */
 export function DashboardBlurView({
+  ref,
   isActive = false,
   onLayout,
   style,
@@ -30,7 +31,7 @@ export function DashboardBlurView({
     : 'bg-light-ui-100 dark:bg-dark-ui';
 
   return (
-    <View style={style} onLayout={onLayout}>
+    <View ref={ref} style={style} onLayout={onLayout}>
       <Background style={[tailwind('absolute inset-0', color), blurViewStyle]} />
       {children}
     </View>

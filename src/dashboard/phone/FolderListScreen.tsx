@@ -25,7 +25,7 @@ export function FolderListScreen() {
   const { activeGlobalFolderName } = useGlobalFolder();
   const { activeNamespaceName } = useActiveNamespace();
   const { isLoadingFolders } = useFolders();
-  const { headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
+  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
     useDashboardHeaderLayout();
   const headerSpace = useHeaderSpace(headerHeight);
   const [isNamingFolder, setIsNamingFolder] = useState(false);
@@ -33,6 +33,7 @@ export function FolderListScreen() {
   return (
     <>
       <ListHeader
+        ref={headerRef}
         currentRoute={activeGlobalFolderName ?? activeNamespaceName}
         previousRoute={__('Accounts')}
         trailingButtons={

@@ -1,7 +1,8 @@
 import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { isValidElement, useLayoutEffect, type ComponentProps } from 'react';
+import { isValidElement, useLayoutEffect, type ComponentProps, type Ref } from 'react';
+import type { View as PlainView } from 'react-native';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { NavigationHeader } from '@/ui/headers/NavigationHeader';
@@ -12,6 +13,7 @@ import { DashboardBlurView } from './DashboardBlurView';
 import { DashboardNavigationHeader } from './DashboardNavigationHeader';
 
 type ListHeaderProps = ComponentProps<typeof DashboardNavigationHeader> & {
+  ref?: Ref<PlainView>;
   isHeaderOccluding: boolean;
 };
 
@@ -25,10 +27,11 @@ export function useHeaderSpace(ownHeaderHeight: number) {
   return isIOS ? systemHeaderHeight + 40 : ownHeaderHeight;
 }
 
-function OwnHeader({ onLayout, ...props }: ListHeaderProps) {
+function OwnHeader({ ref, onLayout, ...props }: ListHeaderProps) {
   const tailwind = useTailwind();
   return (
     <DashboardBlurView
+      ref={ref}
       isActive={props.isHeaderOccluding}
       style={tailwind('absolute top-0 inset-x-0 z-10')}
       onLayout={onLayout}
