@@ -6,7 +6,7 @@ import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useLoadAhead } from '@/ui/useLoadAhead';
 import { gridColumns, gridGap, horizontalPadding } from './gridLayout';
-import { drawnAtOnce, type ListedWall, type WallsViewProps } from './listedWall';
+import type { ListedWall, WallsViewProps } from './listedWall';
 import { CardMenuList, type MoreMenuProps, WallCard } from './WallCard';
 
 // Most starts have boards to show at once.
@@ -85,7 +85,6 @@ export function DashboardWallsGrid({
           keyboardShouldPersistTaps="handled"
           {...listProps}
           key={columnCount}
-          overrideProps={drawnAtOnce}
           data={rows}
           renderItem={renderRow}
           keyExtractor={([wall]) => `${wall!.id}`}

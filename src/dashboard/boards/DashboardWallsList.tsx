@@ -6,11 +6,14 @@ import { useGetWallItemAccessibilityLabel } from '@/api/boards/useGetWallItemAcc
 import { useSortingList } from '@/api/boards/useSortingList';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { lazyView } from '@/ui/lazyView';
-import { drawnAtOnce, type ListedWall, type WallsViewProps } from './listedWall';
+import type { ListedWall, WallsViewProps } from './listedWall';
 import { WallRow } from './WallRow';
 
 // Most starts have boards to show at once.
 const WallRowsSkeleton = lazyView(() => import('./WallRowsSkeleton'), 'WallRowsSkeleton');
+
+// The list would else begin with two rows, measure them, and go on so, until it shows the first screenful.
+const drawnAtOnce = { initialDrawBatchSize: 12 };
 
 /** Boards in rows, for phones. */
 export function DashboardWallsList({

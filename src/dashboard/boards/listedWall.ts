@@ -18,9 +18,6 @@ export function wallPicture({ thumbnail, background }: ListedWall) {
   };
 }
 
-/** The list would else begin with two rows, measure them, and go on so, until it shows the first screenful. */
-export const drawnAtOnce = { initialDrawBatchSize: 12 };
-
 type ScrollingProps = Omit<ScrollViewProps, 'children' | 'maintainVisibleContentPosition'> &
   Pick<
     FlashListProps<unknown>,
