@@ -90,6 +90,43 @@ test('a board whose page does not load can be tried again', async ({ page, servi
   expect(pageRequests(log.all(path)).at(-1)?.headers.authorization).toMatch(/^Bearer /);
 });
 
+test('a link that asks for a post waits for a page that answers late', async ({
+  page,
+  service,
+}) => {
+  service.control.boardPage = 'late';
+  await beSignedIn(page);
+  await follow(page, `${volcanoes}?widget_action=open_post_composer`);
+  await page.getByPlaceholder('Subject').fill('Etna');
+  await page.getByRole('button', { name: 'Publish' }).click();
+  await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
+});
+
+test('whoever signs in after a session has ended finds nothing of the last person', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const comments = page.getByRole('heading', { name: 'Comments' });
+  await expect(comments).toBeVisible();
+  service.control.addFault({ path: '/session', status: 401, json: { error: 'Expired' } });
+  await follow(page, 'https://corkel.test/ada/reading_log');
+  await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
+
+  service.control.answer('DELETE', 'faults', undefined);
+  await beSignedIn(page, 'mateo@corkel.test');
+  log.clear();
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await expect(comments).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Settings' })).toBeHidden();
+  const state = '/api/1/corkel-starting-state/ada/volcanoes';
+  await expect.poll(() => log.last(state)?.query.reader).toBe('21');
+});
+
 test('a post that the service refuses stays on the page until it is saved', async ({
   page,
   service,
