@@ -35,9 +35,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (/\/zod\/v4\//.test(context.originModulePath) && unusedSchemaWork.test(name)) {
     return { type: 'empty' };
   }
-  // As it is built, it brings the whole toolkit for the few views that its source names.
+  // As it is built, it brings the whole toolkit for the few views that its source names. Its index brings benchmarks too.
   if (platform === 'web' && name === '@shopify/flash-list') {
-    return context.resolveRequest(context, '@shopify/flash-list/src/index.ts', platform);
+    return context.resolveRequest(context, '@shopify/flash-list/src/FlashList.ts', platform);
   }
   // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
   // animated, which nobody does.
