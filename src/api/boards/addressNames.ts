@@ -1,10 +1,10 @@
 import { pathSegment } from '@/core/rest/pathSegment';
-import { jsonApiFetch } from '../serverClient';
+import { apiFetch } from '../serverClient';
 
 type AddressName = { data: { attributes: { is_valid: boolean; is_available: boolean } } };
 
 async function lookUpName(name: string) {
-  const { data } = await jsonApiFetch<AddressName>(`wall_names/${pathSegment(name)}`);
+  const { data } = await apiFetch<AddressName>(`wall_names/${pathSegment(name)}`);
   return data.attributes;
 }
 
