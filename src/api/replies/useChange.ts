@@ -1,5 +1,6 @@
 import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
+import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
@@ -46,15 +47,4 @@ export function useChange<Answer, Props = void>({
     [mutateAsync, isMounted],
   );
   return { ...mutation, mutate };
-}
-
-function useIsMounted() {
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-  return isMounted;
 }
