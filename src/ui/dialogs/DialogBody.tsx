@@ -1,12 +1,13 @@
 import { Children, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { textScale } from '@/platform/device';
 import { ScrollView, View } from '../primitives';
 
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
-/** In a window lower than this, buttons that always stay in sight would leave too little of the text. */
-const roomyHeight = 480;
+/** With less height than this, buttons that always stay in sight would leave too little of the text. */
+const roomyHeight = 280;
 
 /**
  * What a dialog says, and the buttons below it. The text scrolls when the window is too low for it, in a very low
@@ -14,14 +15,16 @@ const roomyHeight = 480;
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
   const { height } = useWindowDimensions();
-  const isRoomy = height >= roomyHeight * textScale();
+  const keyboard = useKeyboard();
+  const freeHeight = height - (keyboard.visible ? keyboard.height : 0);
+  const isRoomy = freeHeight >= roomyHeight * textScale();
 
   return (
     <>
       {/* Reaches below its text, where a field's message would be cut off. */}
       <ScrollView
-        className="-mx-4 -mb-4 self-stretch flex-grow-0 flex-shrink"
-        contentContainerClassName="px-4 pb-4 items-center"
+        className={['-mx-4 self-stretch flex-grow-0 flex-shrink', isRoomy && '-mb-4']}
+        contentContainerClassName={['px-4 items-center', isRoomy && 'pb-4']}
         keyboardShouldPersistTaps="handled"
       >
         {children}

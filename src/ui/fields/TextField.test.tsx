@@ -29,6 +29,17 @@ it('offers to clear what is there, and tells the caller once', () => {
   expect(clearButton()).toBeNull();
 });
 
+it('offers to clear what its owner has put there', () => {
+  const withText = (value: string) => (
+    <TextField accessibilityLabel="Name" value={value} clearButtonMode="when-not-empty" />
+  );
+  render(withText(''));
+  screen.rerender(withText('Ann'));
+  expect(clearButton()).toBeOnTheScreen();
+  screen.rerender(withText(''));
+  expect(clearButton()).toBeNull();
+});
+
 it('is not cleared while it is disabled', () => {
   const onChangeText = renderField({ value: 'Ann', clearButtonMode: 'always', disabled: true });
   fireEvent.press(clearButton()!);

@@ -27,6 +27,9 @@ import { framedInputStyle } from './framedInputStyle';
 import { useErrorMessage } from './useErrorMessage';
 import { useFocusedState } from './useFocusedState';
 
+/** A finger that moves further, in points, drags something. */
+const tapReach = 10;
+
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
 
 export type TextFieldHandle = Pick<TextInput, 'focus' | 'blur' | 'clear' | 'isFocused'>;
@@ -88,8 +91,14 @@ export function TextField({
   ...props
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
+  const touchedAt = useRef({ pageX: 0, pageY: 0 });
   const [focused, focusHandlers] = useFocusedState(props);
   const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));
+  const [knownValue, setKnownValue] = useState(props.value);
+  if (props.value !== knownValue) {
+    setKnownValue(props.value);
+    setEmpty(!props.value);
+  }
   const [contentHeight, setContentHeight] = useState(20);
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
@@ -130,7 +139,15 @@ export function TextField({
         className="flex-1 self-stretch justify-center"
         aria-disabled={disabled}
         onStartShouldSetResponder={() => !disabled}
-        onResponderRelease={() => input.current?.focus()}
+        onResponderGrant={({ nativeEvent: { pageX, pageY } }) => {
+          touchedAt.current = { pageX, pageY };
+        }}
+        onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
+          const { current: start } = touchedAt;
+          // In a browser the field also hears the end of a drag that has moved the sheet around it.
+          const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < tapReach;
+          if (isTap) input.current?.focus();
+        }}
       >
         <TextFieldComponent
           placeholderTextColor={

@@ -93,7 +93,7 @@ export function ContentPickerHeaderView({
         placeholder={placeholder}
         value={text}
         returnKeyType="search"
-        clearButtonMode={hasClearButton && text ? 'always' : 'never'}
+        clearButtonMode={hasClearButton ? 'when-not-empty' : 'never'}
         clearButtonTitle={__('Clear')}
         clearButtonTextVariant="heading-4"
         className="flex-1 ms-3"
