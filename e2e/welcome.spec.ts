@@ -1,3 +1,4 @@
+import { enlargeText } from './accessibility';
 import { expect, test } from './corkel';
 
 test('a guest chooses how to join, or thinks better of it', async ({ page }) => {
@@ -15,6 +16,15 @@ test('a guest chooses how to join, or thinks better of it', async ({ page }) => 
   await join.click();
   await scan.click();
   await expect(greeting).toBeHidden();
+});
+
+test('a small phone with large letters has every way in', async ({ page }) => {
+  await enlargeText(page, 2);
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Join a corkel as a guest' }).click();
+  await page.getByRole('button', { name: 'Paste URL' }).click();
+  await expect(page.getByRole('textbox')).toBeInViewport();
 });
 
 test('the cache is cleared from the help menu, which makes room for the answer', async ({

@@ -3,11 +3,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
 import { useRootNavigation } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { scaledTextSize } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { lazyView } from '@/ui/lazyView';
-import { Image, View } from '@/ui/primitives';
+import { Image, ScrollView, View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { AppText } from '@/ui/text/AppText';
@@ -21,6 +22,9 @@ import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
+/** How much of the phone's picture, in its middle, is left free for the texts. Taller ones make the picture larger. */
+const freeShare = 0.42;
+
 export function WelcomeScreen() {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();
@@ -30,53 +34,68 @@ export function WelcomeScreen() {
   const { logIn, signUp, isExchangingCode } = useSignInButtons();
   const [isGuestPanelOpen, setIsGuestPanelOpen] = useState(false);
   const [isUrlPromptOpen, setIsUrlPromptOpen] = useState(false);
+  const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
+  // On its side a phone has room for the help button beside the column.
+  const helpHeight = isMobile && isLandscape ? 0 : scaledTextSize(48);
 
   return (
-    <View className="flex-1 items-center justify-center">
+    <View className="flex-1">
       <DashboardStatusBar />
       {/* Behind the texts, not around them: a screen reader would read its name in their place. */}
-      <Image
-        {...$id('welcome.screen')}
-        source={isMobile ? phonePicture : tabletPicture}
-        resizeMode="cover"
-        className="absolute h-full w-full"
-      />
-      <View className="absolute end-2" style={{ top: top + 8 }}>
-        <TextButton
-          title={__('Help')}
-          titleVariant="heading-4"
-          buttonStyle="highlight"
-          onPress={openHelpMenu}
+      <View className="absolute inset-0 overflow-hidden justify-center">
+        <Image
+          {...$id('welcome.screen')}
+          source={isMobile ? phonePicture : tabletPicture}
+          resizeMode="cover"
+          className="h-full w-full"
+          style={isMobile && { minHeight: columnHeight / freeShare }}
         />
       </View>
+      <ScrollView
+        contentContainerClassName="flex-grow items-center justify-center"
+        contentContainerStyle={{ paddingVertical: top + helpHeight + 8 }}
+      >
+        <View className="absolute end-2" style={{ top: top + 8 }}>
+          <TextButton
+            title={__('Help')}
+            titleVariant="heading-4"
+            buttonStyle="highlight"
+            onPress={openHelpMenu}
+          />
+        </View>
 
-      <View className="px-6" style={{ width: columnWidth }}>
-        <AppText variant="heading-1" accessibilityRole="header" className="text-center">
-          {__('Howdy, stranger!')}
-        </AppText>
-        <AppText variant="body-copy" className="mt-1 mb-8 text-center">
-          {__('Welcome to Corkel.')}
-        </AppText>
-        <TextButton {...logIn} title={__('Log in')} buttonStyle="primary" testID="login-button" />
-        <TextButton
-          {...signUp}
-          title={__('Sign up')}
-          buttonStyle="alternative"
-          testID="signup-button"
-          style={{ marginTop: 12 }}
-        />
-        <PressableOpacity
-          accessibilityRole="button"
-          testID="join-wall-button"
-          className="mt-4 h-11 justify-center"
-          onPress={() => setIsGuestPanelOpen(true)}
+        <View
+          className="px-6"
+          style={{ width: columnWidth, maxWidth: 480 }}
+          onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
         >
-          <AppText variant="body-sm" className="text-center">
-            {__('Join a corkel as a guest')}
+          <AppText variant="heading-1" accessibilityRole="header" className="text-center">
+            {__('Howdy, stranger!')}
           </AppText>
-        </PressableOpacity>
-      </View>
+          <AppText variant="body-copy" className="mt-1 mb-8 text-center">
+            {__('Welcome to Corkel.')}
+          </AppText>
+          <TextButton {...logIn} title={__('Log in')} buttonStyle="primary" testID="login-button" />
+          <TextButton
+            {...signUp}
+            title={__('Sign up')}
+            buttonStyle="alternative"
+            testID="signup-button"
+            style={{ marginTop: 12 }}
+          />
+          <PressableOpacity
+            accessibilityRole="button"
+            testID="join-wall-button"
+            className="mt-4 min-h-11 justify-center"
+            onPress={() => setIsGuestPanelOpen(true)}
+          >
+            <AppText variant="body-sm" className="text-center">
+              {__('Join a corkel as a guest')}
+            </AppText>
+          </PressableOpacity>
+        </View>
+      </ScrollView>
 
       {isGuestPanelOpen && (
         <ActionPanel
