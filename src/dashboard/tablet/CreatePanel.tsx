@@ -1,28 +1,21 @@
 import { useState } from 'react';
-import { useLayout } from '@/core/layout/useLayout';
-import { Panel } from '@/ui/drawers/Panel';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { AnimatedCreatePreview } from '../create/AnimatedCreatePreview';
 import { CreateScreenContent } from '../create/CreateScreenContent';
 import { useOpenNewWall } from '../create/useOpenNewWall';
-import { sidePanelWidth } from '../sidePanelWidth';
+import { SidePanel } from '../SidePanel';
 
 type CreatePanelProps = { visible: boolean; onRequestClose: () => void };
 
 /** Makes a board beside the dashboard, which makes room for the large pictures of the formats. */
 export function CreatePanel({ visible, onRequestClose }: CreatePanelProps) {
-  const { screenSize } = useLayout();
   const tailwind = useTailwind();
   const openNewWall = useOpenNewWall();
   const [previewUrl, setPreviewUrl] = useState<string | null>(null);
 
   return (
-    <Panel
+    <SidePanel
       visible={visible}
-      slideDirection="fromEnd"
-      isFullScreen
-      isBackgroundBlurred
-      expandedWidth={sidePanelWidth(screenSize)}
       safeAreaEdges={['top', 'bottom']}
       backgroundContent={
         <AnimatedCreatePreview
@@ -42,6 +35,6 @@ export function CreatePanel({ visible, onRequestClose }: CreatePanelProps) {
           onRequestClose();
         }}
       />
-    </Panel>
+    </SidePanel>
   );
 }

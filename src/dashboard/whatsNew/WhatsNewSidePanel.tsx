@@ -1,13 +1,11 @@
 import { useRef, useState } from 'react';
-import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
-import { Panel } from '@/ui/drawers/Panel';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
-import { sidePanelWidth } from '../sidePanelWidth';
+import { SidePanel } from '../SidePanel';
 import { WhatsNewScreenContent, type WhatsNewHandle } from './WhatsNewScreenContent';
 
 type WhatsNewSidePanelProps = { visible: boolean; onRequestClose: () => void };
@@ -15,7 +13,6 @@ type WhatsNewSidePanelProps = { visible: boolean; onRequestClose: () => void };
 /** The announcements beside a tablet's dashboard. */
 export function WhatsNewSidePanel({ visible, onRequestClose }: WhatsNewSidePanelProps) {
   const { __ } = useTranslation();
-  const { screenSize } = useLayout();
   const content = useRef<WhatsNewHandle>(null);
   const [isSearchActive, setIsSearchActive] = useState(false);
 
@@ -26,15 +23,7 @@ export function WhatsNewSidePanel({ visible, onRequestClose }: WhatsNewSidePanel
   }
 
   return (
-    <Panel
-      visible={visible}
-      slideDirection="fromEnd"
-      isFullScreen
-      isBackgroundBlurred
-      expandedWidth={sidePanelWidth(screenSize)}
-      safeAreaEdges={['left', 'right', 'bottom']}
-      onRequestClose={close}
-    >
+    <SidePanel visible={visible} safeAreaEdges={['left', 'right', 'bottom']} onRequestClose={close}>
       <FocusAwareStatusBar
         barStyle="light-content"
         backgroundColor={getColor('selection-light')}
@@ -68,6 +57,6 @@ export function WhatsNewSidePanel({ visible, onRequestClose }: WhatsNewSidePanel
         </View>
       </SafeAreaView>
       <WhatsNewScreenContent ref={content} onUpdateSearchActive={setIsSearchActive} />
-    </Panel>
+    </SidePanel>
   );
 }

@@ -18,6 +18,7 @@ import { ModalWindow } from '../dialogs/ModalWindow';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { SafeAreaView } from '../primitives';
 import { UIColor } from './styles';
+import { useWindowMotion } from './useWindowMotion';
 
 export type ActionModalHandle = {
   startAnimation: () => void;
@@ -32,13 +33,10 @@ export type ActionModalProps = ViewProps & {
   /** What a press beside it and the back button do in the place of closing it. */
   onRequestClose?: () => void;
   showAnimationDuration?: number;
-  onShowAnimationComplete?: () => void;
   /** Of the box on a tablet. */
   width?: number;
   height?: number;
   maxHeight?: number;
-  /** For the box and for the frame around it. */
-  heightStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
   /** How far the whole screen is darkened. */
   backgroundOpacity?: number;
@@ -55,11 +53,9 @@ export function ActionModal({
   onDismiss,
   onRequestClose,
   showAnimationDuration,
-  onShowAnimationComplete,
   width,
   height,
   maxHeight,
-  heightStyle,
   style,
   backgroundColor = UIColor.white,
   backgroundOpacity,
@@ -76,16 +72,7 @@ export function ActionModal({
   const isClosing = useRef(false);
   const [isLeaving, setIsLeaving] = useState(false);
   const isOpening = useRef(false);
-  const [dimming] = useState(() => new Animated.Value(0));
-  /** How far the box is out of sight: 1 is below the screen. */
-  const [shift] = useState(() => new Animated.Value(1));
-
-  const move = (value: Animated.Value, toValue: number, duration: number) =>
-    Animated.timing(value, {
-      toValue,
-      duration: isMotionReduced ? 0 : duration,
-      useNativeDriver,
-    });
+  const { dimming, shift, move } = useWindowMotion();
 
   function startAnimation() {
     const duration = showAnimationDuration || 150;
@@ -95,9 +82,7 @@ export function ActionModal({
         : move(shift, 0, duration);
     isOpening.current = true;
     Animated.parallel([rise, move(dimming, 1, duration)]).start(({ finished }) => {
-      if (!finished) return;
-      isOpening.current = false;
-      onShowAnimationComplete?.();
+      if (finished) isOpening.current = false;
     });
   }
 
@@ -124,7 +109,7 @@ export function ActionModal({
       <PlainView
         {...props}
         pointerEvents="box-none"
-        style={[styles.frame, isTablet && styles.middle, heightStyle]}
+        style={[styles.frame, isTablet && styles.middle]}
         onLayout={(event) => !isOpening.current && onLayout?.(event)}
       >
         <Animated.View
@@ -145,7 +130,6 @@ export function ActionModal({
                 },
               ],
             },
-            heightStyle,
             style,
           ]}
         >

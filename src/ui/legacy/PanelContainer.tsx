@@ -7,19 +7,17 @@ import {
   useEffectEvent,
   useImperativeHandle,
   useRef,
-  useState,
 } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
-import { useNativeDriver } from '@/platform/nativeDriver';
-import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { TextButton } from './panelForm';
 import { UIColor } from './styles';
 import Text from './Text';
+import { useWindowMotion } from './useWindowMotion';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
@@ -64,18 +62,8 @@ export function PanelContainer({
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const isTablet = useFormFactor() === 'tablet';
-  const isMotionReduced = useIsMotionReduced();
   const isClosing = useRef(false);
-  const [opacity] = useState(() => new Animated.Value(0));
-  /** How far the panel is out of sight: 1 is beyond the edge that it comes from. */
-  const [shift] = useState(() => new Animated.Value(1));
-
-  const move = (value: Animated.Value, toValue: number, duration: number) =>
-    Animated.timing(value, {
-      toValue,
-      duration: isMotionReduced ? 0 : duration,
-      useNativeDriver,
-    });
+  const { dimming, shift, move } = useWindowMotion();
 
   async function closeAnimation() {
     if (isClosing.current) return;
@@ -84,7 +72,7 @@ export function PanelContainer({
       isClosing.current = false;
       return;
     }
-    Animated.sequence([move(shift, 1, 300), move(opacity, 0, 150)]).start(() => close?.());
+    Animated.sequence([move(shift, 1, 300), move(dimming, 0, 150)]).start(() => close?.());
   }
   useImperativeHandle(ref, () => ({ closeAnimation }));
 
@@ -93,7 +81,7 @@ export function PanelContainer({
   useEffect(() => tellScreen(() => void closeForScreen()), [tellScreen]);
 
   useEffect(() => {
-    Animated.sequence([move(opacity, 1, 150), move(shift, 0, 300)]).start();
+    Animated.sequence([move(dimming, 1, 150), move(shift, 0, 300)]).start();
     // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
   }, []);
 
@@ -107,7 +95,7 @@ export function PanelContainer({
     <Animated.View
       accessibilityViewIsModal
       onAccessibilityEscape={close}
-      style={[styles.layer, isTablet && !child && styles.dimmed, { opacity }]}
+      style={[styles.layer, isTablet && !child && styles.dimmed, { opacity: dimming }]}
     >
       {childPanel}
       <Animated.View

@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react';
+import { useLayout } from '@/core/layout/useLayout';
+import { Panel } from '@/ui/drawers/Panel';
+
+/** Slides over the end of a tablet's dashboard. */
+export function SidePanel(props: ComponentProps<typeof Panel>) {
+  const { screenSize } = useLayout();
+  return (
+    <Panel
+      {...props}
+      slideDirection="fromEnd"
+      isFullScreen
+      isBackgroundBlurred
+      expandedWidth={screenSize === 'xl' ? 480 : 440}
+    />
+  );
+}
