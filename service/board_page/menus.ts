@@ -31,7 +31,7 @@ const copying = (action: string, { id, author_id }: PostOnPage) => ({
   launch_manifest: { metadata: { action, post_id: id, author_id } },
 });
 
-export const mayEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
+const mayEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
 
 function changes(post: PostOnPage): WishMenuManifest['items'][number]['menuItems'] {
   const post_id = post.id;

@@ -11,7 +11,7 @@ export type Library = {
   tenantId: number;
 };
 
-export type Membership = {
+type Membership = {
   id: number;
   libraryId: number;
   userId: number;

@@ -2,7 +2,7 @@ import { createStore } from 'zustand';
 import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
 import type { DashboardWallsSortingType } from '@/api/boards/dashboardWalls';
 
-export type DashboardScreen = {
+type DashboardScreen = {
   name: 'CorkelsStack' | 'SearchScreen' | 'CreateScreen' | 'JoinScreen' | 'MoreScreen';
   /** The typed text while "SearchScreen" is in front. */
   data?: string;

@@ -16,7 +16,7 @@ export enum UrlType {
 }
 
 /** Marks of the links that the today extension of iOS opens. */
-export const EVENTS = {
+const EVENTS = {
   TODAY_EXT_OPEN_CORKEL: 'today_extension_ios',
   TODAY_EXT_IDENTIFIER: 'today_extension_ios=yes',
 };

@@ -26,7 +26,7 @@ function supportTokenOf(text: string): string | null {
 }
 
 /** Organisations' hosts are none of these. */
-export function isSupportedCorkelHost(hostname: string): boolean {
+function isSupportedCorkelHost(hostname: string): boolean {
   const roots = Object.values(Servers).map(({ rootHostName }) => rootHostName);
   const { rootHostName: staging } = Servers.staging;
   // A product build names no such servers.

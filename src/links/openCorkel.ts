@@ -83,7 +83,7 @@ export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   });
 }
 
-export const CommonErrors = {
+const CommonErrors = {
   archived: () =>
     alert(
       __(

@@ -13,7 +13,7 @@ export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation>
   return postOn(text) ? parseWishUri(text) : parseCorkelUri(text);
 }
 
-export async function parseProfileUri(text: string): Promise<Evaluation> {
+async function parseProfileUri(text: string): Promise<Evaluation> {
   const { host, pathname } = parse(text);
   const username = pathname?.split('/')[1] ?? '';
   const address = `${hostUrl(host ?? '')}/api/0.9/users/public_profile.json?username=${username}`;
@@ -35,7 +35,7 @@ function postOn(text: string) {
   return board && { board, id: Number(id) };
 }
 
-export async function parseWishUri(text: string): Promise<Evaluation> {
+async function parseWishUri(text: string): Promise<Evaluation> {
   const post = postOn(text);
   if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
   const evaluation = await parseCorkelUri(new URL(text).origin + post.board);

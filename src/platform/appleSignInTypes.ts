@@ -1,4 +1,4 @@
-export type AppleAccount = {
+type AppleAccount = {
   authorizationCode: string;
   identityToken: string;
   email?: string;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { MODAL_MIN_WIDTH } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { MODAL_MIN_WIDTH } from '@/ui/dialogs/BaseDialog';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
 import { ButtonRow, DialogBody } from '@/ui/dialogs/DialogBody';
 import { PromptField } from '@/ui/dialogs/PromptField';

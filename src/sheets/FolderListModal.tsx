@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { MODAL_MIN_WIDTH } from '@/core/layout/dashboardLayout';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Folder } from '@/records/Folder';
+import { MODAL_MIN_WIDTH } from '@/ui/dialogs/BaseDialog';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';

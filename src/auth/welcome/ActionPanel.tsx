@@ -11,7 +11,7 @@ import { useThemeMatcher } from '@/ui/theme/useTheme';
 const rowHeight = 72;
 const phoneRowWidth = Dimensions.get('window').width;
 
-export type ActionPanelButton = {
+type ActionPanelButton = {
   title: string;
   /** A glyph of the kit's second icon font. */
   image: ImIconName;

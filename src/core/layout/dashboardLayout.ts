@@ -5,8 +5,6 @@ import { breakpoints } from './layout';
 /** From this window width on, accounts, folders and boards stand side by side. */
 export const BREAK_POINT_BIG_SCREEN = breakpoints.lg;
 
-/** The width of the centred dialogs. */
-export const MODAL_MIN_WIDTH = 328;
 export const SEARCH_MODAL_WIDTH = 992;
 export const BIG_DASHBOARD_FOLDER_LIST_WIDTH = 239;
 /** The width of the popovers with what can be done to a board or a folder. */

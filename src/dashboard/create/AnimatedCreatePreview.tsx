@@ -8,8 +8,8 @@ import { LoadingProgressIndicator } from '@/ui/loading/LoadingProgressIndicator'
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
-export const TABLET_PREVIEW_MAX_WIDTH = 1512;
-export const TABLET_PREVIEW_MAX_HEIGHT = 982;
+const TABLET_PREVIEW_MAX_WIDTH = 1512;
+const TABLET_PREVIEW_MAX_HEIGHT = 982;
 
 const tabletFrame = {
   aspectRatio: TABLET_PREVIEW_MAX_WIDTH / TABLET_PREVIEW_MAX_HEIGHT,

@@ -10,7 +10,7 @@ const BeamerFeed = z.object({
   /** How many are unread. */
   count: z.number(),
 });
-export type BeamerFeed = z.infer<typeof BeamerFeed>;
+type BeamerFeed = z.infer<typeof BeamerFeed>;
 
 /** Asks the outside service that keeps the announcements. It knows people by their number here. */
 export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {

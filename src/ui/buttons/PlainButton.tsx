@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import type { PressableStateCallbackType, StyleProp, TextStyle } from 'react-native';
 import { Pressable, type PressableProps } from '../primitives';
 import { getColor } from '../theme/palette';
@@ -34,7 +33,6 @@ type PlainButtonProps = Omit<PressableProps, 'children'> & {
   buttonStyle?: keyof typeof PlainButtonStyles | { color: ButtonColors };
   active?: boolean;
   minimumTappableSize?: MinimumTappableSize;
-  PressableComponent?: ComponentType<PressableProps>;
 };
 
 /** A title that is a button, without a background. */
@@ -49,7 +47,6 @@ export function PlainButton({
   hitSlop,
   onLayout,
   className,
-  PressableComponent = Pressable,
   ...props
 }: PlainButtonProps) {
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
@@ -58,7 +55,7 @@ export function PlainButton({
   );
 
   return (
-    <PressableComponent
+    <Pressable
       {...props}
       {...touchArea}
       accessibilityRole="button"
@@ -76,6 +73,6 @@ export function PlainButton({
           {title}
         </AppText>
       )}
-    </PressableComponent>
+    </Pressable>
   );
 }

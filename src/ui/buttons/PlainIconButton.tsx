@@ -8,7 +8,6 @@ type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
   iconColor?: string;
   active?: boolean;
   activeIcon?: IconName;
-  activeIconColor?: string;
 };
 
 /** A bare glyph that dims under the finger. */
@@ -18,7 +17,6 @@ export function PlainIconButton({
   iconColor,
   active = false,
   activeIcon = icon,
-  activeIconColor,
   hitSlop = 2,
   className,
   style,
@@ -26,7 +24,7 @@ export function PlainIconButton({
 }: PlainIconButtonProps) {
   const { matchThemeColor } = useThemeMatcher();
   const color = active
-    ? (activeIconColor ?? matchThemeColor('selection-light', 'selection-dark'))
+    ? matchThemeColor('selection-light', 'selection-dark')
     : (iconColor ?? matchThemeColor('dark-text-200', 'light-text-200'));
 
   return (

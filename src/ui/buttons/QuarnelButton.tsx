@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { PressableStateCallbackType } from 'react-native';
 import { Pressable, type PressableProps } from '../primitives';
 import { stateColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
@@ -12,7 +12,6 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
   active?: boolean;
   minimumTappableSize?: MinimumTappableSize;
   children?: ReactNode | ((state: ContentState) => ReactNode);
-  PressableComponent?: ComponentType<PressableProps>;
 };
 
 /** The base of the kit's coloured buttons: it picks the colours of the state that the button is in. */
@@ -25,14 +24,13 @@ export function QuarnelButton({
   onLayout,
   style,
   children,
-  PressableComponent = Pressable,
   ...props
 }: QuarnelButtonProps) {
   const { backgroundColor, color } = useResolvedButtonStyle(buttonStyle);
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
 
   return (
-    <PressableComponent
+    <Pressable
       accessibilityRole="button"
       {...props}
       {...touchArea}
@@ -46,6 +44,6 @@ export function QuarnelButton({
         ? (state) =>
             children({ ...state, color: stateColor(color, { ...state, active, disabled }) })
         : children}
-    </PressableComponent>
+    </Pressable>
   );
 }

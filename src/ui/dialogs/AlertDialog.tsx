@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import type { ButtonStyle } from '../buttons/buttonColors';
 import { TextButton } from '../buttons/TextButton';
 import { EmojiImage } from '../images/EmojiImage';
@@ -17,13 +17,8 @@ type AlertDialogProps = DialogProps & {
   titleClassName?: ClassName;
   titleStyle?: StyleProp<TextStyle>;
   message?: string;
-  messageVariant?: TextVariant;
-  messageClassName?: ClassName;
-  messageStyle?: StyleProp<TextStyle>;
   /** A press closes nothing by itself: `onPress` turns `visible` off. */
   buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
-  buttonsContainerClassName?: ClassName;
-  buttonsContainerStyle?: StyleProp<ViewStyle>;
 };
 
 /** An alert that its screen holds and controls. */
@@ -34,12 +29,7 @@ export const AlertDialog = ({
   titleClassName,
   titleStyle,
   message,
-  messageVariant = 'body-sm',
-  messageClassName,
-  messageStyle,
   buttons,
-  buttonsContainerClassName,
-  buttonsContainerStyle,
   dialogContainerStyle,
   dialogStyle,
   ...dialog
@@ -51,10 +41,7 @@ export const AlertDialog = ({
   >
     <DialogBody
       buttons={
-        <View
-          className={['mt-6 gap-y-2 self-stretch', buttonsContainerClassName]}
-          style={buttonsContainerStyle}
-        >
+        <View className="mt-6 gap-y-2 self-stretch">
           {buttons.map(({ key, title, onPress, buttonStyle }, index) => (
             <TextButton
               key={key ?? index}
@@ -78,11 +65,7 @@ export const AlertDialog = ({
         </AppText>
       )}
       {message && (
-        <AppText
-          variant={messageVariant}
-          className={['mt-2.5 text-center self-stretch', messageClassName]}
-          style={messageStyle}
-        >
+        <AppText variant="body-sm" className="mt-2.5 text-center self-stretch">
           {message}
         </AppText>
       )}

@@ -14,12 +14,10 @@ import { type ModalContentProps, withModal } from '../dialogs/withModal';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
-import { ThemedBlurView } from '../ThemedBlurView';
 
 type BottomDrawerProps = ModalContentProps & {
   /** The least that is to be seen of it. */
   minHeight?: number;
-  blurBackground?: boolean;
   useSafeArea?: boolean;
   shouldMoveWithKeyboard?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +30,6 @@ const overhang = 100;
 function BottomDrawer({
   dialogAnim,
   minHeight = 0,
-  blurBackground = false,
   useSafeArea = true,
   shouldMoveWithKeyboard = true,
   style,
@@ -43,7 +40,6 @@ function BottomDrawer({
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { contentHeight, followHeight } = useContentHeight();
-  const Background = blurBackground ? ThemedBlurView : View;
 
   return (
     <Animated.View
@@ -62,7 +58,7 @@ function BottomDrawer({
       ]}
     >
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
-        <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
+        <View className="flex-1 bg-light-ui dark:bg-dark-ui">
           {/* Keeps its own height while the drawer grows and shrinks around it. */}
           <View
             className="absolute inset-x-0 top-0"
@@ -74,7 +70,7 @@ function BottomDrawer({
           >
             {children}
           </View>
-        </Background>
+        </View>
       </Animated.View>
     </Animated.View>
   );

@@ -16,7 +16,6 @@ import { BaseHeader } from '../headers/BaseHeader';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
-import { ThemedBlurView } from '../ThemedBlurView';
 import { edgePadding } from '../edgePadding';
 import type { DrawerProps } from './VerticalDrawer';
 
@@ -47,7 +46,6 @@ export function DrawerSheet({
   containerStyle,
   contentContainerStyle,
   safeAreaEdges = ['bottom'],
-  blurBackground = false,
   scrollable = false,
   hasOwnLists = false,
   topInset,
@@ -103,7 +101,7 @@ export function DrawerSheet({
           topInset={top}
           handleComponent={showHandle ? Handle : null}
           backdropComponent={onRequestClose ? InertBackdrop : DrawerBackdrop}
-          backgroundComponent={blurBackground ? BlurredBackground : Background}
+          backgroundComponent={Background}
           backgroundStyle={tailwind('rounded-t-3xl overflow-hidden')}
           onAnimate={(_, index) => {
             hasAppeared.current = true;
@@ -163,8 +161,4 @@ const InertBackdrop = (props: BottomSheetBackdropProps) => (
 
 const Background = ({ style }: BottomSheetBackgroundProps) => (
   <View className="bg-light-ui dark:bg-dark-ui" style={style} />
-);
-
-const BlurredBackground = ({ style }: BottomSheetBackgroundProps) => (
-  <ThemedBlurView style={style} />
 );

@@ -10,8 +10,6 @@ type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
   onValueChange?: (value: boolean) => void;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** Of the check mark; the box grows with it. */
-  checkBoxSize?: number;
 };
 
 export function AppCheckBox({
@@ -19,7 +17,6 @@ export function AppCheckBox({
   onValueChange,
   label,
   labelStyle,
-  checkBoxSize = 12,
   disabled,
   ...props
 }: AppCheckBoxProps) {
@@ -45,7 +42,7 @@ export function AppCheckBox({
       >
         <Icon
           name="checkmark"
-          size={checkBoxSize}
+          size={12}
           className={`text-light-ui dark:text-dark-ui ${value ? '' : 'opacity-0'}`}
         />
       </View>

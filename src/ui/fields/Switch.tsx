@@ -33,7 +33,6 @@ const thumbWay = 24;
 type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   value: boolean;
   onChangeValue?: (value: boolean) => void;
-  thumbColor?: string;
   trackColor?: TrackColor;
   style?: StyleProp<ViewStyle>;
 };
@@ -43,7 +42,6 @@ export function Switch({
   value,
   onChangeValue,
   disabled = false,
-  thumbColor,
   trackColor,
   style,
   ...props
@@ -80,7 +78,7 @@ export function Switch({
             style={[
               tw('w-5 square rounded-full'),
               {
-                backgroundColor: thumbColor ?? colors.thumb,
+                backgroundColor: colors.thumb,
                 transform: [{ translateX: position }],
               },
             ]}

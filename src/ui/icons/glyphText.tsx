@@ -51,7 +51,6 @@ export function iconComponents<Name extends string>(
   }
 
   return {
-    Glyph,
     Icon,
     AnimatedIcon: Animated.createAnimatedComponent(AnimatedIconView),
   };

@@ -229,7 +229,7 @@ export function TextButton({ text, disabled, action }: TextButtonProps) {
   );
 }
 
-export function RoundedCloseButton({ action }: { action?: () => void }) {
+function RoundedCloseButton({ action }: { action?: () => void }) {
   const { __ } = useTranslation();
   return (
     <PressableOpacity

@@ -2,7 +2,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useIsTypingInLandscape } from './useIsTypingInLandscape';
 
-export type SubmitButtonProps = {
+type SubmitButtonProps = {
   submitButtonTitle: string;
   submitButtonDisabled: boolean;
   onSubmitButtonPress: () => void;
