@@ -21,7 +21,7 @@ export function PostColorSelector({ color, onSelectColor, style }: PostColorSele
   return (
     <View className="flex-shrink" style={style}>
       <BaseHeader CenterContent={__('Color')} />
-      <ScrollView className="flex-grow-0" contentContainerClassName="px-6">
+      <ScrollView className="flex-grow-0" contentContainerClassName="px-6 pb-4">
         {postColors.map((choice) => (
           <Fragment key={choice ?? 'default'}>
             {choice !== null && <View className="ms-9" style={separatorStyle} />}

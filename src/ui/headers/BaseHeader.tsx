@@ -72,4 +72,4 @@ export function BaseHeader({
 }
 
 /** Makes the narrower side as wide as the other, and gives way before the title is cut. */
-const Balance = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1000 }} />;
+const Balance = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1e6 }} />;

@@ -1,0 +1,59 @@
+import { board, heard, post } from './boardPage';
+import { places } from '../service/data/places';
+import { beSignedIn, expect, follow, test } from './corkel';
+
+test('a post gets its place on the map', async ({ page, log }, { project }) => {
+  await beSignedIn(page);
+  await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
+  await post(page, 'Oaxaca').waitFor();
+  await page.getByLabel('New post').click();
+  await page.getByPlaceholder('Subject').fill('Where I read');
+
+  const search = page.getByPlaceholder('Search a location');
+  const chip = page.getByRole('button', { name: 'Location', exact: true });
+  if (project.name === 'tablet') {
+    await chip.click();
+    await search.waitFor();
+    // A window that has only just opened takes no press yet.
+    await expect(async () => {
+      await page.mouse.click(20, 400);
+      await expect(search).toHaveCount(0, { timeout: 2000 });
+    }).toPass();
+  }
+  await chip.click();
+  await search.fill('town');
+  await page.getByText('Town Library, Market Square 3, Riverside').click();
+  await expect(search).toHaveCount(0);
+  await page.getByRole('button', { name: 'Market Square 3, Riverside', exact: true }).waitFor();
+  const [searched] = log.all('/maps/api/place/autocomplete/json');
+  expect(searched!.query).toMatchObject({ input: 'town', language: 'en' });
+  expect(searched!.headers.authorization).toBeUndefined();
+
+  await page.getByText('Publish').click();
+  await post(page, 'Where I read').getByText('Market Square 3, Riverside').waitFor();
+  const { lat: latitude, lng: longitude } = places.find(({ id }) => id === 'library')!;
+  expect(await heard(page)).toContainEqual({
+    way: 'dispatch',
+    name: 'savePost',
+    data: expect.objectContaining({ location_point: { latitude, longitude } }),
+  });
+});
+
+test('a post goes to a section that is made for it', async ({ page, log }) => {
+  await beSignedIn(page);
+  await follow(page, 'https://corkel.test/ann_okafor/shared_lesson_plans');
+  await board(page).getByLabel('Add post').first().click();
+  await page.getByPlaceholder('Subject').fill('Pond life');
+  await page.getByRole('button', { name: 'Autumn' }).click();
+  await page.getByRole('button', { name: 'New', exact: true }).click();
+  await page.getByPlaceholder('Section Title').fill('Summer');
+  await page.getByRole('button', { name: 'Create' }).click();
+  await expect(page.getByRole('button', { name: 'New', exact: true })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Summer' }).waitFor();
+
+  expect(log.last('/api/7/wall_sections')?.body).toMatchObject({ title: 'Summer' });
+
+  await page.getByText('Publish').click();
+  const summer = board(page).locator('section').filter({ hasText: 'Summer' });
+  await expect(summer.getByRole('heading', { name: 'Pond life' })).toBeVisible();
+});
