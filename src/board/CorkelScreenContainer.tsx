@@ -133,43 +133,46 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                 url={previewWall.background.url}
                 isBlurred={isBlurred(previewWall.background) || isBlurred(wall.background)}
               />
-              <CorkelScreen
-                {...props}
-                ref={screen}
-                route={{ params: { ...route.params, corkel: wall } }}
-                nativePreviewAttr={previewWall}
-                libraryInfo={library}
-                canIWrite={state.webViewSurfaceState.canIWrite}
-                isLandscape={isLandscape}
-                isRTL={rtl}
-                bottomPadding={isWide ? insets.bottom : 0}
-                webViewStyle={{ paddingBottom }}
-                injectedHeaders={injectedHeaders}
-                updateSurfaceState={(surfaceState) =>
-                  dispatch(updateWebViewSurfaceState({ surfaceState }))
-                }
-                onUpdateContributorList={(active) =>
-                  dispatch(updateActiveContributors({ contributors: active }))
-                }
-                onToggleNavigationSwipeGesture={setGestureEnabled}
-                onHandleWishMenuManifest={posts.showMenu}
-                onRequestShowSlideshowPanel={posts.showSlideshow}
-                onShowReportPanel={posts.showReportPanel}
-                onShowSettingsPanel={settings.showSettingsPanel}
-                onToggleActivityPanel={() => setIsActivityVisible((isVisible) => !isVisible)}
-                contributorsCount={contributors.contributors.length}
-                showContributorsModal={() => contributors.setVisible(true)}
-                showUserProfile={contributors.showUserProfile}
-                isCurrentWallBookmarked={isCurrentWallBookmarked}
-                addWallToFavorite={addWallToFavorite}
-                showFolderListModal={() => listProps.setVisible(true)}
-                searchPostsQuery={search.query}
-                searchPostsVisible={search.visible}
-                isSearchActive={search.isSearchActive}
-                onToggleSearchPosts={search.showSearchPostsModal}
-                onUpdateSearchPostsCount={search.handlePostCountChange}
-                onUpdateSearchPostsFilterState={search.handlePostFilterChange}
-              />
+              {/* An expanded post covers it, for a screen reader too. */}
+              <View className="flex-1" aria-hidden={posts.expandedPostProps.visible}>
+                <CorkelScreen
+                  {...props}
+                  ref={screen}
+                  route={{ params: { ...route.params, corkel: wall } }}
+                  nativePreviewAttr={previewWall}
+                  libraryInfo={library}
+                  canIWrite={state.webViewSurfaceState.canIWrite}
+                  isLandscape={isLandscape}
+                  isRTL={rtl}
+                  bottomPadding={isWide ? insets.bottom : 0}
+                  webViewStyle={{ paddingBottom }}
+                  injectedHeaders={injectedHeaders}
+                  updateSurfaceState={(surfaceState) =>
+                    dispatch(updateWebViewSurfaceState({ surfaceState }))
+                  }
+                  onUpdateContributorList={(active) =>
+                    dispatch(updateActiveContributors({ contributors: active }))
+                  }
+                  onToggleNavigationSwipeGesture={setGestureEnabled}
+                  onHandleWishMenuManifest={posts.showMenu}
+                  onRequestShowSlideshowPanel={posts.showSlideshow}
+                  onShowReportPanel={posts.showReportPanel}
+                  onShowSettingsPanel={settings.showSettingsPanel}
+                  onToggleActivityPanel={() => setIsActivityVisible((isVisible) => !isVisible)}
+                  contributorsCount={contributors.contributors.length}
+                  showContributorsModal={() => contributors.setVisible(true)}
+                  showUserProfile={contributors.showUserProfile}
+                  isCurrentWallBookmarked={isCurrentWallBookmarked}
+                  addWallToFavorite={addWallToFavorite}
+                  showFolderListModal={() => listProps.setVisible(true)}
+                  searchPostsQuery={search.query}
+                  searchPostsVisible={search.visible}
+                  isSearchActive={search.isSearchActive}
+                  onToggleSearchPosts={search.showSearchPostsModal}
+                  onUpdateSearchPostsCount={search.handlePostCountChange}
+                  onUpdateSearchPostsFilterState={search.handlePostFilterChange}
+                />
+              </View>
               <FolderListModal {...listProps} />
               <SurfaceContributorsModal {...contributors} />
               <ExpandedPost {...posts.expandedPostProps} />

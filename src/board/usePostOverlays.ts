@@ -82,6 +82,15 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
     onEditWish: hideExpandedPost,
   });
 
+  // What was opened from a post ends with it, and does not lie over the next one.
+  const expandedPostId = surfaceState.expandedPostData.expandedPost?.id;
+  const [menuPostId, setMenuPostId] = useState(expandedPostId);
+  if (menuPostId !== expandedPostId) {
+    setMenuPostId(expandedPostId);
+    expandedPostMenu.hideWishMenu();
+    reportPanelProps.onDismiss();
+  }
+
   const expandedPostProps = useExpandedPostModalPresenter({
     user: useSelector(selectCurrentUser),
     wall,
@@ -93,10 +102,9 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
       hideExpandedPost();
     },
     onOpenPostMenu(options?: MenuPopoverOptions) {
-      const post_id = surfaceState.expandedPostData.expandedPost?.id;
-      if (post_id === undefined) return;
+      if (expandedPostId === undefined) return;
       expandedPostMenu.setPopoverOptions(options ?? null);
-      tellPage('show_post_action_menu', { post_id });
+      tellPage('show_post_action_menu', { post_id: expandedPostId });
     },
     onPressMention: openProfileScreen,
     wishMenuProps: expandedPostMenu,
@@ -122,7 +130,9 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
 
     /** A menu of the board comes twice: the second time with the place of its post in the window. */
     showMenu(manifest: WishMenuManifest, place?: MenuRect) {
-      if (manifest.type === 'expanded_post_action_menu') expandedPostMenu.showWishMenu(manifest);
+      if (manifest.type === 'expanded_post_action_menu' && expandedPostId !== undefined) {
+        expandedPostMenu.showWishMenu(manifest);
+      }
       if (manifest.type !== 'post_action_menu') return;
       const triggerRect = place ?? manifest.element;
       const isPopover = isTablet && triggerRect;

@@ -23,7 +23,7 @@ export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost)
   const [manifest, setManifest] = useState<WishMenuManifest | null>(null);
   const [popoverOptions, setPopoverOptions] = useState<MenuPopoverOptions | null>(null);
 
-  function hide() {
+  function hideWishMenu() {
     setManifest(null);
     setPopoverOptions(null);
   }
@@ -39,6 +39,7 @@ export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost)
     triggerRect: popoverOptions?.triggerRect,
     placement: popoverOptions?.placement,
     setPopoverOptions,
+    hideWishMenu,
 
     showWishMenu(next: WishMenuManifest, options?: MenuPopoverOptions) {
       if (options) setPopoverOptions(options);
@@ -47,7 +48,7 @@ export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost)
 
     onRequestClose() {
       cancel();
-      hide();
+      hideWishMenu();
     },
 
     onPressActionItem({ action, actionHandledNatively }: WishMenuItem) {
@@ -59,12 +60,12 @@ export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost)
         if (action.message_type === 'edit_post') onEditWish?.(action.post_id as number);
         dispatchNativeBridgeAction(action);
       }
-      hide();
+      hideWishMenu();
     },
 
     onPressColorItem(_item: WishMenuColorItem, { action }: WishMenuColor) {
       dispatchNativeBridgeAction(action);
-      hide();
+      hideWishMenu();
     },
   };
 }

@@ -27,7 +27,7 @@ export function CommentAuthorLine({ user, updatedAt }: PostComment) {
   return (
     <View className="flex-row-natural flex-wrap items-center">
       <AppText variant="body-xs-bold" numberOfLines={1} className="flex-shrink">
-        {user?.displayName ?? __('Anonymous')}
+        {user?.displayName || __('Anonymous')}
       </AppText>
       {hasDate && (
         <AppText variant="body-xs" className={secondaryText}>

@@ -29,7 +29,7 @@ export function useCommentEditing(
 ) {
   const { __ } = useTranslation();
   const showGenericErrorAlert = useShowGenericErrorAlert(alerts);
-  const [editingCommentBody, setEditingCommentBody] = useState<MentionValue>('');
+  const [editingCommentBody, setEditingCommentBody] = useState(() => editableValue(comment));
   const [isUpdating, setIsUpdating] = useState(false);
 
   // By the time of an answer another comment may be the edited one.

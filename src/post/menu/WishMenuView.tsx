@@ -6,6 +6,7 @@ import type {
   WishMenuItem,
   WishMenuManifest,
 } from '@/surface/menu/WishMenuManifest';
+import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { View } from '@/ui/primitives';
 import { WishActionMenuItemView } from './WishActionMenuItemView';
 import { WishColorMenuItemView } from './WishColorMenuItemView';
@@ -23,14 +24,12 @@ export type WishMenuViewProps = {
   onContentSizeChange?: (size: { width: number; height: number }) => void;
 };
 
-const hairline = 'h-hairline bg-dark-text-400 dark:bg-light-text-400';
-
 const DefaultWishMenuSectionSeparator = () => <View className="h-4" />;
-const DefaultWishMenuItemSeparator = () => <View className={[hairline, 'mx-4']} />;
+const DefaultWishMenuItemSeparator = () => <ItemSeparator className="mx-4" />;
 const CompactWishMenuSectionSeparator = () => (
   <View className="h-2 bg-light-ui-200 dark:bg-dark-ui" />
 );
-const CompactWishMenuItemSeparator = () => <View className={[hairline, 'ms-[42px]']} />;
+const CompactWishMenuItemSeparator = () => <ItemSeparator className="ms-[42px]" />;
 
 const looks = {
   default: {

@@ -1,5 +1,5 @@
 import type { ExpandedPost, WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
-import type { Reaction } from '@/surface/responses/reactions';
+import type { Reaction, ReactionType } from '@/surface/responses/reactions';
 import type { CurrentPost, PostComment, PostReactionData } from './expandedPost';
 
 type UserId = number | string | undefined;
@@ -88,10 +88,15 @@ function reactionDataOf({
   }
 }
 
-export const ownReactionOf = (
-  reactions: Reaction[],
-  { postId, userId, type }: { postId: number; userId: UserId; type?: string },
-) =>
+/** Whose reaction to what is meant. */
+export type ReactionPlace = {
+  postId?: number | null;
+  userId: UserId;
+  /** Unknown is one that a later service has. */
+  type?: ReactionType | 'unknown';
+};
+
+export const ownReactionOf = (reactions: Reaction[], { postId, userId, type }: ReactionPlace) =>
   reactions.find(
     (one) => one.wishId === postId && one.userId === userId && one.reactionType === type,
   );

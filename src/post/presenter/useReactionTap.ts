@@ -1,42 +1,28 @@
 import { useRef } from 'react';
-import { useSurfaceReactionOperations } from '@/surface/responses/useSurfaceReactionOperations';
-import type { Reaction } from '@/surface/responses/reactions';
-import { ownReactionOf } from './currentPost';
 import type { CurrentPost, ReactionTap } from './expandedPost';
+import { useOwnReaction } from './useOwnReaction';
 
-type ReactionTapSource = {
+type ReactionTapSource = Pick<Parameters<typeof useOwnReaction>[0], 'reactions' | 'userId'> & {
   currentPost: CurrentPost | null;
-  reactions: Reaction[];
-  userId?: number | string;
 };
 
-/** Carries out a like or a vote, and fails when the service refuses it. The post shows what the page tells next. */
-export function useReactionTap({ currentPost, reactions, userId }: ReactionTapSource) {
-  const { createReaction, updateReaction, deleteReaction } = useSurfaceReactionOperations();
-  const isSending = useRef(false);
+const values = { like: 1, unlike: null, upvote: 1, downvote: -1, remove: null };
 
-  async function send(tap: ReactionTap) {
-    if (!currentPost?.reactionData || !('action' in tap)) return;
-    const { type, action } = tap;
-    const { id: wishId, reactionData } = currentPost;
-    const own = ownReactionOf(reactions, { postId: wishId, userId, type: reactionData.type });
-    if (action === 'remove' || action === 'unlike') {
-      if (own) await deleteReaction(own);
-      return;
-    }
-    const value = action === 'downvote' ? -1 : 1;
-    if (own) await updateReaction({ id: own.id, value, reactionType: type });
-    else await createReaction({ wishId, value, reactionType: type });
-  }
+/** Carries out a like or a vote, and fails when the service refuses it. */
+export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
+  const postId = currentPost?.id;
+  const type = currentPost?.reactionData?.type;
+  const { setOwnValue } = useOwnReaction({ ...source, postId, type });
+  const sending = useRef(new Set<number>());
 
   return async (tap: ReactionTap) => {
     // A second tap comes before the page knows of the first, and would ask for the same again.
-    if (isSending.current) return;
-    isSending.current = true;
+    if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
+    sending.current.add(postId);
     try {
-      await send(tap);
+      await setOwnValue(values[tap.action]);
     } finally {
-      isSending.current = false;
+      sending.current.delete(postId);
     }
   };
 }

@@ -2,7 +2,7 @@ import { type ComponentProps, type Ref, useImperativeHandle, useState } from 're
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { canFadeAway } from '@/platform/webView';
-import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
@@ -24,12 +24,10 @@ const handle = {
 };
 export type ExpandedPostHandle = typeof handle;
 
-type ExpandedPostModalContainerProps = Omit<
+type PostLayerProps = Omit<
   ComponentProps<typeof ExpandedPostModalContent>,
   'onUpdateCurrentPostReaction'
 > & {
-  ref?: Ref<ExpandedPostHandle>;
-  visible: boolean;
   onUpdateCurrentPostReaction: (tap: ReactionTap) => Promise<void>;
   wishMenuProps: ComponentProps<typeof WishMenuModal>;
   slideshowPanelProps: ComponentProps<typeof SlideshowPanel>;
@@ -40,16 +38,23 @@ type ExpandedPostModalContainerProps = Omit<
 export function ExpandedPostModalContainer({
   ref,
   visible,
+  ...layer
+}: PostLayerProps & { ref?: Ref<ExpandedPostHandle>; visible: boolean }) {
+  useImperativeHandle(ref, () => handle, []);
+  return visible && <PostLayer {...layer} />;
+}
+
+function PostLayer({
   onUpdateCurrentPostReaction,
   wishMenuProps,
   slideshowPanelProps,
   reportPanelProps,
   ...content
-}: ExpandedPostModalContainerProps) {
+}: PostLayerProps) {
   const tailwind = useTailwind();
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
+  const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
-  useImperativeHandle(ref, () => handle, []);
 
   async function react(tap: ReactionTap) {
     if (tap.type === 'star' || tap.type === 'grade') {
@@ -57,12 +62,11 @@ export function ExpandedPostModalContainer({
     }
     try {
       await onUpdateCurrentPostReaction(tap);
-    } catch (error) {
-      ExpandedPostAlert.showAlert(getErrorAlertOptions(error));
+    } catch (failure) {
+      showGenericErrorAlert(undefined, failure);
     }
   }
 
-  if (!visible) return null;
   return (
     <Animated.View
       entering={FadeInUp}

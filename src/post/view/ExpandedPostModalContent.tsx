@@ -57,37 +57,49 @@ export function ExpandedPostModalContent({
     return true;
   });
 
+  const { currentPost } = props;
+  const isEditing = currentPost?.comments.some(({ id }) => id === editingCommentId) ?? false;
+
   const index = props.currentPostIndex ?? 0;
   const lastIndex = Math.max(0, (props.postCount ?? 0) - 1);
+  function turnTo(next: number) {
+    setEditingCommentId(undefined);
+    setCurrentPostIndex(Math.max(0, Math.min(lastIndex, next)));
+  }
+
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <ExpandedPostModalView
         {...props}
         token={token}
         hasAttachment={currentPostHasAttachment}
-        isCommentEditorVisible={editingCommentId === undefined}
+        isCommentEditorVisible={!isEditing}
         onUpdateReaction={onUpdateCurrentPostReaction}
         onPressClose={onRequestClose}
-        onPressPrev={() => setCurrentPostIndex(Math.max(0, index - 1))}
-        onPressNext={() => setCurrentPostIndex(Math.min(lastIndex, index + 1))}
+        onPressPrev={() => turnTo(index - 1)}
+        onPressNext={() => turnTo(index + 1)}
         onPressMore={(triggerRect) =>
           onOpenPostMenu(triggerRect && { triggerRect, placement: 'bottom' })
         }
-        onSubmitComment={(comment, callbacks) =>
+        onSubmitComment={(comment, callbacks) => {
+          // The answer may come when another post is shown.
+          const itsPanel = panel.current;
           onSubmitComment(comment, {
             ...callbacks,
             onSuccess() {
               callbacks?.onSuccess?.();
-              panel.current?.enqueueScrollingToBottomOnNextUpdate();
+              itsPanel?.enqueueScrollingToBottomOnNextUpdate();
             },
-          })
-        }
+          });
+        }}
         renderPostPanel={(options) => (
           <ExpandedPostPanelView
+            // Every post is read from its beginning.
+            key={currentPost?.id}
             {...props}
             {...options}
             ref={panel}
-            post={props.currentPost}
+            post={currentPost}
             token={token}
             onUpdateReaction={onUpdateCurrentPostReaction}
             getCanShowMenuForComment={getCanShowMenuForComment}

@@ -11,6 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { clipped } from '@/platform/clipped';
+import { SheetBackground } from '@/ui/drawers/SheetBackground';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
@@ -126,7 +127,8 @@ export function PostSheet({
           accessibilityRole={null}
           accessibilityLabel={null}
           handleComponent={SheetHandle}
-          backgroundStyle={tailwind('bg-light-ui dark:bg-dark-ui rounded-t-3xl')}
+          backgroundComponent={SheetBackground}
+          backgroundStyle={tailwind('rounded-t-3xl')}
           onChange={follow}
         >
           {renderPostPanel({
