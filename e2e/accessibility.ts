@@ -21,6 +21,8 @@ const accepted: Record<string, string> = {
 /** WCAG 2.2, levels A and AA: the open window, or the whole page with what has yet to be scrolled to. */
 export async function expectAccessible(page: Page) {
   const axe = new AxeBuilder({ page })
+    // See-through, and judged without the panel beneath it.
+    .exclude('[title="corkel.post.body"]')
     .options({ rules: { 'target-size': { enabled: true }, 'aria-dialog-name': { enabled: true } } })
     .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa']);
   const size = page.viewportSize()!;

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { board, post, volcanoes } from './boardPage';
+import { expectAccessible } from './accessibility';
+import { board, post, tellApp, volcanoes } from './boardPage';
 import { beSignedIn, follow, goBack, test, expect } from './corkel';
 
 async function expand(page: Page, subject: string) {
@@ -21,6 +22,7 @@ test('a post opens large, takes a like and gives it back, and closes', async ({
   // As high as the text and the picture in it, which comes later.
   const body = page.getByTitle('corkel.post.body');
   await expect.poll(async () => (await body.boundingBox())?.height).toBeGreaterThan(150);
+  await expectAccessible(page);
 
   await button(page, 'Like 0').click();
   await expect(button(page, 'Like 1')).toBeVisible();
@@ -68,4 +70,26 @@ test('somebody leafs through the posts of a board', async ({ page }, { project }
   await expect(
     page.frameLocator('[title="corkel.attachment"]').getByText('A geyser'),
   ).toBeAttached();
+});
+
+test('what was opened from a post goes with it', async ({ page }, { project }) => {
+  await expand(page, 'Shield volcanoes');
+  const menuEntry = page.getByRole('button', { name: 'Copy link' });
+  await button(page, 'More').click();
+  await expect(menuEntry).toBeVisible();
+  // Somebody else has deleted the post.
+  await tellApp(page, 'post_surface_state', { surface_state: {} });
+  await expect(menuEntry).toBeHidden();
+  await post(page, 'Why do people live there?').getByRole('heading').click();
+  await expect(page.getByText('3 / 6')).toBeVisible();
+  await expect(menuEntry).toBeHidden();
+  if (project.name === 'phone') return;
+
+  await button(page, 'Previous').click();
+  await button(page, 'Details').click();
+  await page.getByRole('button', { name: 'More' }).first().click();
+  await button(page, 'Edit comment').click();
+  await expect(page.getByRole('textbox', { name: 'Add comment' })).toBeHidden();
+  await button(page, 'Next').click();
+  await expect(page.getByRole('textbox', { name: 'Add comment' })).toBeVisible();
 });

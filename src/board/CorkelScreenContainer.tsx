@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import type { BoardRecord } from '@/core/store/appState';
 import type { StoreProps } from '@/core/store/connectToStore';
 import { useLocale } from '@/i18n/IntlProvider';
+import { outOfReach } from '@/platform/outOfReach';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
 import { useContributorsModalPresenter } from '@/surface/contributors/useContributorsModalPresenter';
@@ -133,8 +134,7 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                 url={previewWall.background.url}
                 isBlurred={isBlurred(previewWall.background) || isBlurred(wall.background)}
               />
-              {/* An expanded post covers it, for a screen reader too. */}
-              <View className="flex-1" aria-hidden={posts.expandedPostProps.visible}>
+              <View className="flex-1" {...outOfReach(posts.expandedPostProps.visible)}>
                 <CorkelScreen
                   {...props}
                   ref={screen}

@@ -1,5 +1,4 @@
 import type { ReactElement, ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
@@ -15,7 +14,7 @@ import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
 import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
 import { useMentionField } from './useMentionField';
 
-type CommentProps = { comment: PostComment; style?: StyleProp<ViewStyle> };
+type CommentProps = { comment: PostComment };
 
 type ShownCommentProps = CommentProps & {
   onPressMention: (username: string) => void;
@@ -45,7 +44,6 @@ export const ExpandedPostCommentView = (props: ExpandedPostCommentViewProps) =>
 
 function ShownComment({
   comment,
-  style,
   onPressMention,
   shouldShowMoreMenu = false,
   onPressMore,
@@ -53,7 +51,7 @@ function ShownComment({
 }: ShownCommentProps) {
   const { __ } = useTranslation();
   return (
-    <CommentFrame comment={comment} className="border-transparent" style={style}>
+    <CommentFrame comment={comment} className="border-transparent">
       <View className="flex-1">
         <CommentAuthorLine {...comment} />
         {comment.htmlBody ? (
@@ -83,7 +81,6 @@ function ShownComment({
 
 function EditedComment({
   comment,
-  style,
   editingCommentBody,
   setEditingCommentBody,
   onBeginEditing,
@@ -101,7 +98,7 @@ function EditedComment({
     userHashid,
   });
   return (
-    <View className="gap-2" style={style}>
+    <View className="gap-2">
       <CommentFrame comment={comment} className="border-selection-light dark:border-selection-dark">
         <View className="flex-1">
           <CommentAuthorLine {...comment} />
@@ -135,8 +132,8 @@ function EditedComment({
 
 type CommentFrameProps = CommentProps & { className: string; children: ReactNode };
 
-const CommentFrame = ({ comment, className, style, children }: CommentFrameProps) => (
-  <View className={['flex-row-natural gap-2 p-1.5 border-2 rounded-xl', className]} style={style}>
+const CommentFrame = ({ comment, className, children }: CommentFrameProps) => (
+  <View className={['flex-row-natural gap-2 p-1.5 border-2 rounded-xl', className]}>
     <CommentAvatar url={comment.user?.avatar} />
     {children}
   </View>

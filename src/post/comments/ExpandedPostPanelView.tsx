@@ -12,12 +12,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {
-  SectionList,
-  type SectionListRenderItemInfo,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { SectionList, type SectionListRenderItemInfo } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedReaction,
@@ -25,6 +20,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { outOfReach } from '@/platform/outOfReach';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { View } from '@/ui/primitives';
@@ -59,7 +55,6 @@ type ExpandedPostPanelViewProps = MentionSource &
     userHashid?: string;
     editingCommentId?: number;
     setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
-    style?: StyleProp<ViewStyle>;
   };
 
 const noComments: PostComment[] = [];
@@ -77,7 +72,6 @@ export function ExpandedPostPanelView({
   getCanShowMenuForComment,
   onUpdateCommentBody,
   onDeleteComment,
-  style,
   ...rowProps
 }: ExpandedPostPanelViewProps) {
   const insets = useSafeAreaInsets();
@@ -98,7 +92,7 @@ export function ExpandedPostPanelView({
       stickySectionHeadersEnabled
       keyboardDismissMode="none"
       keyboardShouldPersistTaps="handled"
-      style={[{ paddingLeft: insets.left, paddingRight: insets.right }, style]}
+      style={{ paddingLeft: insets.left, paddingRight: insets.right }}
       ItemSeparatorComponent={CommentSeparator}
       ListHeaderComponent={
         <ExpandedPostPanelHeaderView post={post} token={token} expansionAnim={expansionAnim} />
@@ -177,11 +171,10 @@ function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
   const barStyle = useAnimatedStyle(() => ({ opacity: expansionAnim?.get() ?? 1 }));
   return (
     <Animated.View
-      aria-hidden={isHidden}
       pointerEvents={isHidden ? 'none' : 'auto'}
       style={[tailwind('bg-light-ui dark:bg-dark-ui'), barStyle]}
     >
-      {children}
+      <View {...outOfReach(isHidden)}>{children}</View>
     </Animated.View>
   );
 }

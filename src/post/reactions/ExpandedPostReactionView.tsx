@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
@@ -75,18 +74,16 @@ export function reactionControls(data: PostReactionData): Control[] {
 type ExpandedPostReactionViewProps = {
   reactionData: PostReactionData;
   onUpdateReaction: (tap: ReactionTap) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Changes nothing by itself: the new numbers come with what the board's page tells next. */
 export function ExpandedPostReactionView({
   reactionData,
   onUpdateReaction,
-  style,
 }: ExpandedPostReactionViewProps) {
   const { __ } = useTranslation();
   return (
-    <View className="flex-row-natural items-center gap-5" style={style}>
+    <View className="flex-row-natural items-center gap-5">
       {reactionControls(reactionData).map(({ label, icons, isOwn, text, tap }) => (
         <PressableOpacity
           key={label}

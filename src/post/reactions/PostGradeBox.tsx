@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -24,7 +23,6 @@ type PostGradeBoxProps = {
   onPressClose: () => void;
   /** Null takes the grade back. */
   onPressSubmit: (grade: number | null) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 export function PostGradeBox({
@@ -32,7 +30,6 @@ export function PostGradeBox({
   maxGrade,
   onPressClose,
   onPressSubmit,
-  style,
 }: PostGradeBoxProps) {
   const { __ } = useTranslation();
   const [grade, setGrade] = useState(initialGrade);
@@ -42,7 +39,7 @@ export function PostGradeBox({
   const isValid = grade === null || (Number.isInteger(grade) && grade >= 0 && !isTooGood);
 
   return (
-    <View style={style}>
+    <View>
       <PanelHeader
         StartContent={<PlainButton title={__('Close')} onPress={onPressClose} />}
         CenterContent={

@@ -1,5 +1,4 @@
 import { Fragment, type ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
@@ -15,21 +14,15 @@ type PostRatingBoxProps = {
   onPressClose: () => void;
   /** Null takes the rating back. */
   onSelectRating: (rating: number | null) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const ratings = [1, 2, 3, 4, 5];
 
-export function PostRatingBox({
-  initialRating,
-  onPressClose,
-  onSelectRating,
-  style,
-}: PostRatingBoxProps) {
+export function PostRatingBox({ initialRating, onPressClose, onSelectRating }: PostRatingBoxProps) {
   const { __ } = useTranslation();
 
   return (
-    <View style={style}>
+    <View>
       <PanelHeader
         StartContent={<PlainButton title={__('Close')} onPress={onPressClose} />}
         CenterContent={

@@ -11,6 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { clipped } from '@/platform/clipped';
+import { outOfReach } from '@/platform/outOfReach';
 import { SheetBackground } from '@/ui/drawers/SheetBackground';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
@@ -106,8 +107,7 @@ export function PostSheet({
   const footer = tailwind('absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui');
   return (
     <>
-      {/* Closed, it lies below the screen, where a screen reader would still find it. */}
-      <View pointerEvents="box-none" aria-hidden={!isOpen} className="absolute inset-0">
+      <View pointerEvents="box-none" className="absolute inset-0" {...outOfReach(!isOpen)}>
         <BottomSheet
           ref={sheet}
           index={startIndex}
@@ -138,16 +138,16 @@ export function PostSheet({
           })}
         </BottomSheet>
       </View>
-      <Animated.View
-        aria-hidden={index !== low}
-        style={[footer, sides, { paddingBottom: insets.bottom }, barStyle]}
-      >
+      <Animated.View style={[footer, sides, { paddingBottom: insets.bottom }, barStyle]}>
         <ItemSeparator />
-        {bar}
+        <View {...outOfReach(index !== low)}>{bar}</View>
       </Animated.View>
       {composer && (
-        <Animated.View aria-hidden={index !== high} style={[footer, sides, composerStyle]}>
-          <View onLayout={({ nativeEvent }) => composerHeight.set(nativeEvent.layout.height)}>
+        <Animated.View style={[footer, sides, composerStyle]}>
+          <View
+            onLayout={({ nativeEvent }) => composerHeight.set(nativeEvent.layout.height)}
+            {...outOfReach(index !== high)}
+          >
             {composer}
           </View>
         </Animated.View>

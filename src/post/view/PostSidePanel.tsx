@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { outOfReach } from '@/platform/outOfReach';
 import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -29,7 +30,6 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
 
   return (
     <Animated.View
-      aria-hidden={!isOpen}
       style={[
         tailwind('absolute inset-y-0 end-0 overflow-hidden bg-light-ui dark:bg-dark-ui'),
         panelStyle,
@@ -43,6 +43,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
           paddingTop: insets.top + HEADER_HEIGHT,
           paddingRight: insets.right,
         }}
+        {...outOfReach(!isOpen)}
       >
         <View className="flex-1">{children}</View>
         {composer}

@@ -1,0 +1,4 @@
+/** A browser would still lead the tab key to what is only hidden from screen readers. */
+export const outOfReach = (isOutOfReach: boolean): object => ({
+  ref: (view: Element | null) => void view?.toggleAttribute('inert', isOutOfReach),
+});
