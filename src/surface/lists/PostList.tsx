@@ -78,12 +78,11 @@ export const PostList = memo(function PostList(props: PostListProps) {
         <PostListItem
           key={wish.id}
           wish={wish}
-          listKey={listKey}
           index={first + place}
           isHorizontal={isHorizontal}
           isCollapsed={isCollapsed}
           isMoving={isMoving && !isMotionReduced}
-          isSelected={wish.id === activeDragItem?.wish.id}
+          isSelected={wish.id === activeDragItem?.id}
           onTouchPost={onTouchPost}
           heights={heights}
         />

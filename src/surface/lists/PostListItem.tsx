@@ -5,23 +5,25 @@ import type { Wish } from '@/records/Wish';
 import { PostView } from '../cards/PostView';
 import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
 import { useMirrored } from './useMirrored';
-import type { PostPlace } from './usePostDrag';
 
-type PostListItemProps = PostPlace & {
+type PostListItemProps = {
+  wish: Wish;
+  /** In a browser a card glides to another place only when it is drawn again. */
+  index: number;
   isHorizontal: boolean;
   /** The one that is being moved stays, faint, where it was. */
   isSelected: boolean;
   isCollapsed: boolean;
   /** Whether the card may come, go and glide to another place before the person's eyes. */
   isMoving: boolean;
-  onTouchPost: (place: PostPlace | null) => void;
+  onTouchPost: (post: Wish) => void;
   /** Takes the card's own height, by post id. */
   heights: Map<number, number>;
 };
 
 /** A card of a list, with the gap before it. Drawn again only when a prop changes. */
 export const PostListItem = memo(function PostListItem(props: PostListItemProps) {
-  const { wish, listKey, index, isHorizontal, isSelected, isCollapsed } = props;
+  const { wish, isHorizontal, isSelected, isCollapsed } = props;
   const { isMoving, onTouchPost, heights } = props;
 
   return (
@@ -33,7 +35,7 @@ export const PostListItem = memo(function PostListItem(props: PostListItemProps)
       }}
       // Asked at each touch, and never answered with yes: the list goes on scrolling.
       onStartShouldSetResponderCapture={() => {
-        onTouchPost({ wish, listKey, index });
+        onTouchPost(wish);
         return false;
       }}
     >

@@ -16,7 +16,7 @@ import { SectionPostList } from './SectionPostList';
 import { useAnimatedDragScroll } from './useAnimatedDragScroll';
 import { useMirrored } from './useMirrored';
 import { useScrollPlace } from './useScrollPlace';
-import { usePostDrag, type DropTarget, type PostDrag, type PostPlace } from './usePostDrag';
+import { usePostDrag, type DropTarget, type PostDrag } from './usePostDrag';
 
 type PostsContainerProps = {
   wall: Wall;
@@ -46,11 +46,12 @@ export function PostsContainer(props: PostsContainerProps) {
     numSections || undefined,
   );
 
-  const { drag, gesture } = usePostDrag((post: PostPlace, { listKey, separator }: DropTarget) => {
+  const { drag, gesture } = usePostDrag(({ id }: Wish, { listKey, separator }: DropTarget) => {
     const group = groups.find(({ key }) => key === listKey);
-    const wish = wishes.get(post.wish.id);
+    const wish = wishes.get(id);
     if (!group || !wish) return;
-    const from = post.listKey === listKey ? post.index : -1;
+    // Others may have changed the list since the post was lifted.
+    const from = group.wishes.indexOf(wish);
     const sortIndexes = group.wishes.map(({ sortIndex }) => sortIndex);
     const sortIndex = sortIndexAfterDrop(sortIndexes, swapTo(from, separator));
     const wallSectionId = enableSections ? group.sectionId : defaultSectionId;
@@ -97,7 +98,7 @@ export function PostsContainer(props: PostsContainerProps) {
           ))}
         </Animated.ScrollView>
         {drag.activeDragItem && (
-          <HeldPost wish={drag.activeDragItem.wish} dragOffset={drag.dragOffset} />
+          <HeldPost wish={drag.activeDragItem} dragOffset={drag.dragOffset} />
         )}
       </View>
     </GestureDetector>

@@ -48,7 +48,7 @@ export function useKeptPlace(options: KeptPlaceOptions) {
       return;
     }
 
-    const lifted = (activeDragItem ?? before.activeDragItem)?.wish.id;
+    const lifted = (activeDragItem ?? before.activeDragItem)?.id;
     const index = wishes.findIndex(({ id }) => id === lifted);
     const top = topOf(list);
     const finger = dragOffset.get().absoluteY - COLLAPSED_WISH_HEIGHT / 2;

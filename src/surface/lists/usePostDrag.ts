@@ -6,9 +6,6 @@ import { liftFeedback } from '@/platform/haptics';
 import { keepTouch } from '@/platform/heldTouch';
 import type { Wish } from '@/records/Wish';
 
-/** A card of one of the board's lists. */
-export type PostPlace = { wish: Wish; listKey: string; index: number };
-
 /** Before which card of which list a drop would put the post. */
 export type DropTarget = { listKey: string; separator: number };
 
@@ -24,11 +21,11 @@ type Finger = {
 
 export type PostDrag = {
   /** The post that is being moved. */
-  activeDragItem: PostPlace | null;
+  activeDragItem: Wish | null;
   dragOffset: SharedValue<Finger>;
   target: SharedValue<DropTarget | null>;
   /** To be told which card a finger is on, if any, before anybody knows whether it stays. */
-  onTouchPost: (place: PostPlace | null) => void;
+  onTouchPost: (post: Wish | null) => void;
 };
 
 /** In milliseconds: a shorter press scrolls. */
@@ -37,8 +34,8 @@ const longPress = 400;
 const tremble = 8;
 
 /** Lets a long press lift a post, which then follows the finger until that is lifted. */
-export function usePostDrag(onDrop: (post: PostPlace, target: DropTarget) => void) {
-  const [activeDragItem, setActiveDragItem] = useState<PostPlace | null>(null);
+export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
+  const [activeDragItem, setActiveDragItem] = useState<Wish | null>(null);
   const dragOffset = useSharedValue<Finger>({
     x: 0,
     y: 0,
@@ -48,14 +45,14 @@ export function usePostDrag(onDrop: (post: PostPlace, target: DropTarget) => voi
   });
   const target = useSharedValue<DropTarget | null>(null);
   // No state of the view: whoever only scrolls touches cards, too.
-  const [touched] = useState(() => new Map<'place', PostPlace | null>());
+  const [touched] = useState(() => new Map<'post', Wish | null>());
 
   function lift() {
-    const place = touched.get('place');
-    if (!place) return;
+    const post = touched.get('post');
+    if (!post) return;
     keepTouch(true);
     liftFeedback();
-    setActiveDragItem(place);
+    setActiveDragItem(post);
   }
   function letGo(place: DropTarget | null) {
     touched.clear();
@@ -86,7 +83,7 @@ export function usePostDrag(onDrop: (post: PostPlace, target: DropTarget) => voi
       activeDragItem,
       dragOffset,
       target,
-      onTouchPost: (place) => void touched.set('place', place),
+      onTouchPost: (post) => void touched.set('post', post),
     }),
     [activeDragItem, dragOffset, target, touched],
   );

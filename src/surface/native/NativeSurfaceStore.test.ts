@@ -7,13 +7,14 @@ import { createNativeSurfaceStore } from './NativeSurfaceStore';
 
 const texts = new Map<string, string>();
 
-beforeEach(() => {
+beforeEach(async () => {
   jest.useFakeTimers();
   texts.clear();
   jest.spyOn(keyValueStore, 'getItem').mockImplementation(async (name) => texts.get(name) ?? null);
   jest.spyOn(keyValueStore, 'setItem').mockImplementation(async (name, text) => {
     texts.set(name, text);
   });
+  await openAnother();
 });
 afterEach(async () => {
   await keep();
@@ -31,6 +32,11 @@ async function openBoard(title?: string) {
   return store;
 }
 const keep = () => jest.advanceTimersByTimeAsync(2000);
+/** Only the board that was open last comes back without the device. */
+async function openAnother() {
+  createNativeSurfaceStore(Wall.parse(aWall({ id: 99 })));
+  await jest.advanceTimersByTimeAsync(0);
+}
 
 it('keeps a board, and begins with the copy the next time', async () => {
   const { refreshWishes, refreshWallSections, deleteWish } = (await openBoard()).getState();
@@ -38,21 +44,31 @@ it('keeps a board, and begins with the copy the next time', async () => {
   refreshWallSections([section]);
   deleteWish(2);
   await keep();
-  expect(keyValueStore.setItem).toHaveBeenCalledTimes(1);
+  expect(
+    jest.mocked(keyValueStore.setItem).mock.calls.filter(([key]) => key === name),
+  ).toHaveLength(1);
   expect(JSON.parse(texts.get(name)!)).toMatchObject({
     state: { wall: { id: 12 }, wallSections: { 5: { title: 'A' } }, wishes: { 1: { id: 1 } } },
     version: 0,
   });
 
+  await openAnother();
   const reopened = (await openBoard('Off to sea')).getState();
   expect(reopened.wall.title).toBe('Off to sea');
   expect([...reopened.wishes.keys()]).toEqual([1, 3]);
   expect(reopened.wallSections.get(5)?.title).toBe('A');
 });
 
+it('has the board that was open last at once', async () => {
+  (await openBoard()).getState().refreshWishes([post(1)]);
+  await keep();
+  expect(createNativeSurfaceStore(wall()).getState().wishes.size).toBe(1);
+});
+
 it('lets what the service has told meanwhile win over the copy', async () => {
   (await openBoard()).getState().refreshWishes([post(1, 'old'), post(2)]);
   await keep();
+  await openAnother();
 
   const store = createNativeSurfaceStore(wall());
   store.getState().refreshWallSections([{ ...section, title: 'B' }]);

@@ -29,13 +29,16 @@ export async function keepSurface(store: Store) {
   const name = nameOf(store.getState().wall);
   const isTold = ({ wishes } = store.getState()) => wishes.size > 0;
 
-  const text = waiting.has(name) ? null : await keyValueStore.getItem(name).catch(() => null);
+  const held = heldSurface(name);
+  const text = held ? null : await keyValueStore.getItem(name).catch(() => null);
   if (text && text.length > largeCopy) await becomes(store, isTold, patience);
   // The board itself has just come from the service. So may its posts: they are newer than any copy.
-  const copy = isTold() ? null : (keptLately(name) ?? readCopy(text));
+  const copy = isTold() ? null : (held ?? readCopy(text));
   store.subscribe((surface) => write(name, surface));
   const { wallSections } = store.getState();
-  store.setState(copy ? { ...copy, wallSections: copy.wallSections.with(wallSections) } : {});
+  store.setState(
+    copy ? { wishes: copy.wishes, wallSections: copy.wallSections.with(wallSections) } : {},
+  );
 }
 
 /** Waits until the store is so, but no longer than this. */
@@ -55,12 +58,14 @@ const waiting = new Map<string, StoredSurface>();
 /** One copy after the other: an older one must not come last. */
 let lastWrite = Promise.resolve();
 
-function keptLately(name: string) {
-  const { wallSections, wishes } = waiting.get(name) ?? {};
-  return wallSections && wishes && { wallSections, wishes };
-}
+/** The board that was open last: whoever comes back to it finds it at once, however large it is. */
+let last: { name: string; surface: StoredSurface } | undefined;
+
+const heldSurface = (name: string) =>
+  waiting.get(name) ?? (last?.name === name ? last.surface : undefined);
 
 function write(name: string, surface: StoredSurface) {
+  last = { name, surface };
   if (!waiting.has(name)) {
     setTimeout(() => (lastWrite = lastWrite.then(() => writeCopy(name))), writeDelay(surface));
   }
