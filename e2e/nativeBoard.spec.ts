@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { appIds, appSecret } from '../service/configuration';
 import { seedPassword } from '../service/data/people';
 import { expectAccessible } from './accessibility';
-import { expect, goBack, test } from './corkel';
+import { expect, goBack, openScreen, test } from './corkel';
 import { stored } from './stored';
 
 const fieldTrip = 'ada/field_trip_maritime_museum';
@@ -147,6 +147,31 @@ test('a board that does not open says why, and can be tried again or left', asyn
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   await goBack(page);
   await expect(page.getByText('Join a corkel as a guest')).toBeVisible();
+
+  await writeAs(page, 'ada', 'DELETE', '/walls/101');
+  await openScreen(page, 'SurfaceScreen', { namespace: 'ada', name: 'volcanoes' });
+  await expect(page.getByText('This corkel does not exist.')).toBeVisible();
+  await expect(post(page, 'Shield volcanoes')).toHaveCount(0);
+});
+
+test('a post lands where it is dropped, though others write above it meanwhile', async ({
+  page,
+}) => {
+  await open(page, volcanoes);
+  const start = await middleOf(page, 'Shield volcanoes');
+  await page.mouse.move(start.x, start.y);
+  await page.mouse.down();
+  await isHeld(page);
+  await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject: 'Etna' });
+  await expect(post(page, 'Etna')).toBeVisible();
+  const goal = (await post(page, 'Start here').boundingBox())!;
+  await page.mouse.move(start.x, goal.y + 10, { steps: 5 });
+  await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
+  await page.mouse.up();
+  await expect(page.getByTestId('held-post')).toHaveCount(0);
+  await expect
+    .poll(() => subjects(page, ['Start here', 'Shield volcanoes', 'Etna']))
+    .toEqual(['Etna', 'Shield volcanoes', 'Start here']);
 });
 
 /** Changes something on the service as one of its people, from another device. */

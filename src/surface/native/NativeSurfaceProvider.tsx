@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useHttpRequestQuery } from '@/core/http/useHttpRequest';
+import { Refusal } from '@/core/refusal';
 import {
   addWishMessage,
   deleteWishMessage,
@@ -42,6 +43,8 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     authToken,
   });
   const wall = startingState?.wall;
+  // The board is gone, say, or closed to this person by now: what is known of it is not for them any more.
+  const isRefused = error instanceof Refusal;
 
   const [store, setStore] = useState<NativeSurfaceStore | null>(null);
   if (wall && !store) setStore(createNativeSurfaceStore(wall));
@@ -52,7 +55,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
     vorlinToken: startingState?.vorlinToken,
     wallId: wall?.id,
-    isActive: store !== null,
+    isActive: store !== null && !isRefused,
   });
   const [areWishesTold, setAreWishesTold] = useState(false);
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes) => {
@@ -78,7 +81,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   });
 
   const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
-  if (!store) {
+  if (!store || isRefused) {
     return <OpeningSurface error={error} retry={refetch} navigateBack={navigateBack} />;
   }
   return (

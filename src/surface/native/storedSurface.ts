@@ -23,17 +23,16 @@ const writeDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 /** A copy with more characters takes longer to read than the service to tell the first posts. */
 const largeCopy = 1_000_000;
 const patience = 1000;
+/** How many characters a copy has: to be asked before anybody reads it. */
+const lengthNameOf = (name: string) => `${name}/length`;
 
 /** Fills a new store with what the device kept of its board, and from then on keeps what the store holds. */
 export async function keepSurface(store: Store) {
   const name = nameOf(store.getState().wall);
-  const isTold = ({ wishes } = store.getState()) => wishes.size > 0;
-
   const held = heldSurface(name);
-  const text = held ? null : await keyValueStore.getItem(name).catch(() => null);
-  if (text && text.length > largeCopy) await becomes(store, isTold, patience);
+  const text = held ? null : await readText(name, store).catch(() => null);
   // The board itself has just come from the service. So may its posts: they are newer than any copy.
-  const copy = isTold() ? null : (held ?? readCopy(text));
+  const copy = isTold(store.getState()) ? null : (held ?? readCopy(text));
   store.subscribe((surface) => write(name, surface));
   const { wallSections } = store.getState();
   store.setState(
@@ -41,11 +40,19 @@ export async function keepSurface(store: Store) {
   );
 }
 
-/** Waits until the store is so, but no longer than this. */
-const becomes = (store: Store, isSo: (surface: StoredSurface) => boolean, time: number) =>
+async function readText(name: string, store: Store) {
+  const length = Number(await keyValueStore.getItem(lengthNameOf(name)));
+  if (length > largeCopy) await untilTold(store);
+  return isTold(store.getState()) ? null : keyValueStore.getItem(name);
+}
+
+const isTold = ({ wishes }: StoredSurface) => wishes.size > 0;
+
+/** Waits for the first posts, but not for long. */
+const untilTold = (store: Store) =>
   new Promise<void>((resolve) => {
-    const stop = store.subscribe((surface) => isSo(surface) && end());
-    const timer = setTimeout(end, time);
+    const stop = store.subscribe((surface) => isTold(surface) && end());
+    const timer = setTimeout(end, patience);
     function end() {
       stop();
       clearTimeout(timer);
@@ -75,15 +82,19 @@ function write(name: string, surface: StoredSurface) {
 async function writeCopy(name: string) {
   const { wall, wallSections, wishes } = waiting.get(name)!;
   waiting.delete(name);
-  const state = [
+  const parts = [
     `"wall":${JSON.stringify(wall)}`,
     `"wallSections":${await wallSections.toJsonText()}`,
     `"wishes":${await wishes.toJsonText()}`,
   ];
-  // The board is on the service: without the copy it only opens a moment later.
-  await keyValueStore
-    .setItem(name, `{"state":{${state.join()}},"version":${version}}`)
-    .catch((error) => console.warn('[storedSurface] A board could not be kept:', error));
+  const text = `{"state":{${parts.join()}},"version":${version}}`;
+  try {
+    await keyValueStore.setItem(lengthNameOf(name), String(text.length));
+    await keyValueStore.setItem(name, text);
+  } catch (error) {
+    // The board is on the service: without the copy it only opens a moment later.
+    console.warn('[storedSurface] A board could not be kept:', error);
+  }
 }
 
 /** What drawing relies on. An entry without it costs itself. */
