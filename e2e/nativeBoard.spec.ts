@@ -162,16 +162,18 @@ test('a post lands where it is dropped, though others write above it meanwhile',
   await page.mouse.move(start.x, start.y);
   await page.mouse.down();
   await isHeld(page);
-  await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject: 'Etna' });
-  await expect(post(page, 'Etna')).toBeVisible();
+  for (const subject of ['Etna', 'Fuji']) {
+    await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
+    await expect(post(page, subject)).toBeVisible();
+  }
   const goal = (await post(page, 'Start here').boundingBox())!;
   await page.mouse.move(start.x, goal.y + 10, { steps: 5 });
   await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
   await page.mouse.up();
   await expect(page.getByTestId('held-post')).toHaveCount(0);
   await expect
-    .poll(() => subjects(page, ['Start here', 'Shield volcanoes', 'Etna']))
-    .toEqual(['Etna', 'Shield volcanoes', 'Start here']);
+    .poll(() => subjects(page, ['Start here', 'Shield volcanoes', 'Etna', 'Fuji']))
+    .toEqual(['Fuji', 'Etna', 'Shield volcanoes', 'Start here']);
 });
 
 /** Changes something on the service as one of its people, from another device. */

@@ -82,6 +82,21 @@ it('lets what the service has told meanwhile win over the copy', async () => {
   ]);
 });
 
+it('reads a large copy only when the service is slow', async () => {
+  texts.set(`${name}/length`, '9000000');
+  const { refreshWishes } = (await openBoard()).getState();
+  refreshWishes([post(1)]);
+  await keep();
+  expect(keyValueStore.getItem).not.toHaveBeenCalledWith(name);
+
+  await openAnother();
+  texts.set(`${name}/length`, '9000000');
+  const { getState } = await openBoard();
+  expect(getState().wishes.size).toBe(0);
+  await keep();
+  expect(getState().wishes.size).toBe(1);
+});
+
 it.each([
   ['no JSON', '{"state":'],
   ['another version', JSON.stringify({ state: { wallSections: {}, wishes: {} }, version: 1 })],
