@@ -15,7 +15,6 @@ type AccordionSectionProps = {
   /** Without it the section opens and closes by itself, and tells nobody. */
   isExpanded?: boolean;
   onExpandedChange?: (isExpanded: boolean) => void;
-  style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -25,7 +24,6 @@ export function AccordionSection({
   title,
   isExpanded,
   onExpandedChange,
-  style,
   contentContainerStyle,
   children,
 }: AccordionSectionProps) {
@@ -45,7 +43,7 @@ export function AccordionSection({
   }
 
   return (
-    <View style={style}>
+    <View>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={title}

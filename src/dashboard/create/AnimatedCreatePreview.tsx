@@ -1,5 +1,4 @@
-import { useState, type ComponentProps } from 'react';
-import type { ImageProps } from 'expo-image';
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, ZoomIn, ZoomOut } from 'react-native-reanimated';
 import { useLayout } from '@/core/layout/useLayout';
@@ -20,21 +19,15 @@ const phoneFrame = { aspectRatio: 0.75 };
 
 const wholePicture = { crop: 'fit' } as const;
 
-type AnimatedCreatePreviewProps = Omit<
-  ComponentProps<typeof ProcessedExpoImage>,
-  'source' | 'style'
-> & {
+type AnimatedCreatePreviewProps = {
   previewImageUrl: string | null;
   containerStyle?: StyleProp<ViewStyle>;
-  style?: ImageProps['style'];
 };
 
 /** The large picture of a format, which jumps forward from its container. */
 export function AnimatedCreatePreview({
   previewImageUrl,
   containerStyle,
-  style,
-  ...props
 }: AnimatedCreatePreviewProps) {
   const { isTablet } = useLayout();
   const tailwind = useTailwind();
@@ -53,12 +46,11 @@ export function AnimatedCreatePreview({
         exiting={ZoomOut.duration(1000)}
       >
         <ProcessedExpoImage
-          {...props}
           source={{ uri: previewImageUrl }}
           processOptions={wholePicture}
           contentFit="contain"
           className="w-full self-center rounded-3xl"
-          style={[isTablet ? tabletFrame : phoneFrame, style]}
+          style={isTablet ? tabletFrame : phoneFrame}
           onLoadStart={() => setProgress(0)}
           onProgress={({ loaded, total }) => setProgress(total ? loaded / total : 0)}
           onLoadEnd={() => setProgress(undefined)}

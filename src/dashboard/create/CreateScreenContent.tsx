@@ -1,6 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { isLibraryNamespace } from '@/api/accounts/namespaceIds';
 import { useCreateWall } from '@/api/boards/useCreateWall';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -22,7 +21,6 @@ type CreateScreenContentProps = Pick<FormatActions, 'onOpenPreview' | 'onClosePr
   onOpenWall: (board: Wall) => void;
   /** Only with it there is a close button. */
   onClose?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Makes a board: in which account, and of which format. */
@@ -31,7 +29,6 @@ export function CreateScreenContent({
   onOpenPreview,
   onClosePreview,
   onClose,
-  style,
 }: CreateScreenContentProps) {
   const { __ } = useTranslation();
   const navigation = useNavigation();
@@ -88,7 +85,7 @@ export function CreateScreenContent({
   }
 
   return (
-    <View className="flex-1" style={style}>
+    <View className="flex-1">
       <View className="items-center px-14 py-2">
         <CreateAccountMenu
           namespaces={namespaces}

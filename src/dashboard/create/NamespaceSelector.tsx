@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
@@ -13,7 +12,6 @@ type NamespaceSelectorProps = {
   imageUrl?: string;
   disabled: boolean;
   onSelect: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** Names the account in which a new board is made, and opens the choice of another. */
@@ -23,7 +21,6 @@ export function NamespaceSelector({
   imageUrl,
   disabled,
   onSelect,
-  style,
 }: NamespaceSelectorProps) {
   const { __ } = useTranslation();
   return (
@@ -32,7 +29,7 @@ export function NamespaceSelector({
       accessibilityHint={__('Press to show more libraries')}
       disabled={disabled}
       className="min-h-11 items-center justify-center px-3 py-1 rounded-xl"
-      style={({ pressed }) => [pressed && { opacity: 0.4 }, style]}
+      style={({ pressed }) => pressed && { opacity: 0.4 }}
       onPress={onSelect}
     >
       <AppText variant="body-xs" className={secondaryText}>

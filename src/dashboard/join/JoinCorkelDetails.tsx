@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, type ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useClipboardWall } from '@/api/boards/useClipboardWall';
 import { useRootNavigation } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -18,11 +17,10 @@ type JoinCorkelDetailsProps = {
   /** Closes the dialog around it; what is pressed waits for that. */
   onPressItem?: () => unknown;
   showUrlModal: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The ways to somebody else's board. */
-export function JoinCorkelDetails({ onPressItem, showUrlModal, style }: JoinCorkelDetailsProps) {
+export function JoinCorkelDetails({ onPressItem, showUrlModal }: JoinCorkelDetailsProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
   const selectedColorStyle = useSelectedTextColorStyle();
@@ -36,7 +34,7 @@ export function JoinCorkelDetails({ onPressItem, showUrlModal, style }: JoinCork
   );
 
   return (
-    <View style={style}>
+    <View>
       <Card>
         <PressableHighlightListItem
           listItemProps={{

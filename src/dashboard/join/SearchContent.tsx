@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, type ComponentProps } from 'react';
-import { LayoutAnimation, type StyleProp, type ViewStyle } from 'react-native';
+import { LayoutAnimation } from 'react-native';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -18,7 +18,6 @@ type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
   /** Whether "Cancel" shows beside the field. */
   trailingVisible?: boolean;
   onPressCancel?: () => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 const recents = { folderId: { type: 'global', value: 'combined_recents' } } as const;
@@ -36,7 +35,6 @@ export function SearchContent({
   onFocus,
   trailingVisible = false,
   onPressCancel,
-  style,
   ...listProps
 }: SearchContentProps) {
   const { __ } = useTranslation();
@@ -57,7 +55,7 @@ export function SearchContent({
   }
 
   return (
-    <View className="flex-1" style={style}>
+    <View className="flex-1">
       <BaseHeader
         style={tailwind('mx-4')}
         LeadingContent={

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useSortingList } from '@/api/boards/useSortingList';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
@@ -9,12 +8,8 @@ import { secondaryText } from '@/ui/text/secondaryText';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { useDashboardContext } from '../DashboardProvider';
 
-type SortingButtonListProps = { style?: StyleProp<ViewStyle> };
-
 /** The orders of the boards beside each other. */
-export const SortingButtonList = memo(function SortingButtonList({
-  style,
-}: SortingButtonListProps) {
+export const SortingButtonList = memo(function SortingButtonList() {
   const selectedColorStyle = useSelectedTextColorStyle();
   const { sortItems } = useSortingList(true);
   const { initialFolder } = useDefaultFolders();
@@ -23,7 +18,7 @@ export const SortingButtonList = memo(function SortingButtonList({
   const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
 
   return (
-    <View className="flex-row-natural" style={style}>
+    <View className="flex-row-natural">
       {sortItems.map(({ type, title }) => {
         const isChosen = type === sortingOrder;
         return (

@@ -2,7 +2,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
 import { BIG_DASHBOARD_FOLDER_LIST_WIDTH } from '@/core/layout/dashboardLayout';
-import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
+import { TitleSpinner } from '@/ui/headers/TitleSpinner';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
@@ -53,10 +53,7 @@ export function FolderBoards() {
               >
                 {title}
               </AppText>
-              {/* Always there, so that the title keeps its width. */}
-              <View className="ms-3 w-6">
-                {isFetchingWalls && <AppLoadingIndicator className="w-full square" />}
-              </View>
+              <TitleSpinner visible={isFetchingWalls} />
             </View>
           </View>
           {walls.length > 1 && <SortingButtonList />}

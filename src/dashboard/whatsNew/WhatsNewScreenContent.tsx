@@ -1,5 +1,4 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openUrl } from '@/links/openUrl';
 import { WebView } from '@/platform/webView';
@@ -24,15 +23,10 @@ type WhatsNewScreenContentProps = {
   ref?: Ref<WhatsNewHandle>;
   /** Told by the page, however its search was opened or closed. */
   onUpdateSearchActive: (isSearchActive: boolean) => void;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** The page of the announcements; nothing as long as nobody knows where it is. */
-export function WhatsNewScreenContent({
-  ref,
-  onUpdateSearchActive,
-  style,
-}: WhatsNewScreenContentProps) {
+export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScreenContentProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const isDark = useTheme() === 'dark';
@@ -48,7 +42,7 @@ export function WhatsNewScreenContent({
 
   const { url: feedUrl } = beamerFeed;
   return (
-    <View className="flex-1 bg-light-ui dark:bg-dark-ui" style={style}>
+    <View className="flex-1 bg-light-ui dark:bg-dark-ui">
       <View className="absolute inset-0 items-center justify-center">
         <LoadingSpinner color={getColor('selection-light')} style={tailwind('w-8')} />
       </View>

@@ -1,10 +1,8 @@
-import type { StyleProp, TextStyle } from 'react-native';
 import type { ButtonStyle } from '../buttons/buttonColors';
 import { TextButton } from '../buttons/TextButton';
 import { EmojiImage } from '../images/EmojiImage';
-import { type ClassName, View } from '../primitives';
+import { View } from '../primitives';
 import { AppText } from '../text/AppText';
-import type { TextVariant } from '../text/textStyles';
 import { MODAL_MIN_WIDTH } from './BaseDialog';
 import { Dialog, type DialogProps } from './Dialog';
 import { DialogBody } from './DialogBody';
@@ -13,9 +11,6 @@ import { warningSign } from './warningSign';
 type AlertDialogProps = DialogProps & {
   iconEmoji?: string;
   title?: string;
-  titleVariant?: TextVariant;
-  titleClassName?: ClassName;
-  titleStyle?: StyleProp<TextStyle>;
   message?: string;
   /** A press closes nothing by itself: `onPress` turns `visible` off. */
   buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
@@ -25,9 +20,6 @@ type AlertDialogProps = DialogProps & {
 export const AlertDialog = ({
   iconEmoji = warningSign,
   title,
-  titleVariant = 'heading-2',
-  titleClassName,
-  titleStyle,
   message,
   buttons,
   dialogContainerStyle,
@@ -56,10 +48,9 @@ export const AlertDialog = ({
       {iconEmoji && <EmojiImage emoji={iconEmoji} />}
       {title && (
         <AppText
-          variant={titleVariant}
+          variant="heading-2"
           accessibilityRole="header"
-          className={['mt-2.5 text-center self-stretch', titleClassName]}
-          style={titleStyle}
+          className="mt-2.5 text-center self-stretch"
         >
           {title}
         </AppText>

@@ -5,11 +5,11 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { useTouchArea } from '../buttons/tappableArea';
 import { Icon, type IconName } from '../icons/Icon';
-import { AppLoadingIndicator } from '../loading/AppLoadingIndicator';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { getColor } from '../theme/palette';
 import { useTailwind } from '../theme/TailwindContainer';
+import { TitleSpinner } from './TitleSpinner';
 
 type TrailingButtonProps = PressableOpacityProps & { icon: IconName };
 
@@ -102,10 +102,7 @@ export function NavigationHeader({
         >
           {currentRoute}
         </AppText>
-        {/* Always there, so that the title keeps its width. */}
-        <View className="ms-3 w-6">
-          {activityIndicatorVisible && <AppLoadingIndicator className="w-full square" />}
-        </View>
+        <TitleSpinner visible={activityIndicatorVisible} />
       </View>
     </View>
   );

@@ -3,7 +3,6 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import type { LoginMode } from '@/core/navigation/routes';
 import { goBack, navigate } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon } from '@/ui/icons/Icon';
@@ -12,31 +11,19 @@ import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { MiscPopover } from '../menu/MiscPopover';
 import { MiscVerticalDrawer } from '../menu/MiscVerticalDrawer';
+import { BackButton } from './BackButton';
 
 type AuthHeaderProps = { loginMode?: LoginMode; showSignup: boolean; showMisc: boolean };
 
 export const AuthHeader = ({ loginMode, showSignup, showMisc }: AuthHeaderProps) => (
   <View className="flex-row-natural min-h-14 px-6 items-center justify-between">
-    <BackButton />
+    <BackButton onPress={goBack} />
     <View className="flex-row-natural items-center gap-x-4">
       {showSignup && loginMode !== 'accountDeletion' && <SignupLink />}
       <MoreMenu showMisc={showMisc} />
     </View>
   </View>
 );
-
-function BackButton() {
-  const { __ } = useTranslation();
-  return (
-    <IconButton
-      icon="chevron_left_center"
-      buttonStyle="highlight"
-      accessibilityLabel={__('Back')}
-      className="flip-natural"
-      onPress={goBack}
-    />
-  );
-}
 
 function SignupLink() {
   const { __ } = useTranslation();

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { IconButton } from '@/ui/buttons/IconButton';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import { View } from '@/ui/primitives';
+import { BackButton } from '../frame/BackButton';
 import { useMiscMenu } from './useMiscMenu';
 
 type MiscVerticalDrawerProps = {
@@ -19,16 +19,6 @@ export function MiscVerticalDrawer({
   const drawer = useRef<VerticalDrawerHandle>(null);
   const { isChoosingLanguage, showEntries, content } = useMiscMenu(() => drawer.current?.dismiss());
 
-  const backButton = (
-    <IconButton
-      icon="chevron_left_center"
-      buttonStyle="highlight"
-      accessibilityLabel={__('Back')}
-      className="flip-natural"
-      onPress={showEntries}
-    />
-  );
-
   return (
     <VerticalDrawer
       ref={drawer}
@@ -36,7 +26,7 @@ export function MiscVerticalDrawer({
       header={
         isChoosingLanguage
           ? {
-              LeadingContent: backButton,
+              LeadingContent: <BackButton onPress={showEntries} />,
               CenterContent: __('Choose language'),
               titleVariant: 'heading-4',
             }
