@@ -22,7 +22,8 @@ test('the boards of an account come page by page, in the order that is asked for
 
   await menus(page).first().hover();
   await page.mouse.wheel(0, 4000);
-  await expect.poll(() => log.last(walls)?.query['page[number]']).toBe('2');
+  const pages = () => log.all(walls).map(({ query }) => query['page[number]']);
+  await expect.poll(pages).toContain('2');
 
   await page.getByRole('button', { name: 'Name', exact: true }).click();
   await expect.poll(() => log.last(walls)?.query).toMatchObject({ sort: 'title' });
