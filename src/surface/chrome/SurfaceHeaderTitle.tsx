@@ -31,6 +31,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
   const isWide = isTablet && isLandscape;
   const isOpen = isWide || !isCollapsed;
   const hasDescription = Boolean(description);
+  const canFold = !isWide && Boolean(title);
 
   const variant = isWide ? 'heading-2' : isMobile && isCollapsed ? 'heading-4' : 'heading-3';
   const [titleLines, setTitleLines] = useState(0);
@@ -77,10 +78,10 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
             onLayout={countLines}
           >
             {title}
-            {!isCollapsed && !isWide && '\u00a0\u00a0'}
-            {!isCollapsed && !isWide && <Chevron />}
+            {!isCollapsed && canFold && '\u00a0\u00a0'}
+            {!isCollapsed && canFold && <Chevron />}
           </AppText>
-          {isCollapsed && !isWide && <Chevron />}
+          {isCollapsed && canFold && <Chevron />}
         </View>
         {isOpen && hasDescription && (
           <AppAutolink
