@@ -21,6 +21,8 @@ test('a post gets its place on the map', async ({ page, log }, { project }) => {
     }).toPass();
   }
   await chip.click();
+  // A phone's drawer makes room for the keyboard.
+  await expect.poll(async () => (await search.boundingBox())?.y).toBeLessThan(300);
   await search.fill('town');
   await page.getByText('Town Library, Market Square 3, Riverside').click();
   await expect(search).toHaveCount(0);

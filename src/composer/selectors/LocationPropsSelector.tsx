@@ -10,6 +10,7 @@ import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { seenPost } from '../contentRules';
 import { setPostLocation, setPostSubject } from '../store/actions';
 import { usePostModalContext, usePostModalReader } from '../store/PostModalStore';
@@ -42,6 +43,7 @@ export function LocationPropsSelector({
 }: LocationPropsSelectorProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
+  const { matchThemeColor } = useThemeMatcher();
   const field = useRef<TextFieldHandle>(null);
   const [text, setText] = useState('');
   const [isNearby, setIsNearby] = useState(false);
@@ -82,7 +84,13 @@ export function LocationPropsSelector({
         />
       </View>
       <View className="flex-1 items-center justify-center">
-        {searchResult.status === 'loading' && <LoadingSpinner style={{ width: 32 }} />}
+        {searchResult.status === 'loading' && (
+          <LoadingSpinner
+            accessibilityLabel={__('Loading')}
+            color={matchThemeColor('dark-text-200', 'light-text-200')}
+            style={{ width: 32 }}
+          />
+        )}
         {searchResult.status === 'errored' && (
           <AppText variant="body-sm">{__('Location not available')}</AppText>
         )}

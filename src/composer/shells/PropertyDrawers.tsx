@@ -1,4 +1,6 @@
 import { useRef } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import type { PostProperty } from '../chips/PropSelectorChipRow';
 import { ColorPropSelector } from '../selectors/ColorPropSelector';
@@ -9,6 +11,8 @@ import {
 import type { OpenProperty } from './useOpenProperty';
 import { SectionSelector } from './SectionSelector';
 
+const paddingTop = 16;
+
 /** Where a phone sets what its chips name. */
 export function PropertyDrawers({ property, close }: OpenProperty) {
   const placeDrawer = useRef<VerticalDrawerHandle>(null);
@@ -17,20 +21,28 @@ export function PropertyDrawers({ property, close }: OpenProperty) {
     visible: property === one,
     onDismiss: () => close(one),
   });
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const filling = {
+    style: { flex: 1, paddingTop },
+    contentContainerStyle: { paddingBottom: 16 + bottom },
+  };
   return (
     <>
-      <VerticalDrawer {...drawerOf('section')}>
-        <SectionSelector style={{ height: 448 }} onSelectSection={() => close('section')} />
+      <VerticalDrawer {...drawerOf('section')} hasOwnLists snapPoints={[448 + paddingTop + bottom]}>
+        <SectionSelector {...filling} onSelectSection={() => close('section')} />
       </VerticalDrawer>
       <VerticalDrawer
         {...drawerOf('location')}
         ref={placeDrawer}
-        snapPoints={['CONTENT_HEIGHT', '80%']}
+        hasOwnLists
+        // Less on a phone that lies on its side.
+        snapPoints={[Math.min(320 + paddingTop + bottom, height * 0.75), '80%']}
         onChange={(index) => index === 0 && places.current?.focusOnLocationTextField()}
       >
         <LocationPropsSelector
           ref={places}
-          style={{ height: 320 }}
+          {...filling}
           onFocusSearchField={() => placeDrawer.current?.expand()}
           onSelectLocation={() => close('location')}
         />

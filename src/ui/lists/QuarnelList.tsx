@@ -1,12 +1,11 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useContext } from 'react';
 import type { FlatListProps, ListRenderItemInfo } from 'react-native';
-// Scrolls in a drawer, too, which would take the finger's movement from the toolkit's own list.
-import { FlatList } from 'react-native-gesture-handler';
 import { Icon } from '../icons/Icon';
 import { Pressable, type PressableProps } from '../primitives';
 import { AppText } from '../text/AppText';
 import { useTailwind } from '../theme/TailwindContainer';
 import { innerFocusRing } from '../useFocusRing';
+import { ListDrawing } from './ListDrawing';
 import { QuarnelListDivider } from './QuarnelListDivider';
 
 type Entry<Item> = Pick<ListRenderItemInfo<Item>, 'item' | 'index'>;
@@ -20,12 +19,13 @@ type QuarnelListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
 
 /** A plain list of titles, one of which may be marked. */
 export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: QuarnelListProps<Item>) {
+  const drawList = useContext(ListDrawing);
   function renderRow({ item, index }: Entry<Item>): ReactElement | null {
     const row = renderItem({ item, index });
     const onPress = onPressItem && (() => onPressItem({ item, index }));
     return row ? <QuarnelListItem {...row} onPress={onPress} /> : null;
   }
-  return <FlatList ItemSeparatorComponent={QuarnelListDivider} {...props} renderItem={renderRow} />;
+  return drawList({ ItemSeparatorComponent: QuarnelListDivider, ...props, renderItem: renderRow });
 }
 
 type QuarnelListItemProps = Row &
