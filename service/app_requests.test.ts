@@ -1,21 +1,4 @@
-import { submitContactForm } from '@/api/accounts/contactForm';
-import { fetchWallAccess, updateWallAccess } from '@/api/boards/access';
-import { fetchMapThemes, fetchWallpapers } from '@/api/boards/backgrounds';
-import { searchCollaborators } from '@/api/boards/collaborators';
-import { fetchContributorIds, reportContributingStatus } from '@/api/boards/contributors';
-import { createWallSection, fetchWallSections } from '@/api/boards/sections';
-import { fetchWall, updateWall } from '@/api/boards/wall';
-import { deleteCorkel } from '@/api/boards/wallOperations';
-import { bookmarkWall, checkBookmarking } from '@/api/folders/bookmarks';
-import { renameFolder } from '@/api/folders/folders';
-import { fetchSharedCollectionsOrError } from '@/api/folders/sharedCollections';
-import { fetchLink } from '@/api/links/links';
-import { fetchTenantDetails, fetchTenantLoginMethods } from '@/api/organisations/tenants';
-import { fetchUserPermissions } from '@/api/people/permissions';
-import { updateUserInfo } from '@/api/people/updateUserInfo';
-import { ping } from '@/api/ping';
-import { logInAsUser } from '@/api/signIn/logInAsUser';
-import { logInWithEmailPassword, signupWithEmailPassword } from '@/api/signIn/passwordSignIn';
+import { apis } from '@/api/apis';
 import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
@@ -23,6 +6,7 @@ import { appClients, registeredApp, testService } from './testing';
 
 const service = testService();
 const clientOf = appClients(service);
+const { auth, corkel, dashboard, services, settings, support } = apis;
 
 const wallId = 101;
 const clientId = registeredApp.client_id;
@@ -47,38 +31,39 @@ it.each<Case>([
   ],
   [
     'new account',
-    (client) => client.request(signupWithEmailPassword, account('new@corkel.test', 'a-long-1')),
+    (client) =>
+      client.request(auth.signupWithEmailPassword, account('new@corkel.test', 'a-long-1')),
     { credentials: { accessToken: expect.any(String), tokenType: 'bearer' } },
   ],
   [
     'wallpapers',
-    (client) => client.request(fetchWallpapers, { wallpaperGroup: 'gradients' }),
+    (client) => client.request(corkel.fetchWallpapers, { wallpaperGroup: 'gradients' }),
     expect.arrayContaining([expect.objectContaining({ fill: 'cover', effects: [] })]),
   ],
   [
     'map themes',
-    (client) => client.request(fetchMapThemes),
+    (client) => client.request(corkel.fetchMapThemes),
     expect.arrayContaining([expect.objectContaining({ name: 'streets', color_scheme: 'light' })]),
   ],
   [
     'a board among the favorites',
-    (client) => client.request(bookmarkWall, { wallId: 104 }),
+    (client) => client.request(corkel.bookmarkWall, { wallId: 104 }),
     { folderId: null },
   ],
   [
     'another name for a folder',
-    (client) => client.request(renameFolder, { folderId: 32, name: 'Readers' }),
+    (client) => client.request(dashboard.renameFolder, { folderId: 32, name: 'Readers' }),
     { id: 32, name: 'Readers' },
   ],
-  ['ping', (client) => client.request(ping), { statusCode: 200 }],
+  ['ping', (client) => client.request(services.ping), { statusCode: 200 }],
   [
     'organisation',
-    (client) => client.request(fetchTenantDetails, { subdomain: 'acme', clientId }),
+    (client) => client.request(auth.fetchTenantDetails, { subdomain: 'acme', clientId }),
     [{ domainName: 'acme.corkel.test' }],
   ],
   [
     'login methods of an organisation',
-    (client) => client.request(fetchTenantLoginMethods, { hostname: 'acme.corkel.test' }),
+    (client) => client.request(auth.fetchTenantLoginMethods, { hostname: 'acme.corkel.test' }),
     {
       data: {
         attributes: {
@@ -94,38 +79,38 @@ it.each<Case>([
   ],
   [
     'login as somebody else',
-    (client) => client.request(logInAsUser, { token: 'support-mateo', clientId }),
+    (client) => client.request(support.logInAsUser, { token: 'support-mateo', clientId }),
     { accessToken: expect.any(String), userId: 21 },
   ],
   [
     'sections',
-    (client) => client.request(fetchWallSections, { wallId: 102 }),
+    (client) => client.request(corkel.fetchWallSections, { wallId: 102 }),
     [{ title: 'Before we go' }, { title: 'At the museum' }, { title: 'Photos' }],
   ],
   [
     'new section',
-    (client) => client.request(createWallSection, { wallId, title: 'Sources' }),
+    (client) => client.request(corkel.createWallSection, { wallId, title: 'Sources' }),
     { id: anId, title: 'Sources' },
   ],
   [
     'contributors',
-    (client) => client.request(fetchContributorIds, { wallId }),
+    (client) => client.request(corkel.fetchContributorIds, { wallId }),
     [7, 21, 22, 23, 24],
   ],
   [
     'writing on a board',
-    (client) => client.request(reportContributingStatus, { wallId, contributing: true }),
+    (client) => client.request(corkel.reportContributingStatus, { wallId, contributing: true }),
     { data: { id: 7, attributes: { tenantId: 1 } }, meta: { status: 1 } },
   ],
   [
     'search for members',
-    (client) => client.request(searchCollaborators, { query: 'oka' }),
+    (client) => client.request(corkel.searchCollaborators, { query: 'oka' }),
     [{ id: 12, name: 'Ann Okafor' }],
   ],
-  ['bookmarks', (client) => client.request(checkBookmarking, { wallId }), [null]],
+  ['bookmarks', (client) => client.request(corkel.checkBookmarking, { wallId }), [null]],
   [
     'shared collections',
-    (client) => client.request(fetchSharedCollectionsOrError, { userId: 7 }),
+    (client) => client.request(dashboard.fetchSharedCollections, { userId: 7 }),
     [
       { id: 12, type: 'user' },
       { id: 12, type: 'library' },
@@ -133,12 +118,12 @@ it.each<Case>([
   ],
   [
     'permissions',
-    (client) => client.request(fetchUserPermissions, { userId: 7 }),
+    (client) => client.request(dashboard.fetchUserPermissions, { userId: 7 }),
     { canMakeWalls: true, defaultWallPrivacy: { type: 'secret' } },
   ],
   [
     'link to a board',
-    (client) => client.request(fetchLink, { url: `https://${rootHost}/ada/volcanoes` }),
+    (client) => client.request(services.fetchLink, { url: `https://${rootHost}/ada/volcanoes` }),
     { id: 42, attributes: { title: 'Volcanoes', previewImage: { entropy: anId } } },
   ],
 ])('answers the app: %s', async (_, ask, reply) => {
@@ -162,54 +147,54 @@ it.each([
 ])('tells the app what lies at an address: %s', async (_, address, found) => {
   const [namespace = '', name = ''] = address.split('/');
   const ada = await clientOf('ada');
-  expect(await ada.request(fetchWall, { namespace, name })).toMatchObject(found);
+  expect(await ada.request(corkel.fetchWall, { namespace, name })).toMatchObject(found);
 });
 
 it('lists no board that the app deleted', async () => {
   const listed = async () =>
     (await service.ask('/api/7/walls?filter=all', { as: 'ada' })).data.map(({ id }: any) => id);
   expect(await listed()).toContain(String(wallId));
-  await (await clientOf('ada')).request(deleteCorkel, { corkelId: wallId });
+  await (await clientOf('ada')).request(dashboard.deleteCorkel, { corkelId: wallId });
   expect(await listed()).not.toContain(String(wallId));
 });
 
 it('keeps what the app saves of a board, and refuses everybody else', async () => {
   const ada = await clientOf('ada');
   const address = { namespace: 'ada', name: 'volcanoes' };
-  const found = await ada.request(fetchWall, address);
+  const found = await ada.request(corkel.fetchWall, address);
   if (found.type !== 'success') throw new Error(`The board is ${found.type}`);
   const wall = { ...found.wall, title: 'Mountains of fire' };
 
   const mateo = await clientOf('mateo');
-  const refused = await mateo.request(updateWall, { wallId, wall });
-  expect(updateWall.isFailureReply(refused)).toBe(true);
+  const refused = await mateo.request(corkel.updateWall, { wallId, wall });
+  expect(corkel.updateWall.isFailureReply(refused)).toBe(true);
 
-  await ada.request(updateWall, { wallId, wall });
-  expect(await ada.request(fetchWall, address)).toMatchObject({
+  await ada.request(corkel.updateWall, { wallId, wall });
+  expect(await ada.request(corkel.fetchWall, address)).toMatchObject({
     wall: { title: wall.title },
   });
 });
 
 it('keeps a password and the members that the app sends', async () => {
   const ada = await clientOf('ada');
-  const before = await ada.request(fetchWallAccess, { wallId });
+  const before = await ada.request(corkel.fetchWallAccess, { wallId });
   if ('errors' in before) throw new Error('The settings were refused');
   const privacy = { type: 'passwordProtected', password: 'lava' } as const;
   const collaborators = before.collaborators.slice(0, 1);
-  await ada.request(updateWallAccess, { wallId, updates: { privacy, collaborators } });
-  const after = await ada.request(fetchWallAccess, { wallId });
+  await ada.request(corkel.updateWallAccess, { wallId, updates: { privacy, collaborators } });
+  const after = await ada.request(corkel.fetchWallAccess, { wallId });
   expect(after).toEqual({ ...before, privacy, collaborators });
 });
 
 it('says no in a way that the app understands', async () => {
   const ada = await clientOf('ada');
-  expect(await ada.request(updateUserInfo, { avatar: '' })).toHaveProperty('status');
+  expect(await ada.request(settings.updateUserInfo, { avatar: '' })).toHaveProperty('status');
   const wrongForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };
-  expect(await ada.request(submitContactForm, wrongForm)).toHaveProperty('error');
-  const wrongPassword = await ada.request(logInWithEmailPassword, account('ada', 'no'));
+  expect(await ada.request(support.submitContactForm, wrongForm)).toHaveProperty('error');
+  const wrongPassword = await ada.request(auth.logInWithEmailPassword, account('ada', 'no'));
   expect(wrongPassword).toHaveProperty('errorCode', 'WRONG_PASSWORD');
-  const boardOfAnn = await ada.request(deleteCorkel, { corkelId: 149 });
+  const boardOfAnn = await ada.request(dashboard.deleteCorkel, { corkelId: 149 });
   expect(boardOfAnn).toMatchObject({ errors: [{ status: '403' }] });
-  const settingsOfNoBoard = await ada.request(fetchWallAccess, { wallId: 1 });
+  const settingsOfNoBoard = await ada.request(corkel.fetchWallAccess, { wallId: 1 });
   expect(settingsOfNoBoard).toMatchObject({ errors: [{ status: '404' }] });
 });

@@ -1,7 +1,8 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { fetchEmojis } from './media/emojis';
-import { configure } from './serverClient';
+import { configure, resetConfiguration } from './serverClient';
+import { fetchComments } from './daventry';
 import { checkWallAvailability } from './boards/addressNames';
 
 jest.mock('@/core/connection/ApiClientContainer', () => ({ getApiClient: jest.fn() }));
@@ -28,6 +29,10 @@ it('asks through the app’s own connection until it is configured', async () =>
   await configure({ host: 'riverside.corkel.test', token: { oauthToken: 'new' } });
   await fetchEmojis();
   expect(sent()).toEqual(['https://riverside.corkel.test/api/7/emojis', 'Bearer new']);
+
+  resetConfiguration();
+  await fetchComments({ wallId: 12 });
+  expect(sent()).toEqual(['https://corkel.test/api/7/comments?wall_id=12', 'Bearer current']);
 });
 
 it('tells a taken address from a failed question', async () => {

@@ -2,6 +2,7 @@ import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
+import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { accepted } from './replies/accepted';
 
@@ -14,6 +15,10 @@ export async function configure(next: Configuration): Promise<void> {
   configuration = next;
 }
 
+export function resetConfiguration(): void {
+  configuration = undefined;
+}
+
 // Somebody who never chose an organisation has no configuration, and picks emojis all the same.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
@@ -22,6 +27,15 @@ function currentClient(): ApiClient {
   return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
-/** What lies at a path of the service's interface. Fails with the service's reason when it refuses. */
-export const apiFetch = <Reply>(path: string): Promise<Reply> =>
-  accepted(currentClient().request({ path: versionedPath(path) }, undefined));
+/** Fails with the service's reason when it refuses. */
+export const request = async <Props, Reply>(
+  data: RestRequestData<Props, Reply>,
+  props: Props,
+): Promise<Reply> => accepted(currentClient().request(data, props));
+
+export const apiFetch = <Reply>(path: string): Promise<Reply> => jsonApiFetch(path);
+
+export const jsonApiFetch = <Reply>(
+  path: string,
+  { query }: { query?: Record<string, unknown> } = {},
+): Promise<Reply> => request({ path: versionedPath(path), searchParams: query }, undefined);

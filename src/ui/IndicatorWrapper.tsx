@@ -1,18 +1,26 @@
 import type { ComponentProps } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from './primitives';
 
-type IndicatorWrapperProps = ComponentProps<typeof View> & { indicatorVisible?: boolean };
+type IndicatorWrapperProps = ComponentProps<typeof View> & {
+  indicatorVisible?: boolean;
+  indicatorStyle?: StyleProp<ViewStyle>;
+};
 
 /** Can put a dot at the corner of what it wraps, where something new waits. */
 export const IndicatorWrapper = ({
   children,
   indicatorVisible,
+  indicatorStyle,
   ...props
 }: IndicatorWrapperProps) => (
   <View {...props}>
     {children}
     {indicatorVisible && (
-      <View className="absolute top-0 end-0 w-2 square rounded-full bg-selection-light dark:bg-selection-dark" />
+      <View
+        className="absolute top-0 end-0 w-2 square rounded-full bg-selection-light dark:bg-selection-dark"
+        style={indicatorStyle}
+      />
     )}
   </View>
 );

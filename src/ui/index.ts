@@ -7,9 +7,12 @@ export { buildNavigationTheme } from './theme/buildNavigationTheme';
 export { colorWithAlpha, hexToRgbString, rgbStringToHex } from './theme/colorText';
 export { getColor, type PaletteColor } from './theme/palette';
 export { TailwindContainer, useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
+export { SystemThemeProvider, ThemeContext, ThemeProvider } from './theme/ThemeProvider';
 export { tw } from './theme/tw';
+export { useAugmentedTailwind } from './theme/useAugmentedTailwind';
 export {
   useDefaultBackgroundColorClass,
+  useDefaultTextColorClass,
   useSelectedTextColorStyle,
   useSeparatorStyles,
   useTheme,
@@ -18,8 +21,9 @@ export {
 
 // Texts, fonts and icons
 export { useQuarnelFonts } from './fonts';
-export { AnimatedIcon, Icon, type IconName } from './icons/Icon';
+export { AnimatedIcon, Icon, allIcons, type IconName } from './icons/Icon';
 export { AnimatedImIcon, ImIcon, type ImIconName } from './icons/ImIcon';
+export { ReanimatedIcon, ReanimatedImIcon } from './icons/ReanimatedIcon';
 export { AnimatedAppText, AppText } from './text/AppText';
 export { AppAutolink } from './text/AppAutolink';
 export { AuthText } from './text/AuthText';
@@ -66,6 +70,7 @@ export { TextField, type TextFieldHandle } from './fields/TextField';
 
 // Lists
 export { GalleryItem } from './lists/GalleryItem';
+export { generateGetItemLayoutFunction } from './lists/generateGetItemLayoutFunction';
 export { ListItem, type ListItemProps } from './lists/ListItem';
 export { PressableHighlightListItem } from './lists/PressableHighlightListItem';
 export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
@@ -86,7 +91,7 @@ export { Dialog } from './dialogs/Dialog';
 export { KeyboardAvoidingDialogContainerView } from './dialogs/KeyboardAvoidingDialogContainerView';
 export type { PromptResult } from './dialogs/prompts';
 export { SchedulePostDialog } from './dialogs/SchedulePostDialog';
-export { useAlertDialog } from './dialogs/useAlertDialog';
+export { useAlertDialog, usePromptDialog } from './dialogs/useAlertDialog';
 export { withModal, type ModalHandle } from './dialogs/withModal';
 export {
   createNotificationModule,

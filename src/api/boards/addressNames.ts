@@ -1,10 +1,10 @@
 import { pathSegment } from '@/core/rest/pathSegment';
-import { apiFetch } from '../serverClient';
+import { jsonApiFetch } from '../serverClient';
 
 type AddressName = { data: { attributes: { is_valid: boolean; is_available: boolean } } };
 
 async function lookUpName(name: string) {
-  const { data } = await apiFetch<AddressName>(`wall_names/${pathSegment(name)}`);
+  const { data } = await jsonApiFetch<AddressName>(`wall_names/${pathSegment(name)}`);
   return data.attributes;
 }
 

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { PressableStateCallbackType, StyleProp, TextStyle } from 'react-native';
 import { Pressable, type PressableProps } from '../primitives';
 import { getColor } from '../theme/palette';
@@ -33,6 +34,7 @@ type PlainButtonProps = Omit<PressableProps, 'children'> & {
   buttonStyle?: keyof typeof PlainButtonStyles | { color: ButtonColors };
   active?: boolean;
   minimumTappableSize?: MinimumTappableSize;
+  PressableComponent?: ComponentType<PressableProps>;
 };
 
 /** A title that is a button, without a background. */
@@ -47,6 +49,7 @@ export function PlainButton({
   hitSlop,
   onLayout,
   className,
+  PressableComponent = Pressable,
   ...props
 }: PlainButtonProps) {
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
@@ -55,7 +58,7 @@ export function PlainButton({
   );
 
   return (
-    <Pressable
+    <PressableComponent
       {...props}
       {...touchArea}
       accessibilityRole="button"
@@ -73,6 +76,6 @@ export function PlainButton({
           {title}
         </AppText>
       )}
-    </Pressable>
+    </PressableComponent>
   );
 }

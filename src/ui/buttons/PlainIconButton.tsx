@@ -8,6 +8,7 @@ type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
   iconColor?: string;
   active?: boolean;
   activeIcon?: IconName;
+  activeIconColor?: string;
 };
 
 /** A bare glyph that dims under the finger. */
@@ -17,6 +18,7 @@ export function PlainIconButton({
   iconColor,
   active = false,
   activeIcon = icon,
+  activeIconColor,
   hitSlop = 2,
   className,
   style,
@@ -24,7 +26,7 @@ export function PlainIconButton({
 }: PlainIconButtonProps) {
   const { matchThemeColor } = useThemeMatcher();
   const color = active
-    ? matchThemeColor('selection-light', 'selection-dark')
+    ? (activeIconColor ?? matchThemeColor('selection-light', 'selection-dark'))
     : (iconColor ?? matchThemeColor('dark-text-200', 'light-text-200'));
 
   return (

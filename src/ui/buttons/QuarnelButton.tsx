@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import type { PressableStateCallbackType } from 'react-native';
 import { Pressable, type PressableProps } from '../primitives';
 import { stateColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
@@ -12,6 +12,7 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
   active?: boolean;
   minimumTappableSize?: MinimumTappableSize;
   children?: ReactNode | ((state: ContentState) => ReactNode);
+  PressableComponent?: ComponentType<PressableProps>;
 };
 
 /** The base of the kit's coloured buttons: it picks the colours of the state that the button is in. */
@@ -24,13 +25,14 @@ export function QuarnelButton({
   onLayout,
   style,
   children,
+  PressableComponent = Pressable,
   ...props
 }: QuarnelButtonProps) {
   const { backgroundColor, color } = useResolvedButtonStyle(buttonStyle);
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
 
   return (
-    <Pressable
+    <PressableComponent
       accessibilityRole="button"
       {...props}
       {...touchArea}
@@ -44,6 +46,6 @@ export function QuarnelButton({
         ? (state) =>
             children({ ...state, color: stateColor(color, { ...state, active, disabled }) })
         : children}
-    </Pressable>
+    </PressableComponent>
   );
 }

@@ -6,7 +6,7 @@ import { useTailwindEnvironment } from '../theme/TailwindContainer';
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
 type ButtonState = 'normal' | 'pressed' | 'active' | 'disabled';
-type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
+export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
 
 /** A colour of its own for each state, or one for all. */
 export type ButtonColors = AdaptiveColor | ButtonStateColors;

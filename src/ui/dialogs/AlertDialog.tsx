@@ -1,8 +1,10 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { ButtonStyle } from '../buttons/buttonColors';
 import { TextButton } from '../buttons/TextButton';
 import { EmojiImage } from '../images/EmojiImage';
-import { View } from '../primitives';
+import { type ClassName, View } from '../primitives';
 import { AppText } from '../text/AppText';
+import type { TextVariant } from '../text/textStyles';
 import { MODAL_MIN_WIDTH } from './BaseDialog';
 import { Dialog, type DialogProps } from './Dialog';
 import { DialogBody } from './DialogBody';
@@ -11,17 +13,33 @@ import { warningSign } from './warningSign';
 type AlertDialogProps = DialogProps & {
   iconEmoji?: string;
   title?: string;
+  titleVariant?: TextVariant;
+  titleClassName?: ClassName;
+  titleStyle?: StyleProp<TextStyle>;
   message?: string;
+  messageVariant?: TextVariant;
+  messageClassName?: ClassName;
+  messageStyle?: StyleProp<TextStyle>;
   /** A press closes nothing by itself: `onPress` turns `visible` off. */
   buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
+  buttonsContainerClassName?: ClassName;
+  buttonsContainerStyle?: StyleProp<ViewStyle>;
 };
 
 /** An alert that its screen holds and controls. */
 export const AlertDialog = ({
   iconEmoji = warningSign,
   title,
+  titleVariant = 'heading-2',
+  titleClassName,
+  titleStyle,
   message,
+  messageVariant = 'body-sm',
+  messageClassName,
+  messageStyle,
   buttons,
+  buttonsContainerClassName,
+  buttonsContainerStyle,
   dialogContainerStyle,
   dialogStyle,
   ...dialog
@@ -33,7 +51,10 @@ export const AlertDialog = ({
   >
     <DialogBody
       buttons={
-        <View className="mt-6 gap-y-2 self-stretch">
+        <View
+          className={['mt-6 gap-y-2 self-stretch', buttonsContainerClassName]}
+          style={buttonsContainerStyle}
+        >
           {buttons.map(({ key, title, onPress, buttonStyle }, index) => (
             <TextButton
               key={key ?? index}
@@ -48,15 +69,20 @@ export const AlertDialog = ({
       {iconEmoji && <EmojiImage emoji={iconEmoji} />}
       {title && (
         <AppText
-          variant="heading-2"
+          variant={titleVariant}
           accessibilityRole="header"
-          className="mt-2.5 text-center self-stretch"
+          className={['mt-2.5 text-center self-stretch', titleClassName]}
+          style={titleStyle}
         >
           {title}
         </AppText>
       )}
       {message && (
-        <AppText variant="body-sm" className="mt-2.5 text-center self-stretch">
+        <AppText
+          variant={messageVariant}
+          className={['mt-2.5 text-center self-stretch', messageClassName]}
+          style={messageStyle}
+        >
           {message}
         </AppText>
       )}

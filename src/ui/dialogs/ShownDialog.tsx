@@ -5,7 +5,7 @@ import type { ShownDialog } from './dialogSlot';
 import { PromptField } from './PromptField';
 import type { Prompt } from './prompts';
 
-type ShownDialogProps<Options> = {
+export type ShownDialogProps<Options> = {
   dialog: ShownDialog<Options>;
   style?: StyleProp<ViewStyle>;
   /** Called when the dialog has closed with its animation, answered or not. */

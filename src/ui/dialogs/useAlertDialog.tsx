@@ -1,23 +1,36 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
-import { ShownAlert } from './ShownDialog';
+import { type Prompt, type PromptOptions, showPrompt } from './prompts';
+import { ShownAlert, type ShownDialogProps, ShownPrompt } from './ShownDialog';
 
-function createScreenDialog() {
-  const slot = createDialogSlot<AlertOptions>();
-  function DialogComponent(props: Omit<ComponentProps<typeof ShownAlert>, 'dialog'>) {
+function createScreenDialog<Options extends { onDismiss?: () => void }>(
+  Dialog: ComponentType<ShownDialogProps<Options>>,
+) {
+  const slot = createDialogSlot<Options>();
+  function DialogComponent(props: Omit<ShownDialogProps<Options>, 'dialog'>) {
     const dialog = slot.useShown();
-    return dialog && <ShownAlert {...props} dialog={dialog} />;
+    return dialog && <Dialog {...props} dialog={dialog} />;
   }
   return { slot, DialogComponent };
 }
 
 /** A screen's own alert: draw `DialogComponent` anywhere in the screen, and show it when needed. */
 export function useAlertDialog(options: AlertOptions) {
-  const [{ slot, DialogComponent }] = useState(createScreenDialog);
+  const [{ slot, DialogComponent }] = useState(() => createScreenDialog(ShownAlert));
   return {
     DialogComponent,
     showDialog: () => void slot.show(options),
+    hideDialog: slot.clear,
+  };
+}
+
+/** A screen's own question for one text. */
+export function usePromptDialog(options: PromptOptions) {
+  const [{ slot, DialogComponent }] = useState(() => createScreenDialog<Prompt>(ShownPrompt));
+  return {
+    DialogComponent,
+    showDialog: () => showPrompt(slot, options).promptResult,
     hideDialog: slot.clear,
   };
 }

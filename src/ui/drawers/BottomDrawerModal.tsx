@@ -14,10 +14,12 @@ import { type ModalContentProps, withModal } from '../dialogs/withModal';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
+import { ThemedBlurView } from '../ThemedBlurView';
 
 type BottomDrawerProps = ModalContentProps & {
   /** The least that is to be seen of it. */
   minHeight?: number;
+  blurBackground?: boolean;
   useSafeArea?: boolean;
   shouldMoveWithKeyboard?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -30,6 +32,7 @@ const overhang = 100;
 function BottomDrawer({
   dialogAnim,
   minHeight = 0,
+  blurBackground = false,
   useSafeArea = true,
   shouldMoveWithKeyboard = true,
   style,
@@ -40,6 +43,7 @@ function BottomDrawer({
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { contentHeight, followHeight } = useContentHeight();
+  const Background = blurBackground ? ThemedBlurView : View;
 
   return (
     <Animated.View
@@ -58,7 +62,7 @@ function BottomDrawer({
       ]}
     >
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
-        <View className="flex-1 bg-light-ui dark:bg-dark-ui">
+        <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
           {/* Keeps its own height while the drawer grows and shrinks around it. */}
           <View
             className="absolute inset-x-0 top-0"
@@ -70,7 +74,7 @@ function BottomDrawer({
           >
             {children}
           </View>
-        </View>
+        </Background>
       </Animated.View>
     </Animated.View>
   );

@@ -8,7 +8,7 @@ import { isIOS } from '@/platform/device';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
 import { WindowContent } from '../dialogs/WindowContent';
-import { useAppearance } from '../motion/useAppearance';
+import { type AppearanceConfig, useAppearance } from '../motion/useAppearance';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -21,6 +21,7 @@ type PanelProps = {
   onRequestClose: () => void;
   /** Called once for each time that the panel is hidden: as it begins to leave, on iOS when its window has gone. */
   onDismiss?: () => void;
+  animationConfig?: AppearanceConfig;
   /** A window of its own, or a layer of the view that holds the panel. */
   mechanism?: 'modal' | 'absolute-view';
   slideDirection?: 'fromBottom' | 'fromStart' | 'fromEnd';
@@ -39,9 +40,9 @@ type PanelProps = {
 };
 
 /** Slides over the dimmed screen from one of its edges. */
-export function Panel({ onDismiss, mechanism = 'modal', ...props }: PanelProps) {
+export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...props }: PanelProps) {
   const { visible, onRequestClose } = props;
-  const { appearance, isDrawn } = useAppearance(visible);
+  const { appearance, isDrawn } = useAppearance(visible, animationConfig);
   const windowReportsDismissal = isIOS && mechanism === 'modal';
   useOnHide(visible, windowReportsDismissal ? undefined : onDismiss);
 
@@ -70,7 +71,10 @@ export function Panel({ onDismiss, mechanism = 'modal', ...props }: PanelProps) 
   );
 }
 
-type PanelContentProps = Omit<PanelProps, 'visible' | 'onDismiss' | 'mechanism'> & {
+type PanelContentProps = Omit<
+  PanelProps,
+  'visible' | 'onDismiss' | 'animationConfig' | 'mechanism'
+> & {
   appearance: Animated.Value;
 };
 

@@ -45,6 +45,7 @@ export type DrawerProps = SheetProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** The edges at which the content keeps clear of the safe-area insets. */
   safeAreaEdges?: Edge[];
+  blurBackground?: boolean;
   scrollable?: boolean;
   /** The children fill the drawer and scroll by themselves, in the lists of the sheet's library. */
   hasOwnLists?: boolean;

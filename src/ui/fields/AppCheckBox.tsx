@@ -10,6 +10,8 @@ type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
   onValueChange?: (value: boolean) => void;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
+  /** Of the check mark; the box grows with it. */
+  checkBoxSize?: number;
 };
 
 export function AppCheckBox({
@@ -17,6 +19,7 @@ export function AppCheckBox({
   onValueChange,
   label,
   labelStyle,
+  checkBoxSize = 12,
   disabled,
   ...props
 }: AppCheckBoxProps) {
@@ -42,7 +45,7 @@ export function AppCheckBox({
       >
         <Icon
           name="checkmark"
-          size={12}
+          size={checkBoxSize}
           className={`text-light-ui dark:text-dark-ui ${value ? '' : 'opacity-0'}`}
         />
       </View>

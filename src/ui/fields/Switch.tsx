@@ -33,6 +33,7 @@ const thumbWay = 24;
 type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   value: boolean;
   onChangeValue?: (value: boolean) => void;
+  thumbColor?: string;
   trackColor?: TrackColor;
   style?: StyleProp<ViewStyle>;
 };
@@ -42,6 +43,7 @@ export function Switch({
   value,
   onChangeValue,
   disabled = false,
+  thumbColor,
   trackColor,
   style,
   ...props
@@ -78,7 +80,7 @@ export function Switch({
             style={[
               tw('w-5 square rounded-full'),
               {
-                backgroundColor: colors.thumb,
+                backgroundColor: thumbColor ?? colors.thumb,
                 transform: [{ translateX: position }],
               },
             ]}

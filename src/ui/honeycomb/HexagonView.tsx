@@ -13,7 +13,7 @@ import { usePressedState } from '../motion/usePressedState';
 import { useThemeMatcher } from '../theme/useTheme';
 import { useFocusRing } from '../useFocusRing';
 
-const hexagonAspectRatio = 0.875;
+export const hexagonAspectRatio = 0.875;
 
 const outline =
   'M25.31 1.3L36.94 8.44Q41.5 11.24 41.5 16.86V31.14Q41.5 36.76 36.94 39.56L25.31 46.7' +

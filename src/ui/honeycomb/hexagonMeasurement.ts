@@ -22,7 +22,7 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
   } as const;
 }
 
-type HexagonMeasurement = ReturnType<typeof getHexagonMeasurement>;
+export type HexagonMeasurement = ReturnType<typeof getHexagonMeasurement>;
 export type HexagonRow = HexagonMeasurement['longerRow'];
 
 /** The place in the order in which a growing progress fills the hexagons: from left to right, row by row. */

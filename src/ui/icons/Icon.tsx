@@ -4,4 +4,6 @@ import { iconComponents } from './glyphText';
 export type IconName = keyof typeof codes;
 
 /** The kit's own glyphs. */
-export const { Icon, AnimatedIcon } = iconComponents('Glyphara', codes);
+export const { Glyph, Icon, AnimatedIcon } = iconComponents('Glyphara', codes);
+
+export const allIcons = Object.keys(codes);

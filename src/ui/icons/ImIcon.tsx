@@ -4,4 +4,8 @@ import codes from './vessamit.json';
 export type ImIconName = keyof typeof codes;
 
 /** The glyphs of the older screens. */
-export const { Icon: ImIcon, AnimatedIcon: AnimatedImIcon } = iconComponents('Vessamit', codes);
+export const {
+  Glyph: ImGlyph,
+  Icon: ImIcon,
+  AnimatedIcon: AnimatedImIcon,
+} = iconComponents('Vessamit', codes);

@@ -51,6 +51,7 @@ export function iconComponents<Name extends string>(
   }
 
   return {
+    Glyph,
     Icon,
     AnimatedIcon: Animated.createAnimatedComponent(AnimatedIconView),
   };

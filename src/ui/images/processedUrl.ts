@@ -2,7 +2,8 @@ import { configuration } from '@/platform/configuration';
 import { getTransformOptions, type TransformOptions } from './transformOptions';
 
 const INHOUSE_HOST = configuration.imageHost;
-const INHOUSE_HOST_LIST = [INHOUSE_HOST, configuration.imageProxyHost, configuration.imageCdnHost];
+const PROXY_HOST = configuration.imageProxyHost;
+const INHOUSE_HOST_LIST = [INHOUSE_HOST, PROXY_HOST, configuration.imageCdnHost];
 const UNSPLASH_HOST = 'images.unsplash.com';
 
 type Options = ReturnType<typeof getTransformOptions>;
@@ -27,6 +28,10 @@ export function processedUrl(url: string, options: TransformOptions = {}): strin
     ? unsplashUrl(url, wanted)
     : buildTransformUrl(cleanUrlForInhouse(url), wanted);
 }
+
+/** The address at which the picture comes through the service, unchanged. */
+export const proxiedUrl = (url: string) =>
+  `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
 /** Unsplash resizes its pictures itself, but tells nothing about them. */
 const canServe = (url: string, { metadata }: Options) =>
@@ -113,7 +118,9 @@ export function cleanUrlForInhouse(url: string): string {
 }
 
 /** Whether the address lies in one of our storage buckets and carries a token, as "...?t=TOKEN". */
-const isTokenizedGcsUrl = (url: string) =>
+export const isTokenizedGcsUrl = (url: string) =>
   /^https:\/\/corkel[^/?#]+\.storage\.googleapis\.com\/.+\?t=./.test(url);
 
-const tokenlessGcsUrl = (url: string) => url.replace(/\?.*$/s, '');
+export const tokenlessGcsUrl = (url: string) => url.replace(/\?.*$/s, '');
+
+export const tokenFromGcsUrl = (url: string) => new URL(url).searchParams.get('t') ?? '';

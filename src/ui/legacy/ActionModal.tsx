@@ -2,10 +2,12 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import {
   Animated,
   Pressable,
+  type StyleProp,
   StyleSheet,
   useWindowDimensions,
   View as PlainView,
   type ViewProps,
+  type ViewStyle,
 } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';

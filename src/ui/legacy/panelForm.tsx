@@ -229,7 +229,7 @@ export function TextButton({ text, disabled, action }: TextButtonProps) {
   );
 }
 
-function RoundedCloseButton({ action }: { action?: () => void }) {
+export function RoundedCloseButton({ action }: { action?: () => void }) {
   const { __ } = useTranslation();
   return (
     <PressableOpacity

@@ -3,7 +3,7 @@ import { Animated, type EasingFunction } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { useAnimationDuration } from './useAnimationDuration';
 
-type AppearanceConfig = { duration?: number; easing?: EasingFunction };
+export type AppearanceConfig = { duration?: number; easing?: EasingFunction };
 
 /**
  * The one value that everything in an overlay follows, from 0 to 1 and back. The overlay is drawn until its way

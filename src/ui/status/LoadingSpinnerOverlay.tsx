@@ -1,5 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, type View as NativeView } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  type View as NativeView,
+  type ViewStyle,
+} from 'react-native';
 import { holdKeys } from '@/platform/heldKeys';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { View } from '../primitives';
@@ -13,12 +18,14 @@ type LoadingSpinnerOverlayProps = {
   /** Called when a tap has hidden the overlay. */
   close?: () => void;
   shouldCloseOnPress?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Covers its parent while something runs. A tap hides it, unless that must not be interrupted. */
 export function LoadingSpinnerOverlay({
   close,
   shouldCloseOnPress = true,
+  style,
 }: LoadingSpinnerOverlayProps) {
   const { matchTheme } = useThemeMatcher();
   const [isShown, setIsShown] = useState(true);
@@ -39,7 +46,7 @@ export function LoadingSpinnerOverlay({
       accessibilityLabel="loading.spinner"
       disabled={!shouldCloseOnPress}
       className="absolute inset-0 items-center justify-center"
-      style={{ zIndex: 3001 }}
+      style={[{ zIndex: 3001 }, style]}
       onPress={() => {
         if (Date.now() - shownAt.current < graceTime) return;
         setIsShown(false);

@@ -1,3 +1,4 @@
+import type { StyleProp, TextStyle } from 'react-native';
 import { openOutside } from '../openOutside';
 import { Text } from '../primitives';
 import { AppText, type AppTextProps } from './AppText';
@@ -6,6 +7,7 @@ import { findLinks, type LinkKinds } from './findLinks';
 type AppAutolinkProps = Omit<AppTextProps, 'children'> &
   LinkKinds & {
     text: string;
+    linkStyle?: StyleProp<TextStyle>;
     /** Leaves "https://" and "www." out of what is shown. */
     stripPrefix?: boolean;
   };
@@ -13,6 +15,7 @@ type AppAutolinkProps = Omit<AppTextProps, 'children'> &
 /** A plain text whose addresses and numbers can be pressed. */
 export const AppAutolink = ({
   text,
+  linkStyle,
   url = true,
   email = true,
   phone = true,
@@ -26,6 +29,7 @@ export const AppAutolink = ({
           key={index}
           accessibilityRole="link"
           className="text-dark-text dark:text-light-text underline"
+          style={linkStyle}
           onPress={() => openOutside(part.href!)}
         >
           {stripPrefix ? part.text.replace(/^(https?:\/\/)?(www\.)?/i, '') : part.text}

@@ -28,6 +28,9 @@ export function useThemeMatcher() {
 export const useDefaultBackgroundColorClass = () =>
   useThemeMatcher().matchThemeClass('bg-light-ui', 'bg-dark-ui');
 
+export const useDefaultTextColorClass = () =>
+  useThemeMatcher().matchThemeClass('text-dark-text', 'text-light-text');
+
 export const useSelectedTextColorStyle = () =>
   useTailwind()('text-selection-light dark:text-selection-dark');
 

@@ -1,37 +1,15 @@
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { aWall } from '@/records/fixtures';
-import { submitContactForm } from './accounts/contactForm';
-import { fetchWallAccess, updateWallAccess } from './boards/access';
-import { fetchMapThemes, fetchWallpapers } from './boards/backgrounds';
-import { resendCollaborationInvite, searchCollaborators } from './boards/collaborators';
-import { reportContributingStatus } from './boards/contributors';
-import { fetchWallSections } from './boards/sections';
-import { fetchWall } from './boards/wall';
-import { bookmarkWall, checkBookmarking, unbookmarkWall } from './folders/bookmarks';
-import { deleteFolder, renameFolder } from './folders/folders';
-import { fetchSharedCollectionsOrError } from './folders/sharedCollections';
-import { fetchLink } from './links/links';
-import { searchTavermund } from './media/mediaSearch';
-import { deregisterNotificationToken } from './notifications/deviceTokens';
+import { apis } from './apis';
+import { isSuccessfulRequestOauthTokenReply } from './signIn/oauthToken';
 import {
-  fetchTenantById,
-  fetchTenantDetails,
-  fetchTenantLoginMethods,
-} from './organisations/tenants';
-import { updateUserInfo } from './people/updateUserInfo';
-import { deleteWishComment, updateWishComment } from './posts/comments';
-import { logInAsUser } from './signIn/logInAsUser';
-import { exchangeAppleToken } from './signIn/providerSignIn';
-import { isSuccessfulRequestOauthTokenReply, requestOauthToken } from './signIn/oauthToken';
-import {
-  fetchAuthServices,
   isSuccessfulLoginWithEmailPasswordReply,
   isSuccessfulSignupWithEmailPasswordReply,
-  logInWithEmailPassword,
-  signupWithEmailPassword,
 } from './signIn/passwordSignIn';
 import { fetchUser, fetchUserProfile } from './people/session';
+
+const { auth, corkel, dashboard, services, settings, support } = apis;
 
 const client = new ApiClient('corkel.test', {
   apiVersion: 8,
@@ -66,125 +44,133 @@ const account = {
 it.each([
   [
     'GET /api/auth/app_login?email_or_username=maple',
-    fetchAuthServices,
+    auth.fetchAuthServices,
     { emailOrUsername: 'maple' },
   ],
   [
     'GET /api/tenants?subdomain=maple&client_id=id',
-    fetchTenantDetails,
+    auth.fetchTenantDetails,
     { subdomain: 'maple', clientId: 'id' },
   ],
-  ['GET /api/auth/app_login', fetchTenantLoginMethods, {}],
+  ['GET /api/auth/app_login', auth.fetchTenantLoginMethods, {}],
   [
     'GET https://maple.corkel.test/api/auth/app_login',
-    fetchTenantLoginMethods,
+    auth.fetchTenantLoginMethods,
     { hostname: 'maple.corkel.test' },
   ],
-  ['POST /api/auth/app_login', logInWithEmailPassword, account],
-  ['POST /api/auth/app_signup', signupWithEmailPassword, account],
-  ['POST /auth/mobile_login_as_user', logInAsUser, { token: 't', clientId: 'id' }],
+  ['POST /api/auth/app_login', auth.logInWithEmailPassword, account],
+  ['POST /api/auth/app_signup', auth.signupWithEmailPassword, account],
+  ['POST /auth/mobile_login_as_user', support.logInAsUser, { token: 't', clientId: 'id' }],
 ])('%s goes without the token of whoever is signed in', async (line, request, props) => {
   expect(await sent(request, props)).toMatchObject({ line, authorization: null });
 });
 
 it.each([
-  ['GET /api/8/tenants/5?client_id=id', fetchTenantById, { tenantId: 5, clientId: 'id' }],
+  ['GET /api/8/tenants/5?client_id=id', auth.fetchTenantById, { tenantId: 5, clientId: 'id' }],
   ['GET /api/7/users/5', fetchUserProfile, { userId: 5 }],
-  ['GET /api/8/links?url=https%3A%2F%2Fa.test%2F', fetchLink, { url: 'https://a.test/' }],
+  ['GET /api/8/links?url=https%3A%2F%2Fa.test%2F', services.fetchLink, { url: 'https://a.test/' }],
   [
     'GET /tavermund/search/images?q=heron',
-    searchTavermund,
+    services.searchTavermund,
     { contentType: 'image', query: 'heron', filter: '' },
   ],
   [
     'GET /tavermund/search/gif?q=heron&filter=b',
-    searchTavermund,
+    services.searchTavermund,
     { contentType: 'gif', query: 'heron', filter: 'b' },
   ],
   [
     'GET /api/8/libraries/combined_shared/collections?userId=7',
-    fetchSharedCollectionsOrError,
+    dashboard.fetchSharedCollections,
     { userId: 7 },
   ],
-  ['DELETE /api/folders/12', deleteFolder, { folderId: 12 }],
+  ['DELETE /api/folders/12', dashboard.deleteFolder, { folderId: 12 }],
   [
     'GET /walls/address:ms_maple/field%2F..%2Ftrip',
-    fetchWall,
+    corkel.fetchWall,
     { namespace: 'ms_maple', name: 'field/../trip', hostname: '' },
   ],
   [
     'GET https://boards.corkel.test/walls/address:ms_maple/trip',
-    fetchWall,
+    corkel.fetchWall,
     { namespace: 'ms_maple', name: 'trip', hostname: 'boards.corkel.test' },
   ],
-  ['GET /api/8/wall_sections?wall_id=12', fetchWallSections, { wallId: 12 }],
-  ['POST /api/8/bookmarks?wallId=5', bookmarkWall, { wallId: 5 }],
-  ['DELETE /api/8/bookmarks?wallId=5&folderId=9', unbookmarkWall, { wallId: 5, folderId: 9 }],
-  ['DELETE /comments/7', deleteWishComment, { commentId: 7 }],
-  ['GET /search/collaborators?q=rosa&limit=5', searchCollaborators, { query: 'rosa' }],
-  ['GET /search/collaborators?q=rosa&limit=3', searchCollaborators, { query: 'rosa', limit: 3 }],
+  ['GET /api/8/wall_sections?wall_id=12', corkel.fetchWallSections, { wallId: 12 }],
+  ['POST /api/8/bookmarks?wallId=5', corkel.bookmarkWall, { wallId: 5 }],
+  [
+    'DELETE /api/8/bookmarks?wallId=5&folderId=9',
+    corkel.unbookmarkWall,
+    { wallId: 5, folderId: 9 },
+  ],
+  ['DELETE /comments/7', corkel.deleteWishComment, { commentId: 7 }],
+  ['GET /search/collaborators?q=rosa&limit=5', corkel.searchCollaborators, { query: 'rosa' }],
+  [
+    'GET /search/collaborators?q=rosa&limit=3',
+    corkel.searchCollaborators,
+    { query: 'rosa', limit: 3 },
+  ],
   [
     'GET https://api.corkel.test/api/8/backgrounds/patterns',
-    fetchWallpapers,
+    corkel.fetchWallpapers,
     { wallpaperGroup: 'patterns' },
   ],
-  ['GET https://api.corkel.test/api/8/themes/map', fetchMapThemes, undefined],
+  ['GET https://api.corkel.test/api/8/themes/map', corkel.fetchMapThemes, undefined],
 ])('%s', async (line, request, props) => {
   expect(await sent(request, props)).toEqual({ line, authorization: 'Bearer stored' });
 });
 
 it.each([
   [
-    exchangeAppleToken,
+    auth.exchangeAppleToken,
     { authType: 'signup', idToken: 'i', firstName: undefined, tenantId: 1 },
     'POST /auth/apple/exchange/signup',
     { auth_type: 'signup', id_token: 'i', tenant_id: 1 },
   ],
   [
-    deregisterNotificationToken,
+    auth.deregisterNotificationToken,
     { token: 't' },
     'PUT /api/device_tokens',
     { token: 't', is_active: false },
   ],
   [
-    updateUserInfo,
+    settings.updateUserInfo,
     { avatar: 'a' },
     'PATCH /api/8/dashboard_settings/user',
     { data: { attributes: { avatar: 'a' } } },
   ],
   [
-    submitContactForm,
+    support.submitContactForm,
     { clientId: 'id', contactReason: 'others' },
     'POST /api/contact-us/mail',
     { client_id: 'id', selected: 'others' },
   ],
   [
-    renameFolder,
+    dashboard.renameFolder,
     { folderId: 12, name: 'Trips' },
     'PUT /api/folders/12',
     { folderId: 12, name: 'Trips' },
   ],
-  [updateWishComment, { commentId: 7, body: 'b' }, 'PATCH /api/8/comments/7', { body: 'b' }],
+  [corkel.updateWishComment, { commentId: 7, body: 'b' }, 'PATCH /api/8/comments/7', { body: 'b' }],
   [
-    resendCollaborationInvite,
+    corkel.resendCollaborationInvite,
     { privacyPolicyId: 5, userId: 7 },
     'POST /privacy_policies/5/reinvite',
     { invite_user_id: 7 },
   ],
   [
-    reportContributingStatus,
+    corkel.reportContributingStatus,
     { wallId: 12, contributing: false },
     'PUT /api/8/contributing_status',
     { wall_id: 12, status: 0 },
   ],
   [
-    updateWallAccess,
+    corkel.updateWallAccess,
     { wallId: 12, updates: { collaborators: [{ email: 'a', permission: 'read' }] } },
     'PATCH /api/8/walls/12/access_settings',
     { data: { attributes: { collaborators: [{ email: 'a', right: 'read' }] } } },
   ],
   [
-    updateWallAccess,
+    corkel.updateWallAccess,
     { wallId: 12, updates: { privacy: { type: 'public' }, permission: 'read' } },
     'PATCH /api/8/walls/12/access_settings',
     { data: { attributes: { right: 'read', privacyType: 'public', password: null } } },
@@ -205,7 +191,7 @@ it.each([
 ])('tells what became of %s', async (_, reply, type) => {
   const props = { namespace: 'ms_maple', name: 'trip' };
 
-  expect(await run(fetchWall, props, reply)).toEqual({
+  expect(await run(corkel.fetchWall, props, reply)).toEqual({
     type,
     [type === 'success' ? 'wall' : 'data']: reply,
   });
@@ -219,11 +205,11 @@ it.each([
     [3, null],
   ],
 ])('reads the folders of a board in %j', async (reply, folders) => {
-  expect(await run(checkBookmarking, { wallId: 5 }, reply)).toEqual(folders);
+  expect(await run(corkel.checkBookmarking, { wallId: 5 }, reply)).toEqual(folders);
 });
 
 it('reads who may do what on a board', async () => {
-  const { isFailureReply } = fetchWallAccess;
+  const { isFailureReply } = corkel.fetchWallAccess;
   const attributes = {
     wallId: 12,
     privacyType: 'password_protected',
@@ -232,7 +218,11 @@ it('reads who may do what on a board', async () => {
     collaborators: [{ id: 7, right: 'edit' }],
   };
 
-  const access = await run(fetchWallAccess, { wallId: 12 }, { errors: [], data: { attributes } });
+  const access = await run(
+    corkel.fetchWallAccess,
+    { wallId: 12 },
+    { errors: [], data: { attributes } },
+  );
   expect(access).toEqual({
     wallId: 12,
     privacy: { type: 'passwordProtected', password: '' },
@@ -240,9 +230,9 @@ it('reads who may do what on a board', async () => {
     collaborators: [{ id: 7, permission: 'edit' }],
   });
   expect(isFailureReply(access)).toBe(false);
-  expect(isFailureReply(await run(fetchWallAccess, { wallId: 12 }, { errors: [refusal] }))).toBe(
-    true,
-  );
+  expect(
+    isFailureReply(await run(corkel.fetchWallAccess, { wallId: 12 }, { errors: [refusal] })),
+  ).toBe(true);
 });
 
 it('reads an id that the service writes as a text', async () => {
@@ -251,11 +241,11 @@ it('reads an id that the service writes as a text', async () => {
     attributes: { provider_image: { entropy: '3.5', tone_name: 'dark' }, preview_image: null },
   };
 
-  expect(await run(fetchLink, { url: 'a' }, { data })).toEqual({
+  expect(await run(services.fetchLink, { url: 'a' }, { data })).toEqual({
     id: 42,
     attributes: { providerImage: { entropy: 3.5, toneName: 'dark' }, previewImage: null },
   });
-  expect(await run(reportContributingStatus, {}, { data: { id: '42' } })).toEqual({
+  expect(await run(corkel.reportContributingStatus, {}, { data: { id: '42' } })).toEqual({
     data: { id: 42 },
   });
 });
@@ -263,12 +253,12 @@ it('reads an id that the service writes as a text', async () => {
 it('signs in with a form, and reads when the token was made', async () => {
   const props = { clientId: 'id', oauthCode: 'c', grantType: 'authorization_code' };
 
-  const { body } = await sent(requestOauthToken, props);
+  const { body } = await sent(auth.requestOauthToken, props);
   expect(body).toBeInstanceOf(FormData);
-  expect(await run(requestOauthToken, props, { access_token: null, created_at: 0 })).toEqual({
+  expect(await run(auth.requestOauthToken, props, { access_token: null, created_at: 0 })).toEqual({
     accessToken: null,
   });
-  expect(await run(requestOauthToken, props, { created_at: 1 })).toEqual({
+  expect(await run(auth.requestOauthToken, props, { created_at: 1 })).toEqual({
     createdAt: new Date(1),
   });
 });

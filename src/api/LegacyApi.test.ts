@@ -1,8 +1,7 @@
 import { NoAnswer } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { bindStore } from '@/core/store/store';
-import { WallApi } from '../boards/WallApi';
-import { UserApi } from './UserApi';
+import { User, Wall } from './LegacyApi';
 
 const sent = () => {
   const [address, { headers }] = jest.mocked(fetch).mock.lastCall as [string, any];
@@ -25,7 +24,7 @@ it.each([
   [200, {}, NoAnswer],
 ])('takes the answer %d %j for %p', async (status, body, expected) => {
   jest.mocked(fetch).mockResolvedValue(Response.json(body, { status }));
-  const answer = await UserApi.fetchUser('other').catch((failure) => failure.constructor);
+  const answer = await User.fetchUser('other').catch((failure) => failure.constructor);
   expect(answer).toEqual(expected);
   expect(sent()).toEqual({
     address: 'https://corkel.test/session',
@@ -35,15 +34,15 @@ it.each([
 
 it('hands failures back, but throws them when they concern the user', async () => {
   jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
-  await expect(WallApi.fetchWalls()).resolves.toEqual({ error: expect.any(NoAnswer) });
+  await expect(Wall.fetchWalls()).resolves.toEqual({ error: expect.any(NoAnswer) });
   expect(sent().address).toBe('https://corkel.test/users/7/walls');
-  await expect(UserApi.fetchUser()).rejects.toThrow(NoAnswer);
+  await expect(User.fetchUser()).rejects.toThrow(NoAnswer);
 });
 
 it('exchanges a device’s management record without the app’s own headers', async () => {
   jest.mocked(fetch).mockResolvedValue(Response.json({ access_token: 'new' }));
   const device = { host: 'mdm.test', user: 'rosa', hash: 'abc' };
-  await expect(UserApi.exchangeMDMTokenForOauth(device)).resolves.toEqual({
+  await expect(User.exchangeMDMTokenForOauth(device)).resolves.toEqual({
     response: { access_token: 'new' },
   });
   expect(sent().headers).toEqual({ 'content-type': 'application/json' });

@@ -1,0 +1,69 @@
+import type { BoardRecord } from '@/core/store/appState';
+import type { Wall } from '@/records/Wall';
+import { updateWall } from './boards/wall';
+import { deleteWallRequest } from './boards/wallOperations';
+import { bookmarkWall, unbookmarkWall } from './folders/bookmarks';
+import { apiFetch, jsonApiFetch, request } from './serverClient';
+
+// The rest of what the server client offers, for code that has no other connection. Screens use the records of the
+// subject folders.
+
+export async function fetchWall(id: number): Promise<BoardRecord> {
+  return (await jsonApiFetch<{ data: BoardRecord }>(`walls/${id}`)).data;
+}
+
+export const saveWall = (wall: Wall) => request(updateWall, { wallId: wall.id, wall });
+export const deleteWall = (id: number) => request(deleteWallRequest, { wallId: id });
+
+// A liked board is one that is bookmarked outside all folders.
+const asSent = { processResponse: 'none' } as const;
+export const likeWall = (wallId: number) => request({ ...bookmarkWall, ...asSent }, { wallId });
+export const unlikeWall = (wallId: number) => request({ ...unbookmarkWall, ...asSent }, { wallId });
+
+type Page = { wallId: number; pageStart?: string };
+
+const fetchPage =
+  (path: string) =>
+  ({ wallId, pageStart }: Page) =>
+    jsonApiFetch(path, { query: { wall_id: wallId, page_start: pageStart || undefined } });
+
+export const fetchComments = fetchPage('comments');
+export const fetchReactions = fetchPage('reactions');
+export const fetchWishes = fetchPage('wishes');
+export const fetchAccumulatedReactions = ({ wallId }: Pick<Page, 'wallId'>) =>
+  jsonApiFetch('accumulated_reactions', { query: { wall_id: wallId } });
+
+type Background = { id: string; url: string; [key: string]: unknown };
+
+const fetchGroup = (group: string) => async (): Promise<Background[]> => {
+  const { data } = await jsonApiFetch<{ data: { attributes: Background }[] }>(
+    `backgrounds/${group}`,
+  );
+  return data.map(({ attributes }) => attributes);
+};
+
+export const fetchColorBackgrounds = fetchGroup('solid_colors');
+export const fetchPictureBackgrounds = fetchGroup('pictures');
+export const fetchGradientBackgrounds = fetchGroup('gradients');
+export const fetchPatternBackgrounds = fetchGroup('patterns');
+
+export async function fetchBackgrounds(): Promise<Background[]> {
+  const groups = await Promise.all([
+    fetchColorBackgrounds(),
+    fetchPictureBackgrounds(),
+    fetchGradientBackgrounds(),
+    fetchPatternBackgrounds(),
+  ]);
+  return groups.flat();
+}
+
+export const fetchLink = (url: string) => jsonApiFetch('links', { query: { url } });
+
+export const fetchThemes = () => jsonApiFetch('themes');
+export const fetchMapThemes = () => jsonApiFetch('themes/map');
+export const fetchWallLayouts = () => apiFetch('wall_layouts');
+
+export const fetchTenant = (id: number) => jsonApiFetch(`tenants/${id}`);
+export const fetchTenantPermissions = (id: number) => jsonApiFetch(`tenants/${id}/permissions`);
+export const fetchUser = (id: number) => jsonApiFetch(`users/${id}`);
+export const fetchUserPermissions = (id: number) => jsonApiFetch(`users/${id}/permissions`);
