@@ -33,10 +33,13 @@ export type ActionModalProps = ViewProps & {
   /** What a press beside it and the back button do in the place of closing it. */
   onRequestClose?: () => void;
   showAnimationDuration?: number;
+  onShowAnimationComplete?: () => void;
   /** Of the box on a tablet. */
   width?: number;
   height?: number;
   maxHeight?: number;
+  /** For the window as well as the box in it. */
+  heightStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
   /** How far the whole screen is darkened. */
   backgroundOpacity?: number;
@@ -53,9 +56,11 @@ export function ActionModal({
   onDismiss,
   onRequestClose,
   showAnimationDuration,
+  onShowAnimationComplete,
   width,
   height,
   maxHeight,
+  heightStyle,
   style,
   backgroundColor = UIColor.white,
   backgroundOpacity,
@@ -82,7 +87,9 @@ export function ActionModal({
         : move(shift, 0, duration);
     isOpening.current = true;
     Animated.parallel([rise, move(dimming, 1, duration)]).start(({ finished }) => {
-      if (finished) isOpening.current = false;
+      if (!finished) return;
+      isOpening.current = false;
+      onShowAnimationComplete?.();
     });
   }
 
@@ -109,7 +116,7 @@ export function ActionModal({
       <PlainView
         {...props}
         pointerEvents="box-none"
-        style={[styles.frame, isTablet && styles.middle]}
+        style={[styles.frame, isTablet && styles.middle, heightStyle]}
         onLayout={(event) => !isOpening.current && onLayout?.(event)}
       >
         <Animated.View
@@ -130,6 +137,7 @@ export function ActionModal({
                 },
               ],
             },
+            heightStyle,
             style,
           ]}
         >
