@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { leaveApp } from '@/core/leaveApp';
 import { ExpandedPostBodyView } from './ExpandedPostBodyView';
@@ -28,6 +28,13 @@ it('grows and shrinks with its page, whatever else that says', async () => {
   expect(height()).toBe(300);
   tellHeight(120);
   expect(height()).toBe(120);
+});
+
+it('offers another try in place of a text that did not come', async () => {
+  await open();
+  act(() => page().onError({}));
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  await waitFor(page);
 });
 
 it.each([

@@ -5,6 +5,7 @@ import { Settings } from '@/core/Settings';
 import { opensOutside } from '@/platform/linkSchemes';
 import type { PageRequest } from '@/platform/webViewTypes';
 import { openOutside } from '@/ui/openOutside';
+import { LoadFailure } from '@/ui/status/LoadFailure';
 import { withAccessToken } from './frameAddress';
 import { LateWebView } from './LateWebView';
 
@@ -16,6 +17,7 @@ type ExpandedPostBodyViewProps = {
 /** A post's text as the service draws it, as high as it is. */
 export function ExpandedPostBodyView({ frameUrl, token }: ExpandedPostBodyViewProps) {
   const [height, setHeight] = useState(0);
+  const [hasFailed, setHasFailed] = useState(false);
   const uri = withAccessToken(frameUrl, token);
 
   function onBodyWebViewMessage(text: string) {
@@ -29,6 +31,7 @@ export function ExpandedPostBodyView({ frameUrl, token }: ExpandedPostBodyViewPr
     return false;
   }
 
+  if (hasFailed) return <LoadFailure onTryAgain={() => setHasFailed(false)} />;
   return (
     <View style={{ height }}>
       <LateWebView
@@ -39,6 +42,7 @@ export function ExpandedPostBodyView({ frameUrl, token }: ExpandedPostBodyViewPr
         scrollEnabled={false}
         applicationNameForUserAgent={Settings.USER_AGENT}
         injectedJavaScript={tellBodyHeight}
+        onError={() => setHasFailed(true)}
         onMessage={({ nativeEvent }) => onBodyWebViewMessage(nativeEvent.data)}
         onShouldStartLoadWithRequest={mayFollow}
       />

@@ -24,6 +24,7 @@ import { HEADER_HEIGHT, type RenderPostPanel } from './postPanel';
 import { PostSheet } from './PostSheet';
 import { PostSidePanel, TABLET_PANEL_WIDTH } from './PostSidePanel';
 import { PostTopBar } from './PostTopBar';
+import { useIsDrawn } from './useIsDrawn';
 
 type ExpandedPostModalViewProps = Omit<
   ComponentProps<typeof PostTopBar>,
@@ -78,6 +79,9 @@ export function ExpandedPostModalView({
     if (isBare) setActive(true);
   }
 
+  // A closed panel would only keep the attachment waiting.
+  const hasPanel = useIsDrawn() || active;
+
   const withTiming = useWithTiming();
   const tabletPanelAnim = useSharedValue(active ? 1 : 0);
   useEffect(
@@ -124,7 +128,7 @@ export function ExpandedPostModalView({
         ) : null}
         {isBare && !active && <NoAttachment />}
       </AttachmentArea>
-      {isTablet && (
+      {hasPanel && isTablet && (
         <PostSidePanel
           tabletPanelAnim={tabletPanelAnim}
           isOpen={active}
@@ -143,7 +147,7 @@ export function ExpandedPostModalView({
         onPressNext={withoutComment(onPressNext)}
         onPressMore={onPressMore}
       />
-      {!isTablet && (
+      {hasPanel && !isTablet && (
         <PostSheet
           isOpen={active}
           onClose={() => setActive(false)}

@@ -16,7 +16,7 @@ export function LoadFailure({ reason, onTryAgain }: LoadFailureProps) {
   return (
     <View
       accessibilityRole="alert"
-      className="flex-1 items-center justify-center p-6 bg-light-ui dark:bg-dark-ui"
+      className="flex-grow items-center justify-center p-6 bg-light-ui dark:bg-dark-ui"
     >
       {!reason && (
         <ImIcon name="offline" size={40} className="text-dark-text-200 dark:text-light-text-200" />
