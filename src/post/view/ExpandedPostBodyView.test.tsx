@@ -32,7 +32,7 @@ it('grows and shrinks with its page, whatever else that says', async () => {
 
 it('offers another try in place of a text that did not come', async () => {
   await open();
-  act(() => page().onError({}));
+  act(() => page().onError({ nativeEvent: { url: frameUrl } }));
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   await waitFor(page);
 });
