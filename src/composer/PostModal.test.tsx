@@ -77,6 +77,16 @@ it('tells again and again that somebody writes, while a post is open', async () 
   expect(reports).toHaveLength(4);
 });
 
+it('leaves the board free when it is closed to writers while somebody writes', async () => {
+  const onUpdateVisibility = jest.fn();
+  const modal = <PostModal ref={composer} corkel={corkel} {...{ ...board, onUpdateVisibility }} />;
+  screen.rerender(modal);
+  await begin('a');
+  expect(onUpdateVisibility).toHaveBeenLastCalledWith('visible');
+  screen.rerender(<></>);
+  expect(onUpdateVisibility).toHaveBeenLastCalledWith('dismissed');
+});
+
 it('numbers new posts, and lets the bars beside the composer know which one is open', async () => {
   screen.getByText('null of');
   await begin('a');

@@ -21,6 +21,8 @@ export function PostModalEventProxy({ corkel, onUpdateVisibility }: PostModalEve
     onUpdateVisibility?.(cid === null ? 'dismissed' : 'visible'),
   );
   useEffect(() => tellVisibility(editingPostCid), [editingPostCid]);
+  // A board can be closed to its writers while they write.
+  useEffect(() => () => tellVisibility(null), []);
 
   return null;
 }

@@ -86,15 +86,17 @@ function writePosts(boardId: number, own: StoredPost[], others: StoredPost[]): P
 const isWrittenBy = (post: StoredPost, writerId: WriterId) =>
   post.writerId === undefined || post.writerId === writerId;
 
-/** An upload does not go on after the app was closed. */
+/** An upload does not go on after the app was closed. An address is described again when its post is opened. */
 const storedForm = (
-  { original, changes, attachmentStatus, pageCid }: EditingPost,
+  { original, changes, attachmentStatus: status, pageCid }: EditingPost,
   writerId: WriterId,
 ): StoredPost => ({
   original,
-  changes,
-  attachmentStatus:
-    attachmentStatus.type === 'uploaded' ? attachmentStatus : { type: 'unselected' },
+  changes:
+    status.type === 'fetchingAttributes' && status.url !== { ...original, ...changes }.attachment
+      ? { ...changes, attachment: status.url }
+      : changes,
+  attachmentStatus: status.type === 'uploaded' ? status : { type: 'unselected' },
   pageCid,
   writerId,
 });

@@ -130,7 +130,8 @@ export function PostBodyEditor({
   function follow({ state }: EditorEvent & { type: 'STATE_CHANGE' }) {
     const body = state?.body ?? {};
     const { focus = false, selectionCoordinates } = body;
-    onChangeBody(body.html ?? '');
+    // A page that says nothing of the text has not deleted it.
+    if (body.html !== undefined) onChangeBody(body.html);
     onChangeSelection(convertBodySelection(body));
     if (Number.isFinite(state?.height)) setHeight(state!.height as number);
     if (focus !== last.current.focus) {

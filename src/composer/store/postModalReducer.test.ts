@@ -69,3 +69,12 @@ it('gives restored posts free names, and leaves out those that are open already'
     pageCid: 'c_loaded7',
   });
 });
+
+it('goes on with a post that came back from the device when the page names it anew', () => {
+  const { posts, editingPostCid } = after(
+    actions.restorePosts([aPost({ cid: 'c_old', id: 5 }, { changes: { subject: 'Vesuvius' } })]),
+    actions.beginEditingPost({ cid: 'c_5', id: 5, subject: 'Etna' }),
+  );
+  expect([Object.keys(posts), editingPostCid]).toEqual([['c_5'], 'c_5']);
+  expect(posts.c_5).toMatchObject({ original: { cid: 'c_5' }, changes: { subject: 'Vesuvius' } });
+});

@@ -72,10 +72,14 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
         attributes: action.payload.attributes,
       });
     case actions.uploadAttachment.failure.type:
-    case actions.uploadAttachment.cancel.type:
     case actions.fetchAttachmentAttributes.failure.type:
-    case actions.fetchAttachmentAttributes.cancel.type:
       return withStatus(state, action.payload.cid, unselected);
+    case actions.uploadAttachment.cancel.type:
+    case actions.fetchAttachmentAttributes.cancel.type:
+      return withoutRestoredPick(
+        withStatus(state, action.payload.cid, unselected),
+        action.payload.cid,
+      );
     case actions.removeAttachment.type:
       // The empty address is saved in place of the one that the page knows.
       return changing(withStatus(state, action.payload.cid, unselected), action.payload.cid, {
@@ -112,6 +116,10 @@ const changing = (state: PostModalState, cid: string, changes: Partial<PostAttri
 const withStatus = (state: PostModalState, cid: string, attachmentStatus: AttachmentStatus) =>
   withPost(state, cid, { attachmentStatus });
 
+/** The address that came back from the device is what was cancelled, or what had to make room for that. */
+const withoutRestoredPick = (state: PostModalState, cid: string) =>
+  state.posts[cid]?.changes?.attachment ? changing(state, cid, { attachment: '' }) : state;
+
 function withProgress(
   state: PostModalState,
   type: 'uploading' | 'fetchingAttributes',
@@ -126,8 +134,10 @@ function withBegunPost(
   { attributes, draftNumber }: ReturnType<typeof actions.beginEditingPost>['payload'],
 ): PostModalState {
   const { cid, attachment } = attributes;
-  const begun: EditingPost = state.posts[cid]
-    ? { ...state.posts[cid], original: attributes }
+  const known = Object.entries(state.posts).find(([, post]) => isSamePost(post, attributes));
+  const posts = known && known[0] !== cid ? withoutPost(state, known[0]).posts : state.posts;
+  const begun: EditingPost = known
+    ? { ...known[1], original: attributes }
     : {
         original: attributes,
         attachmentStatus: attachment
@@ -136,8 +146,13 @@ function withBegunPost(
         bodySelection: null,
         draftNumber,
       };
-  return { ...state, posts: { ...state.posts, [cid]: begun }, editingPostCid: cid };
+  return { ...state, posts: { ...posts, [cid]: begun }, editingPostCid: cid };
 }
+
+/** A page that was loaded anew may have another name for a post of the board that came back from the device. */
+const isSamePost = ({ original }: EditingPost, { cid, id, draftCreatedAt }: PostAttributes) =>
+  original.cid === cid ||
+  (Boolean(id) && original.id === id && original.draftCreatedAt === draftCreatedAt);
 
 const hiding = (state: PostModalState, cid: string): PostModalState =>
   state.editingPostCid === cid ? { ...state, editingPostCid: null } : state;

@@ -78,6 +78,22 @@ it('does not open a restored post over one that was just begun', async () => {
   expect(composer.getState().editingPostCid).toBe('a');
 });
 
+it('brings back an address that was still being described, unless it is cancelled then', async () => {
+  const url = 'https://museum.test/lava';
+  const before = startComposer();
+  await write(before, 'Etna');
+  before.dispatch(actions.fetchAttachmentAttributes.request({ cid: 'a', url }));
+  await passing(200); // and the app is killed
+
+  const composer = startComposer({ shouldEditPostAfterRestoring: true });
+  await passing(100);
+  const post = () => composer.getState().posts.c_loaded1!;
+  expect(post().attachmentStatus).toMatchObject({ type: 'fetchingAttributes', url });
+  composer.dispatch(actions.fetchAttachmentAttributes.cancel({ cid: 'c_loaded1' }));
+  composer.dispatch(actions.closeEditingPost('c_loaded1', true));
+  expect(composer.onSavePost).toHaveBeenCalledWith(expect.objectContaining({ attachment: '' }));
+});
+
 it('never writes again what was discarded together with the board', async () => {
   const composer = startComposer();
   await write(composer, 'Etna');

@@ -108,7 +108,7 @@ const changesOfDrafts: string[] = [
   actions.setPostSectionId,
   actions.setPostWishContent,
   actions.setPostScheduledDate,
-  actions.fetchAttachmentAttributes.success,
+  ...Object.values(actions.fetchAttachmentAttributes),
   actions.removeAttachment,
 ].map(({ type }) => type);
 
