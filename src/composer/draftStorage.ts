@@ -4,7 +4,7 @@ import type { EditingPost } from './store/PostModalState';
 /** Null for somebody without an account. */
 export type WriterId = number | string | null;
 
-type StoredPost = Pick<EditingPost, 'original' | 'changes' | 'attachmentStatus' | 'pageCid'> & {
+type StoredPost = Omit<EditingPost, 'bodySelection' | 'draftNumber' | 'autoPublishActivated'> & {
   /** Whose it is. Earlier versions of the app did not ask: theirs are anybody's. */
   writerId?: WriterId;
 };
@@ -86,9 +86,9 @@ function writePosts(boardId: number, own: StoredPost[], others: StoredPost[]): P
 const isWrittenBy = (post: StoredPost, writerId: WriterId) =>
   post.writerId === undefined || post.writerId === writerId;
 
-/** An upload does not go on after the app was closed. An address is described again when its post is opened. */
+/** What is not uploaded or described yet is begun again when the post is opened. */
 const storedForm = (
-  { original, changes, attachmentStatus: status, pageCid }: EditingPost,
+  { original, changes, attachmentStatus: status, file, pageCid }: EditingPost,
   writerId: WriterId,
 ): StoredPost => ({
   original,
@@ -97,6 +97,8 @@ const storedForm = (
       ? { ...changes, attachment: status.url }
       : changes,
   attachmentStatus: status.type === 'uploaded' ? status : { type: 'unselected' },
+  // In a browser a picked file is gone with its page.
+  file: file?.uri.startsWith('blob:') ? undefined : file,
   pageCid,
   writerId,
 });

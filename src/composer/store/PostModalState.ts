@@ -1,3 +1,4 @@
+import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import type { PollAttachmentProps } from '@/records/WishContent';
 import type { WishColor } from '@/records/WishColor';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
@@ -35,6 +36,8 @@ export type EditingPost = {
   /** What a person changed; a field that is present wins, even when it is empty. */
   changes?: Partial<PostAttributes>;
   attachmentStatus: AttachmentStatus;
+  /** What is on its way to the service. Until it is there, the device has the only copy. */
+  file?: UploadFile;
   bodySelection: BodySelection | null;
   /** The page's own name for a new post that was kept on the device: under it the page has the post only once. */
   pageCid?: string;

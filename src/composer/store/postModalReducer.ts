@@ -55,7 +55,10 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       });
 
     case actions.uploadAttachment.request.type:
-      return withStatus(state, action.payload.cid, { type: 'uploading', progress: 0 });
+      return withPost(state, action.payload.cid, {
+        attachmentStatus: { type: 'uploading', progress: 0 },
+        file: action.payload.file,
+      });
     case actions.setAttachmentUploadProgress.type:
       return withProgress(state, 'uploading', action.payload);
     case actions.fetchAttachmentAttributes.request.type:
@@ -114,7 +117,7 @@ const changing = (state: PostModalState, cid: string, changes: Partial<PostAttri
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
 
 const withStatus = (state: PostModalState, cid: string, attachmentStatus: AttachmentStatus) =>
-  withPost(state, cid, { attachmentStatus });
+  withPost(state, cid, { attachmentStatus, file: undefined });
 
 /** The address that came back from the device is what was cancelled, or what had to make room for that. */
 const withoutRestoredPick = (state: PostModalState, cid: string) =>
@@ -126,7 +129,8 @@ function withProgress(
   { cid, progress }: { cid: string; progress: number },
 ): PostModalState {
   const status = state.posts[cid]?.attachmentStatus;
-  return status?.type === type ? withStatus(state, cid, { ...status, progress }) : state;
+  if (status?.type !== type) return state;
+  return withPost(state, cid, { attachmentStatus: { ...status, progress } });
 }
 
 function withBegunPost(

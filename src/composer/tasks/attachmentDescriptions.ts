@@ -13,6 +13,7 @@ import {
   type resumeEditingPost,
   setAttachmentCaption,
   setFetchAttachmentAttributesProgress,
+  uploadAttachment,
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
@@ -59,15 +60,23 @@ function* produceFakeProgress(cid: string) {
   }
 }
 
-/** Describes what a post came with, from the page or from the device, unless its writer took it away. */
+/**
+ * Describes what a post came with, from the page or from the device, unless its writer took it away. A file that was
+ * on its way when the app was stopped is uploaded first.
+ */
 export function* fetchAttachmentAttributesOnBeginEditSaga({
   payload,
 }: ReturnType<typeof beginEditingPost | typeof resumeEditingPost>) {
   const cid = 'attributes' in payload ? payload.attributes.cid : payload.cid;
   const post: EditingPost | undefined = yield select(selectPost(cid));
-  const url = { ...post?.original, ...post?.changes }.attachment;
-  if (!post || !url) return;
-  const status = post.attachmentStatus;
+  if (!post) return;
+  const { file, attachmentStatus: status } = post;
+  if (file && status.type === 'unselected') {
+    yield put(uploadAttachment.request({ cid, file }));
+    return;
+  }
+  const url = { ...post.original, ...post.changes }.attachment;
+  if (!url) return;
   const isExpected = status.type === 'fetchingAttributes' && status.url === url;
   if (status.type === 'unselected' || isExpected) {
     yield put(fetchAttachmentAttributes.request({ cid, url }));

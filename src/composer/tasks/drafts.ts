@@ -108,6 +108,7 @@ const changesOfDrafts: string[] = [
   actions.setPostSectionId,
   actions.setPostWishContent,
   actions.setPostScheduledDate,
+  ...Object.values(actions.uploadAttachment),
   ...Object.values(actions.fetchAttachmentAttributes),
   actions.removeAttachment,
 ].map(({ type }) => type);

@@ -4,6 +4,7 @@ import { localFiles } from '@/platform/localFiles';
 import { fetchLink } from '@/surface/attachments/fetchLink';
 import { aFile } from '@/surface/attachments/fixtures';
 import { Link } from '@/surface/attachments/Link';
+import { deleteAllPostsInStorage } from '../draftStorage';
 import * as actions from '../store/actions';
 import { startComposer } from './startComposer';
 
@@ -141,4 +142,21 @@ it('suggests a caption for what somebody adds, but not for what was published wi
   expect(posts.new?.changes).toEqual({ attachment_caption: 'Lava' });
   expect(posts.old).toMatchObject({ attachmentStatus: { type: 'uploaded' } });
   expect(posts.old?.changes).toBeUndefined();
+});
+
+it('uploads a file again that was on its way when the app was stopped', async () => {
+  await deleteAllPostsInStorage(7, 1);
+  standInJob();
+  const before = startComposer();
+  await settled();
+  await uploadInto(before);
+  before.leave();
+
+  standInJob();
+  const composer = startComposer();
+  await settled();
+  composer.dispatch(actions.resumeEditingPost('c_loaded1'));
+  await settled();
+  expect(jest.mocked(upload).mock.calls.map(([uploaded]) => uploaded)).toEqual([file, file]);
+  expect(composer.getState().posts.c_loaded1?.attachmentStatus.type).toBe('uploading');
 });
