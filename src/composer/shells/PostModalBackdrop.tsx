@@ -4,7 +4,7 @@ import { useAppearance } from '@/ui/motion/useAppearance';
 
 const appearance = { duration: 250, easing: Easing.inOut(Easing.ease) };
 
-/** Dims the board behind the composer, and keeps fingers off it. */
+/** Dims the board behind the composer, and keeps fingers off it: also the second tap on "Publish". */
 export function PostModalBackdrop({ visible }: { visible: boolean }) {
   const { appearance: opacity, isDrawn } = useAppearance(visible, appearance);
   return (
@@ -12,7 +12,6 @@ export function PostModalBackdrop({ visible }: { visible: boolean }) {
       <Backdrop
         appearance={opacity}
         className="bg-light-modal-popover dark:bg-dark-modal-popover"
-        style={!visible && { pointerEvents: 'none' }}
       />
     )
   );
