@@ -76,6 +76,7 @@ export const FormattingBar = memo(function FormattingBar({
       />
     ));
 
+  // A scroll view starts at the left. From right to left the strip is mirrored, and what it holds is turned back.
   return (
     <Animated.View
       entering={FadeIn}
@@ -87,11 +88,14 @@ export const FormattingBar = memo(function FormattingBar({
         scrollEnabled={isPhone}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="always"
-        contentContainerClassName="flex-row-natural items-center flex-grow justify-center gap-x-3 px-3"
+        className="flip-natural"
+        contentContainerClassName="flex-grow justify-center"
       >
-        {buttons(formatting)}
-        <View className="w-hairline h-6 bg-dark-text-400 dark:bg-light-text-400" />
-        {buttons(content)}
+        <View className="flex-row-natural items-center gap-x-3 px-3 flip-natural">
+          {buttons(formatting)}
+          <View className="w-hairline h-6 bg-dark-text-400 dark:bg-light-text-400" />
+          {buttons(content)}
+        </View>
       </ScrollView>
     </Animated.View>
   );

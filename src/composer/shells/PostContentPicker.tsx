@@ -2,8 +2,7 @@ import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { lazyView } from '@/ui/lazyView';
 import { dismissPanel, pickContentItem } from '../store/actions';
-import { usePostModalContext } from '../store/PostModalStore';
-import { useEditingPost } from '../useEditingPost';
+import type { usePostModalContext } from '../store/PostModalStore';
 
 const ContentPickerContainer = lazyView(
   () => import('@/attachments/picker/ContentPickerContainer'),
@@ -11,14 +10,20 @@ const ContentPickerContainer = lazyView(
 );
 
 type PostContentPickerProps = {
+  /** What may be searched for. */
+  subject?: string | null;
+  state: ReturnType<typeof usePostModalContext>;
   onPickUrl: (url: string) => void;
   onUpload: (file: UploadFile) => void;
 };
 
 /** Everything that can go with a post, or the search for pictures alone. */
-export function PostContentPicker({ onPickUrl, onUpload }: PostContentPickerProps) {
-  const { displayedPanel, dispatch } = usePostModalContext();
-  const { subject } = useEditingPost();
+export function PostContentPicker({
+  subject,
+  state: { displayedPanel, dispatch },
+  onPickUrl,
+  onUpload,
+}: PostContentPickerProps) {
   const isSearch = displayedPanel === 'imageSearch';
   const close = () => void dispatch(dismissPanel(isSearch ? 'imageSearch' : 'contentPicker'));
 

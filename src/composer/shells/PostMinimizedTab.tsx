@@ -39,7 +39,7 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
       <QuarnelButton
         buttonStyle={buttonStyle}
         accessibilityLabel={title ?? draftTitle}
-        className="flex-row-natural items-center gap-x-2 min-h-10 px-4"
+        className="flex-row-natural items-center gap-x-2 min-h-10 px-4 py-1"
         onPress={onPress}
       >
         {imageUrl && <ProcessedExpoImage source={{ uri: imageUrl }} className="w-6 h-6 rounded" />}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
@@ -11,7 +11,7 @@ import { dismissPanel, fetchAttachmentAttributes, uploadAttachment } from '../st
 import { usePostModalContext } from '../store/PostModalStore';
 import type { PostModalPanel } from '../store/PostModalState';
 import { EnterUrlDialog } from '../tools/EnterUrlDialog';
-import { useEditingPost } from '../useEditingPost';
+import { type EditingPostViewModel, useEditingPost } from '../useEditingPost';
 import { PostContentPicker } from './PostContentPicker';
 
 const Audio = lazyView(() => import('../tools/recorder/Audio'), 'Audio');
@@ -35,10 +35,26 @@ export type PostModalPanelsProps = {
   renderPostDrafts?: (sheet: PostDraftsSheet) => ReactNode;
 };
 
+type PanelsProps = PostModalPanelsProps & {
+  post: EditingPostViewModel;
+  state: ReturnType<typeof usePostModalContext>;
+};
+
 /** What opens over the composer to add something to a post. */
-export function PostModalPanels({ onResumeEditingPost, renderPostDrafts }: PostModalPanelsProps) {
-  const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
-  const post = useEditingPost();
+export function PostModalPanels(props: PostModalPanelsProps) {
+  const state = usePostModalContext();
+  return <Panels {...props} post={useEditingPost()} state={state} />;
+}
+
+// While none is open, they need not be drawn anew with every letter that somebody types.
+const Panels = memo(
+  AllPanels,
+  (before, after) =>
+    before.state.displayedPanel === 'none' && after.state.displayedPanel === 'none',
+);
+
+function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: PanelsProps) {
+  const { editingPostCid: cid, displayedPanel, dispatch } = state;
   const corkels = useSelector(selectCorkels);
   const { cidToDraftId } = useCorkelContext().webViewSurfaceState;
   const supportsPostDrafts = useHasCapability('postDrafts');
@@ -100,7 +116,12 @@ export function PostModalPanels({ onResumeEditingPost, renderPostDrafts }: PostM
         pollData={post.pollData ?? undefined}
         onSave={post.setPostPollData}
       />
-      <PostContentPicker onPickUrl={pickUrl} onUpload={upload} />
+      <PostContentPicker
+        subject={post.subject}
+        state={state}
+        onPickUrl={pickUrl}
+        onUpload={upload}
+      />
       <SchedulePostDialog
         {...windowOf('schedulePost')}
         scheduledPostDate={post.scheduledDate}

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { memo, type RefObject, useRef } from 'react';
 import { DynamicPopoverModalNew } from '@/ui/popovers/DynamicPopoverModalNew';
 import type { PostProperty } from '../chips/PropSelectorChipRow';
 import type { PostContentEditorHandle } from '../content/PostContentEditor';
@@ -13,7 +13,12 @@ import type { OpenProperty } from './useOpenProperty';
 type PropertyPopoversProps = OpenProperty & { editor: RefObject<PostContentEditorHandle | null> };
 
 /** Where a tablet sets what its chips name. */
-export function PropertyPopovers({ property, close, editor }: PropertyPopoversProps) {
+export const PropertyPopovers = memo(
+  AllPopovers,
+  (before, after) => before.property === null && after.property === null,
+);
+
+function AllPopovers({ property, close, editor }: PropertyPopoversProps) {
   const places = useRef<LocationPropsSelectorHandle>(null);
   const popoverOf = (one: PostProperty) => ({
     visible: property === one,

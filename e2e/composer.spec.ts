@@ -1,0 +1,216 @@
+import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessibility';
+import { board, heard, post, volcanoes } from './boardPage';
+import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+import { stored } from './stored';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const subject = (page: Page) => page.getByPlaceholder('Subject');
+const body = (page: Page) =>
+  page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
+
+const storedDrafts = (page: Page) =>
+  stored(page, 'values', '@corkel/main-app:post-modal:editing-posts:101');
+
+async function openBoard(page: Page) {
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+}
+
+async function beginPost(page: Page) {
+  await page.getByLabel('New post').click();
+  await expect(subject(page)).toBeVisible();
+}
+
+async function editPost(page: Page, name: string) {
+  await post(page, name).getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Edit post').click();
+  await expect(subject(page)).toHaveValue(name);
+}
+
+/** What the composer has handed to the board's page. */
+const savedPosts = async (page: Page): Promise<any[]> =>
+  (await heard(page)).filter(({ name }) => name === 'savePost').map(({ data }) => data);
+
+test.beforeEach(async ({ page }) => {
+  await beSignedIn(page);
+  await openBoard(page);
+});
+
+test('a post is written, published once, and stands on the board', async ({ page }) => {
+  await beginPost(page);
+  await expect(button(page, 'Publish')).toBeDisabled();
+  await subject(page).fill('Etna');
+  await expectAccessible(page);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expectAccessible(page);
+  await button(page, 'White').click();
+  await button(page, 'Blue').click();
+  await button(page, 'Publish').dblclick();
+
+  await expect(subject(page)).toBeHidden();
+  await expect(post(page, 'Etna')).toBeVisible();
+  expect(await savedPosts(page)).toEqual([
+    expect.objectContaining({ subject: 'Etna', color: 'blue' }),
+  ]);
+  await page.reload();
+  await openBoard(page);
+  await expect(post(page, 'Etna')).toHaveCount(1);
+});
+
+test('words are made bold and linked, and the link is taken away again', async ({ page }) => {
+  await beginPost(page);
+  await body(page).click();
+  await page.keyboard.type('Hot lava');
+  await page.keyboard.press('Control+Shift+ArrowLeft');
+  await button(page, 'Bold').click();
+  const link = page.getByRole('button', { name: 'Link', exact: true }).last();
+  await link.click();
+  await page.getByRole('textbox', { name: 'Enter URL' }).fill('museum.test');
+  await button(page, 'Done').click();
+  await expect(body(page).locator('a')).toHaveAttribute('href', 'https://museum.test');
+
+  await expect(link).toHaveAttribute('aria-current', 'true');
+  await link.click();
+  await expect(body(page).locator('a')).toHaveCount(0);
+  await expect(page.getByRole('textbox', { name: 'Enter URL' })).toBeHidden();
+  await button(page, 'Publish').click();
+  await expect
+    .poll(() => savedPosts(page))
+    .toEqual([expect.objectContaining({ body: '<div>Hot <strong>lava</strong></div>' })]);
+});
+
+test('a post loses its attachment, and keeps what is too long to be saved', async ({ page }) => {
+  const name = 'Shield volcanoes';
+  await editPost(page, name);
+  await expect(button(page, 'Update')).toBeDisabled();
+  await button(page, 'Remove').click();
+  await subject(page).fill('x'.repeat(501));
+  await button(page, 'Update').click();
+  await expect(page.getByText('Post subject character limit reached')).toBeVisible();
+  expect(await savedPosts(page)).toEqual([]);
+
+  await subject(page).fill(name);
+  await button(page, 'Update').click();
+  await expect(subject(page)).toBeHidden();
+  // What the app knows nothing of comes back to the page as it was.
+  const [saved] = await savedPosts(page);
+  expect(saved).toMatchObject({ subject: name, attachment: '', author_id: expect.any(Number) });
+  await expect(post(page, name).getByRole('img', { name: /volcano/i })).toHaveCount(0);
+});
+
+test('a picture is searched for and goes with a post', async ({ page }) => {
+  await beginPost(page);
+  await button(page, 'Image Search').click();
+  const field = page.getByPlaceholder(/^Search/);
+  await field.fill('cats');
+  await field.press('Enter');
+  await page.getByRole('button', { name: /cats long ago/ }).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'cats up close (2)' }).click();
+  await expect(button(page, 'Remove')).toBeVisible();
+  expect(await stored(page, 'values', '@corkel/main-app/persistedContentPickerSearchInfo')).toEqual(
+    { version: 3, recentQueries: ['cats'], recentSearchProviderId: 'imageSearch' },
+  );
+  await button(page, 'Publish').click();
+  await expect
+    .poll(() => savedPosts(page))
+    .toEqual([expect.objectContaining({ attachment: expect.stringMatching(/cats-2-4\.jpg$/) })]);
+});
+
+test('what somebody writes outlives the app, and goes when they say so', async ({
+  page,
+  viewport,
+}) => {
+  const isPhone = viewport!.width < 600;
+  /** A phone has no other way back to a post than to open it. */
+  const reopen = async () => {
+    if (!isPhone) await button(page, 'Etna').click();
+    await expect(subject(page)).toHaveValue('Etna');
+  };
+  await beginPost(page);
+  await subject(page).fill('Etna');
+  await expect.poll(() => storedDrafts(page)).toMatchObject({ version: 1 });
+  await page.reload();
+  await openBoard(page);
+  await reopen();
+
+  await goBack(page);
+  await button(page, 'Keep Working').click();
+  await expect(subject(page)).toHaveValue('Etna');
+  await button(page, 'Close').click();
+  await button(page, 'Discard').click();
+  await expect(subject(page)).toBeHidden();
+  await expect.poll(() => storedDrafts(page)).toBeUndefined();
+  await page.reload();
+  await openBoard(page);
+  await expect(button(page, 'Etna')).toHaveCount(0);
+  await expect(subject(page)).toBeHidden();
+});
+
+test('a post begins on a board that the app draws itself, and back closes what lies over it first', async ({
+  page,
+}) => {
+  await page.goto('/?capabilities=nativeSurface:on');
+  await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
+  await page.getByRole('button', { name: 'Add a post' }).first().click();
+  await subject(page).fill('Etna');
+  await button(page, 'More').click();
+  await page.getByText('Corkel', { exact: true }).last().click();
+  await expect(page.getByText('Roman roads')).toBeVisible();
+  await goBack(page);
+  await expect(page.getByText('Roman roads')).toBeHidden();
+  await expect(subject(page)).toHaveValue('Etna');
+  await goBack(page);
+  await expect(page.getByText('You have unsaved changes')).toBeVisible();
+});
+
+test.describe('on a tablet', () => {
+  test.beforeEach(({ viewport }) => test.skip(viewport!.width < 600, 'a phone waits for the file'));
+
+  test('a post is sent off before its file is there, and follows it once', async ({
+    page,
+    service,
+  }) => {
+    await beginPost(page);
+    await subject(page).fill('Etna');
+    const release = service.control.hold({ method: 'PUT', path: '/sessions/*', times: 1 });
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Photo and Video Library').click();
+    const buffer = Buffer.from('a picture');
+    await (await chooser).setFiles({ name: 'crater.png', mimeType: 'image/png', buffer });
+    await expect(button(page, 'Cancel')).toBeVisible();
+
+    await button(page, 'Publish').click();
+    await expect(subject(page)).toBeHidden();
+    await button(page, 'Etna').click();
+    await expect(page.getByText('Will auto-publish upon upload completion.')).toBeVisible();
+    await button(page, 'Undo auto-publish').click();
+    await button(page, 'Publish').click();
+    await expect(subject(page)).toBeHidden();
+    expect(await savedPosts(page)).toEqual([]);
+
+    release();
+    await expect(button(page, 'Etna')).toHaveCount(0);
+    await expect(post(page, 'Etna')).toBeVisible();
+    expect(await savedPosts(page)).toEqual([
+      expect.objectContaining({
+        subject: 'Etna',
+        attachment: expect.stringMatching(/crater\.png$/),
+      }),
+    ]);
+  });
+
+  test('nobody leaves a board without being asked about a post that waits there', async ({
+    page,
+  }) => {
+    await beginPost(page);
+    await subject(page).fill('Etna');
+    await button(page, 'Minimize').click();
+    await goBack(page);
+    await button(page, 'Keep Working').click();
+    await expect(board(page).getByRole('article').first()).toBeVisible();
+    await button(page, 'Back').click();
+    await button(page, 'Discard').click();
+    await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
+  });
+});
