@@ -129,7 +129,11 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   };
   await beginPost(page);
   await subject(page).fill('Etna');
-  await expect.poll(() => storedDrafts(page)).toMatchObject({ version: 1 });
+  const draft = expect.objectContaining({ changes: { subject: 'Etna' } });
+  await expect
+    .poll(async () => Object.values((await storedDrafts(page))?.posts ?? {}))
+    .toEqual([draft]);
+  expect(await storedDrafts(page)).toMatchObject({ version: 1 });
   await page.reload();
   await openBoard(page);
   await reopen();
@@ -156,9 +160,10 @@ test('a post begins on a board that the app draws itself, and back closes what l
   await subject(page).fill('Etna');
   await button(page, 'More').click();
   await page.getByText('Corkel', { exact: true }).last().click();
-  await expect(page.getByText('Roman roads')).toBeVisible();
+  const panel = page.getByRole('tab', { name: 'Liked' });
+  await expect(panel).toBeVisible();
   await goBack(page);
-  await expect(page.getByText('Roman roads')).toBeHidden();
+  await expect(panel).toBeHidden();
   await expect(subject(page)).toHaveValue('Etna');
   await goBack(page);
   await expect(page.getByText('You have unsaved changes')).toBeVisible();

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { aWall } from '@/records/fixtures';
-import { AppText } from '@/ui/text/AppText';
+import { Text } from 'react-native';
 import { renderBesidePost } from '../renderBesidePost';
 import { setPostScheduledDate } from '../store/actions';
 import { useSaveTitle } from './useSaveTitle';
@@ -10,7 +10,7 @@ jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));
 const mockUser = { id: 0 };
 jest.mock('@/api/people/useCurrentUser', () => ({ useCurrentUser: () => ({ user: mockUser }) }));
 
-const SaveTitle = () => <AppText>{useSaveTitle()}</AppText>;
+const SaveTitle = () => <Text>{useSaveTitle()}</Text>;
 
 const { builder } = aWall();
 const moderated = { require_approval: true };
