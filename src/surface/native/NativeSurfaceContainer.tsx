@@ -17,9 +17,9 @@ import { SurfaceHeaderBuilder } from '../chrome/SurfaceHeaderBuilder';
 import { SurfaceContributorsModal } from '../contributors/SurfaceContributorsModal';
 import { useContributorsModalPresenter } from '../contributors/useContributorsModalPresenter';
 import { PostsContainer } from '../lists/PostsContainer';
-import { PostsSkeleton } from '../lists/PostsSkeleton';
 import { NativeSurfaceStoreContext, type NativeSurfaceStore } from './NativeSurfaceStore';
 import { SurfaceScaffold } from './SurfaceScaffold';
+import { WaitingForPosts } from './WaitingForPosts';
 import { useSurfaceHeaderBuilderProps, useSurfaceHeaderProps } from './useSurfaceHeaderProps';
 
 export type SchemeProvider = ComponentType<{ colorScheme: ColorScheme; children: ReactNode }>;
@@ -27,13 +27,14 @@ export type SchemeProvider = ComponentType<{ colorScheme: ColorScheme; children:
 type NativeSurfaceContainerProps = {
   /** Whether the service has yet to tell the posts. */
   isLoading: boolean;
+  retry: () => void;
   ColorSchemeProviderComponent: SchemeProvider;
   navigateBack: () => void;
 };
 
 /** An open board: its header, its posts and its wallpaper. */
 export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
-  const { isLoading, ColorSchemeProviderComponent: SchemeProvider, navigateBack } = props;
+  const { isLoading, retry, ColorSchemeProviderComponent: SchemeProvider, navigateBack } = props;
   const store = useContext(NativeSurfaceStoreContext)!;
   const wall = useStore(store, (surface) => surface.wall);
   const contributors = useContributorsModalPresenter({
@@ -70,6 +71,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
             <SurfacePosts
               store={store}
               isLoading={isLoading}
+              retry={retry}
               onPressAddPost={() => openPage({ shouldOpenPostComposerOnMount: true })}
               onPressSectionMenu={() => openPage()}
             />
@@ -90,10 +92,10 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
 type SurfacePostsProps = Pick<
   ComponentProps<typeof PostsContainer>,
   'onPressAddPost' | 'onPressSectionMenu'
-> & { store: NativeSurfaceStore; isLoading: boolean };
+> & { store: NativeSurfaceStore; isLoading: boolean; retry: () => void };
 
 /** By itself, since the posts change all the time and the rest of the board does not. */
-function SurfacePosts({ store, isLoading, ...actions }: SurfacePostsProps) {
+function SurfacePosts({ store, isLoading, retry, ...actions }: SurfacePostsProps) {
   const wall = useStore(store, (surface) => surface.wall);
   const wallSections = useStore(store, (surface) => surface.wallSections);
   const wishes = useStore(store, (surface) => surface.wishes);
@@ -103,7 +105,7 @@ function SurfacePosts({ store, isLoading, ...actions }: SurfacePostsProps) {
     [wallSections],
   );
 
-  if (isLoading && wishes.size === 0) return <PostsSkeleton />;
+  if (isLoading && wishes.size === 0) return <WaitingForPosts retry={retry} />;
   return (
     <PostsContainer
       {...actions}

@@ -89,6 +89,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
       <NativeSurfaceStoreContext value={store}>
         <NativeSurfaceContainer
           isLoading={!areWishesTold}
+          retry={refetch}
           ColorSchemeProviderComponent={ColorSchemeProviderComponent}
           navigateBack={navigateBack}
         />

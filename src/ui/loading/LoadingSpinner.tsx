@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ViewProps, type ViewStyle } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
+import { useThemeMatcher } from '../theme/useTheme';
 
 type Size = { width: number; height: number };
 
@@ -41,12 +42,9 @@ export const barOpacity = (phase: Animated.Value, bar: number) =>
 type LoadingSpinnerProps = ViewProps & { color?: string };
 
 /** Square: its caller gives the width. */
-export function LoadingSpinner({
-  color = '#282828',
-  style,
-  onLayout,
-  ...props
-}: LoadingSpinnerProps) {
+export function LoadingSpinner({ color, style, onLayout, ...props }: LoadingSpinnerProps) {
+  const { matchTheme } = useThemeMatcher();
+  const backgroundColor = color ?? matchTheme('#282828', '#f5f5f5');
   const [size, setSize] = useState<Size>({ width: 0, height: 0 });
   const [phase] = useState(() => new Animated.Value(0));
 
@@ -74,7 +72,7 @@ export function LoadingSpinner({
       {spinnerBars(size).map((bar, index) => (
         <Animated.View
           key={index}
-          style={[bar, { backgroundColor: color, opacity: barOpacity(phase, index) }]}
+          style={[bar, { backgroundColor, opacity: barOpacity(phase, index) }]}
         />
       ))}
     </Animated.View>
