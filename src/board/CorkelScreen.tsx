@@ -20,6 +20,7 @@ import type { StoreProps } from '@/core/store/connectToStore';
 import * as screens from '@/core/store/screens';
 import { __ } from '@/i18n/runtime';
 import { addBackListener } from '@/platform/hardwareBack';
+import { outOfReach } from '@/platform/outOfReach';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import type { Wall } from '@/records/Wall';
 import type { SurfaceHeaderHandle } from '@/surface/chrome/SurfaceHeader';
@@ -93,6 +94,8 @@ type State = screens.CorkelScreenState & {
   /** The post that is being rated, or was last. */
   reactingPostId: number | null;
   isReacting: boolean;
+  /** The composer lies over the board. */
+  isWriting: boolean;
   /** Dims the app's frame while the page shows a window of its own. */
   overlayColor?: string;
   /** Counts how often the page was loaded. */
@@ -132,6 +135,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     wish: null,
     reactingPostId: null,
     isReacting: false,
+    isWriting: false,
     load: 0,
     deleteWallModalVisible: false,
     uploadProgress: 0,
@@ -334,11 +338,15 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   render() {
     const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
     const { isLoading, reactingPostId, isReacting, load, luminanceName, overlayColor } = this.state;
-    const { uploadProgress, tabBarHeight, sideBarWidth } = this.state;
+    const { uploadProgress, tabBarHeight, sideBarWidth, isWriting } = this.state;
     const { board } = this;
     return (
       <View className="flex-1">
-        <View accessibilityLabel="corkel.screen" className="flex-1 flex-row-natural">
+        <View
+          accessibilityLabel="corkel.screen"
+          className="flex-1 flex-row-natural"
+          {...outOfReach(isWriting)}
+        >
           <View className="flex-1">
             {renderHeader(this)}
             <Animated.View style={[{ flex: 1 }, webViewStyle]}>
@@ -376,9 +384,10 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             onSavePost={(post) => this.bridge.nativeDispatch('savePost', post)}
             onResumeEditingPost={this.resumeEditingPost}
             onEndEditingPost={() => this.bridge.nativeDispatch('stopEditingPost', {})}
-            onUpdateVisibility={(visibility) =>
-              this.props.onToggleNavigationSwipeGesture(visibility === 'dismissed')
-            }
+            onUpdateVisibility={(visibility) => {
+              this.setState({ isWriting: visibility === 'visible' });
+              this.props.onToggleNavigationSwipeGesture(visibility === 'dismissed');
+            }}
             contentInsets={{
               [isRTL ? 'left' : 'right']: isLandscape ? sideBarWidth : 0,
               bottom: isLandscape || overlayColor ? 0 : tabBarHeight,

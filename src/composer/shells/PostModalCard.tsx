@@ -48,7 +48,6 @@ export function PostModalCard({
     <Animated.View
       entering={FadeIn.duration(duration)}
       exiting={FadeOut.duration(duration)}
-      accessibilityViewIsModal
       style={[
         tailwind(
           'flex-1 max-w-full rounded-3xl overflow-hidden shadow bg-light-ui dark:bg-dark-ui',

@@ -7,7 +7,6 @@ import { usePostModalValue } from '../store/PostModalStore';
 import { useForwardedImperativeHandle } from '../useForwardedImperativeHandle';
 import { PostModalMobileContent } from './PostModalMobileContent';
 import type { PostModalShellHandle } from './shellHandle';
-import { NotificationModule } from './phoneToasts';
 import { useEditingCommands } from './useEditingCommands';
 
 export type PostModalMobileProps = {
@@ -18,7 +17,7 @@ export type PostModalMobileProps = {
 /** The composer as a sheet over a phone's whole window. What it holds begins anew with each post that opens. */
 export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
   const isOpen = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
-  const { goBack } = useEditingCommands(NotificationModule);
+  const { goBack } = useEditingCommands();
   const content = useRef<PostModalShellHandle>(null);
   useForwardedImperativeHandle(ref, content);
 

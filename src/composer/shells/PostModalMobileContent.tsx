@@ -9,12 +9,12 @@ import { BodyFormattingBar } from '../content/FormattingBar';
 import { PostContentEditor } from '../content/PostContentEditor';
 import { PostHoneycomb } from '../content/PostHoneycomb';
 import { usePostModalContext } from '../store/PostModalStore';
+import { NotificationContainer } from './composerToasts';
 import { PostModalHeaderMobile } from './PostModalHeaderMobile';
 import { PostMentionBar } from './PostMentionBar';
 import type { PostModalMobileProps } from './PostModalMobile';
 import { PropertyDrawers } from './PropertyDrawers';
 import { useOpenProperty } from './useOpenProperty';
-import { NotificationContainer, NotificationModule } from './phoneToasts';
 import { useEditingCommands } from './useEditingCommands';
 import { useShell } from './useShell';
 
@@ -26,8 +26,8 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
   const keyboard = useKeyboard();
   const { editingPostCid, bodyFocused } = usePostModalContext();
   const properties = useOpenProperty();
-  const commands = useEditingCommands(NotificationModule);
-  const { editor, AlertDialogContainer, mention } = useShell({ ref, toasts: NotificationModule });
+  const commands = useEditingCommands();
+  const { editor, AlertDialogContainer, mention } = useShell(ref);
 
   return (
     <AlertDialogContainer>

@@ -114,7 +114,10 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
       <PollBuilderModal
         {...windowOf('poll')}
         pollData={post.pollData ?? undefined}
-        onSave={post.setPostPollData}
+        onSave={(poll) => {
+          console.log('[PostModalPanels] Saving poll with editing post CID', cid);
+          post.setPostPollData(poll);
+        }}
       />
       <PostContentPicker
         subject={post.subject}

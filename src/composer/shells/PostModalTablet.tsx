@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { useHardwareBack } from '@/platform/useHardwareBack';
@@ -8,13 +9,13 @@ import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
 import { BodyFormattingBar } from '../content/FormattingBar';
 import { resumeEditingPost } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
+import { NotificationContainer } from './composerToasts';
 import { minimizedPosts } from './minimizedPosts';
 import { PostMentionBar } from './PostMentionBar';
 import { PostMinimizedTab } from './PostMinimizedTab';
 import { PostModalBackdrop } from './PostModalBackdrop';
 import { PostModalCard } from './PostModalCard';
 import type { PostModalShellHandle } from './shellHandle';
-import { NotificationContainer, NotificationModule } from './tabletToasts';
 import { useEditingCommands } from './useEditingCommands';
 import { useShell } from './useShell';
 
@@ -24,7 +25,7 @@ export type PostModalTabletProps = {
   /** The room that posts in waiting take of the board's page, in points. */
   setBottomPadding: (padding: number) => void;
   /** What the board's own bars cover. */
-  contentInsets?: { left?: number; right?: number; top?: number; bottom?: number };
+  contentInsets?: { left?: number; right?: number; bottom?: number };
 };
 
 /** The height of the bar that comes below the card while somebody writes. */
@@ -40,17 +41,15 @@ export function PostModalTablet({
   const tailwind = useTailwind();
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboard();
   const { dispatch, ...state } = usePostModalContext();
   const isOpen = state.editingPostCid !== null;
-  const commands = useEditingCommands(NotificationModule);
+  const commands = useEditingCommands();
   const tabsHeight = useRef(0);
   const [roomBelow, setRoomBelow] = useState(barHeight);
-  const { editor, AlertDialogContainer, mention } = useShell({
-    ref,
-    toasts: NotificationModule,
-    getBottomPadding: () => tabsHeight.current,
-  });
+  const { editor, AlertDialogContainer, mention } = useShell(ref, () => tabsHeight.current);
   const waiting = minimizedPosts(state);
+  const isBarShown = isOpen && (mention.isShowingMentionBar || state.bodyFocused);
 
   function followTabs(height: number) {
     tabsHeight.current = waiting.length > 0 ? height : 0;
@@ -73,7 +72,6 @@ export function PostModalTablet({
               className="absolute inset-x-0 flex-row-natural justify-end items-end gap-x-2 px-4"
               style={{
                 bottom: contentInsets.bottom ?? 0,
-                paddingTop: contentInsets.top,
                 marginLeft: contentInsets.left,
                 marginRight: contentInsets.right,
               }}
@@ -104,13 +102,18 @@ export function PostModalTablet({
                 </View>
               </>
             )}
-            <View className="absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui">
-              {mention.isShowingMentionBar ? (
-                <PostMentionBar mention={mention} editor={editor} />
-              ) : (
-                isOpen && state.bodyFocused && <BodyFormattingBar />
-              )}
-            </View>
+            {isBarShown && (
+              <View
+                className="absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui"
+                style={{ paddingBottom: keyboard.visible ? 0 : bottom }}
+              >
+                {mention.isShowingMentionBar ? (
+                  <PostMentionBar mention={mention} editor={editor} />
+                ) : (
+                  <BodyFormattingBar />
+                )}
+              </View>
+            )}
             <NotificationContainer />
           </View>
         </KeyboardAvoidingView>

@@ -1,9 +1,9 @@
-import type { NotificationModule } from '@/ui/notifications/createNotificationModule';
 import { closeEditingPost, dismissPanel, pauseEditingPost, switchPanel } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
+import { NotificationModule } from './composerToasts';
 
-/** What the bars around the post that is being written can do with it. Trouble with saving is told in `toasts`. */
-export function useEditingCommands(toasts: NotificationModule) {
+/** What the bars around the post that is being written can do with it. */
+export function useEditingCommands() {
   const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
 
   function close() {
@@ -12,7 +12,7 @@ export function useEditingCommands(toasts: NotificationModule) {
   return {
     close,
     save() {
-      if (cid !== null) dispatch(closeEditingPost(cid, true, toasts));
+      if (cid !== null) dispatch(closeEditingPost(cid, true, NotificationModule));
     },
     /** The back button closes what lies on top. Some of the panels have no window that would hear it by itself. */
     goBack() {

@@ -1,3 +1,0 @@
-import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
-
-export const { NotificationContainer, NotificationModule } = createNotificationModule();
