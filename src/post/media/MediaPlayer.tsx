@@ -51,7 +51,7 @@ export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
             icon="close"
             label={__('Close')}
             disabled={!isHeaderShown}
-            onPress={() => move(fade, 0).start(close)}
+            onPress={() => move(fade, 0).start(({ finished }) => finished && close())}
           />
           {isSharing ? (
             <ActivityIndicator

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import { ArrivalShield } from '@/ui/dialogs/WindowContent';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
@@ -82,6 +83,7 @@ function PostLayer({
           onRequestClose={() => setReactingPostId(null)}
         />
       </SafeAreaProvider>
+      <ArrivalShield />
       <WishMenuModal {...wishMenuProps} />
       <SlideshowPanel {...slideshowPanelProps} />
       <ReportPanel {...reportPanelProps} />
