@@ -41,6 +41,7 @@ test('a comment names somebody, is changed and is deleted', async ({ page, servi
   if (isPhone) await page.getByRole('button', { name: 'Comments' }).click();
 
   const field = page.getByLabel('Add comment');
+  await field.click();
   await field.pressSequentially('Hi @ma');
   await page.getByRole('button', { name: 'Mateo Ruiz' }).click();
   await expect(field).toHaveValue('Hi Mateo Ruiz ');

@@ -129,6 +129,8 @@ export function PostSheet({
           handleComponent={SheetHandle}
           backgroundComponent={SheetBackground}
           backgroundStyle={tailwind('rounded-t-3xl')}
+          // What the sheet uncovers can be used before it has come to rest.
+          onAnimate={(_, next) => setIndex(next)}
           onChange={follow}
         >
           {renderPostPanel({
