@@ -1,13 +1,17 @@
 import { createHash } from 'node:crypto';
-import { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
+import { resumeUpload, upload } from '@/attachments/upload';
 import { pause } from '@/attachments/uploader/pause';
 import type { UploadOptions } from '@/attachments/uploader/uploadTask';
 import { failureText } from '@/core/failureText';
-import { rootHost } from './configuration';
 import type { Fault } from './control';
 import { storageHost } from './routes/storage';
 import { testService, throughGateway } from './testing';
 
+let mockToken = '';
+jest.mock('@/core/requests/identity', () => ({
+  host: () => `https://${jest.requireActual('./configuration').rootHost}`,
+  headers: () => ({ Authorization: `Bearer ${mockToken}` }),
+}));
 // Node reads files as a browser does.
 jest.mock('@/platform/localFiles', () => jest.requireActual('@/platform/localFiles.web'));
 jest.mock('@/platform/postForm', () => ({
@@ -38,11 +42,9 @@ async function aJob(
   options: UploadOptions = {},
   name = 'trip.mp4',
 ) {
-  const Authorization = `Bearer ${await service.signIn('ada')}`;
+  mockToken = await service.signIn('ada');
   const uri = URL.createObjectURL(new Blob([bytes]));
-  const file = { uri, name, size: bytes.length, type: 'video/mp4' };
-  const connection = { address: () => `https://${rootHost}`, headers: () => ({ Authorization }) };
-  return new BaseUploadJob(connection, file, options);
+  return upload({ uri, name, size: bytes.length, type: 'video/mp4' }, options);
 }
 
 async function storedBytes(address: string) {
@@ -174,6 +176,21 @@ it('goes on where the connection was lost', async () => {
   service.control.answer('DELETE', 'faults', undefined);
   await expect(job.start()).resolves.toMatchObject({ type: 'success' });
   expect(ranges()).toEqual([second]);
+});
+
+it('goes on in another job where it was paused', async () => {
+  const bytes = bytesOf(5 * megabyte);
+  const job = await aJob(bytes);
+  job.addEventListener('progress', (progress) => progress > 0.4 && job.pause());
+  const result = await job.start();
+  if (result.type !== 'paused') throw new Error('The upload was not paused');
+  service.control.log = [];
+
+  const rest = await resumeUpload(result.resumeInfo).start();
+  if (rest.type !== 'success') throw new Error('The rest was not uploaded');
+  expect(digest(await storedBytes(rest.uploadedUrl))).toBe(digest(bytes));
+  expect(ranges()).toEqual([second]);
+  expect(roads()).toEqual([]);
 });
 
 it('ends at once when it is canceled, whatever it waits for', async () => {

@@ -11,10 +11,7 @@ const chunkSize = 2 * 1024 * 1024;
 const coldRuns = 1;
 const warmRuns = 5;
 
-/**
- * A large file for a board’s page, beside requests that send the same pieces and do nothing else. The browser copies a
- * chosen file once before its first piece can be read; a device does not.
- */
+/** A large file for a board’s page, beside requests that send the same pieces and do nothing else. */
 export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');

@@ -1,4 +1,5 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { localFiles } from '@/platform/localFiles';
 import { getFileMetadata, upload } from './upload';
 import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
@@ -8,6 +9,8 @@ export type PickedFile = {
   name?: string | null;
   size?: number | null;
   mimeType?: string | null;
+  /** The file itself, in a browser. */
+  file?: Blob;
 };
 
 type Options = UploadOptions & {
@@ -27,13 +30,13 @@ export async function uploadFile(
   return result.uploadedUrl;
 }
 
-export const uploadImage = (
-  { uri, fileName, fileSize, mimeType }: ImagePickerAsset,
-  options?: Options,
-) => uploadFile({ uri, name: fileName, size: fileSize, mimeType }, options);
+export const uploadImage = (image: ImagePickerAsset, options?: Options) =>
+  uploadFile({ ...image, name: image.fileName, size: image.fileSize }, options);
 
 /** Some pickers leave out what the file itself can tell. */
-export async function describeFile({ uri, name, size, mimeType }: PickedFile): Promise<UploadFile> {
+export async function describeFile(picked: PickedFile): Promise<UploadFile> {
+  const { uri, name, size, mimeType } = picked;
+  if (picked.file) localFiles.rememberPicked(uri, picked.file);
   const isKnown = name && typeof size === 'number' && mimeType;
   const file = isKnown ? { uri, name, size, type: mimeType } : await getFileMetadata(uri);
   return {

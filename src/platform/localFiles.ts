@@ -13,6 +13,9 @@ function existingFile(location: string) {
 
 /** Files that lie somewhere on the device: picked, shared or just recorded. */
 export const localFiles = {
+  /** Only a browser's pickers hand over the file itself. */
+  rememberPicked(_location: string, _file: Blob) {},
+
   name: async (location: string): Promise<string> => existingFile(location).name,
   size: async (location: string): Promise<number> => existingFile(location).size,
   type: async (location: string): Promise<string> => existingFile(location).type,

@@ -1,13 +1,22 @@
 import type { OpenFile } from './openFile';
 
 // In the browser a picked file has an address of the form "blob:" or "data:".
-const read = async (location: string) => (await fetch(location)).blob();
+/** What pickers handed over, by its address: read by that alone, a file would be copied whole. */
+const pickedFiles = new Map<string, Blob>();
+
+const read = async (location: string): Promise<Blob> =>
+  pickedFiles.get(location) ?? (await fetch(location)).blob();
 
 export const localFiles = {
+  rememberPicked: (location: string, file: Blob) => void pickedFiles.set(location, file),
+
   name: async (location: string): Promise<string> => location.split('/').pop() ?? '',
   size: async (location: string): Promise<number> => (await read(location)).size,
   type: async (location: string): Promise<string> => (await read(location)).type,
-  delete: async (location: string): Promise<void> => URL.revokeObjectURL(location),
+  async delete(location: string): Promise<void> {
+    pickedFiles.delete(location);
+    URL.revokeObjectURL(location);
+  },
 
   writeToCache: async (_name: string, base64: string, type: string): Promise<string> =>
     URL.createObjectURL(await read(`data:${type};base64,${base64}`)),

@@ -2,7 +2,17 @@ import { uploadNonResumably } from './nonResumableUpload';
 import { uploadResumably } from './resumableUpload';
 import type { ResumeData, UploadFile, UploadOptions, UploadService } from './uploadTask';
 
-export type UploadResult = { type: 'success'; uploadedUrl: string } | { type: 'canceled' };
+/** A paused upload with all that it takes to go on with it, in another job. */
+export type UploadResumeInfo = Omit<UploadOptions, 'preferredUploadMethod'> & {
+  initialUploadMethod: UploadOptions['preferredUploadMethod'];
+  file: UploadFile;
+  resumeData?: ResumeData;
+};
+
+export type UploadResult =
+  | { type: 'success'; uploadedUrl: string }
+  | { type: 'canceled' }
+  | { type: 'paused'; resumeInfo: UploadResumeInfo };
 
 /** "resume" comes at each start, "progress" with a fraction from 0 to 1. */
 type UploadEvent = 'resume' | 'progress';
@@ -12,29 +22,41 @@ type Listener = (progress: number) => void;
 export class BaseUploadJob {
   private readonly abort = new AbortController();
   private readonly listeners: Record<UploadEvent, Listener[]> = { resume: [], progress: [] };
-  private readonly resumeData: ResumeData = {};
+  private stopped?: UploadResult;
 
   constructor(
     private readonly service: UploadService,
     private readonly file: UploadFile,
     private readonly options: UploadOptions,
+    private readonly resumeData: ResumeData = {},
   ) {}
 
   addEventListener = (event: UploadEvent, listener: Listener) => {
     this.listeners[event].push(listener);
   };
 
-  cancel = () => this.abort.abort();
+  cancel = () => this.stop({ type: 'canceled' });
+
+  pause = () => {
+    const { file, resumeData } = this;
+    const { preferredUploadMethod: initialUploadMethod, ...options } = this.options;
+    const resumeInfo = { ...options, initialUploadMethod, file, resumeData };
+    this.stop({ type: 'paused', resumeInfo });
+  };
 
   /** Fails with the reason when the file could not be stored. */
   async start(): Promise<UploadResult> {
-    const { signal } = this.abort;
-    if (signal.aborted) return { type: 'canceled' };
+    if (this.stopped) return this.stopped;
     this.tell('resume', 0);
-    const canceled = new Promise<UploadResult>((resolve) =>
-      signal.addEventListener('abort', () => resolve({ type: 'canceled' })),
+    const stopped = new Promise<UploadResult>((resolve) =>
+      this.abort.signal.addEventListener('abort', () => resolve(this.stopped!)),
     );
-    return Promise.race([canceled, this.run()]);
+    return Promise.race([stopped, this.run()]);
+  }
+
+  private stop(result: UploadResult) {
+    this.stopped ??= result;
+    this.abort.abort();
   }
 
   private async run(): Promise<UploadResult> {

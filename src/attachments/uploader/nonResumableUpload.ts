@@ -13,6 +13,7 @@ export async function uploadNonResumably(
   const { file, signal, onProgress } = task;
   const report = compositeProgress({ attributes: 1, form: 20 }, onProgress);
   const attributes = knownAttributes ?? (await getUploadAttributes(task, false));
+  if (!attributes.url) throw new Error('The service names no place for a form');
   report('attributes', 1);
 
   const form = await formOf(file, attributes);

@@ -8,7 +8,7 @@ const uploadAttributesSchema = z.object({
   /** Where a resumable upload begins. */
   signed_init_url: z.string().optional().catch(undefined),
   /** Where a form with the whole file goes. */
-  url: z.string().min(1),
+  url: z.string().optional().catch(undefined),
   /** What the form carries, in this order. */
   fields: z.record(z.string(), z.unknown()),
 });

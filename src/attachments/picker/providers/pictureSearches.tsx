@@ -1,7 +1,16 @@
+import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import type { TavermundSearchResult } from '@/surface/media/mediaSearch';
-import { AppText, Image, PressableOpacity, secondaryText, useThemeMatcher, View } from '@/ui';
+import {
+  AppText,
+  Image,
+  PressableOpacity,
+  secondaryText,
+  useAnimatedLayout,
+  useThemeMatcher,
+  View,
+} from '@/ui';
 import { openOutside } from '@/ui/openOutside';
 import darkAttribution from '../../../../assets/images/giphy_attribution_dark.png';
 import lightAttribution from '../../../../assets/images/giphy_attribution_light.png';
@@ -105,13 +114,16 @@ export const gifSearch: TavermundSearch<ReturnType<typeof parseGif>> = {
 
 function GiphyAttribution() {
   const { matchTheme } = useThemeMatcher();
+  const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   return (
-    <Image
-      accessibilityLabel="GIPHY"
-      source={matchTheme(lightAttribution, darkAttribution)}
-      resizeMode="contain"
-      className="self-center my-2 opacity-[0.54]"
-      style={{ width: 119, height: 16 }}
-    />
+    <Animated.View entering={FadeInUp} exiting={FadeOutUp}>
+      <Image
+        accessibilityLabel="GIPHY"
+        source={matchTheme(lightAttribution, darkAttribution)}
+        resizeMode="contain"
+        className="self-center my-2 opacity-[0.54]"
+        style={{ width: 119, height: 16 }}
+      />
+    </Animated.View>
   );
 }
