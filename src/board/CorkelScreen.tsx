@@ -101,8 +101,6 @@ type State = screens.CorkelScreenState & {
   /** Counts how often the page was loaded. */
   load: number;
   deleteWallModalVisible: boolean;
-  /** From 0 to 1. */
-  uploadProgress: number;
   /** What the bars take of the screen. */
   tabBarHeight: number;
   sideBarWidth: number;
@@ -138,7 +136,6 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     isWriting: false,
     load: 0,
     deleteWallModalVisible: false,
-    uploadProgress: 0,
     tabBarHeight: 0,
     sideBarWidth: 0,
   };
@@ -338,7 +335,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   render() {
     const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
     const { isLoading, reactingPostId, isReacting, load, luminanceName, overlayColor } = this.state;
-    const { uploadProgress, tabBarHeight, sideBarWidth, isWriting } = this.state;
+    const { tabBarHeight, sideBarWidth, isWriting } = this.state;
     const { board } = this;
     return (
       <View className="flex-1">
@@ -366,9 +363,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
                 <LoadingSpinner accessibilityLabel={__('Loading')} style={{ width: 46 }} />
               </View>
             )}
-            {this.isUploadShown && (
-              <UploadProgressView progress={uploadProgress} close={this.pageUpload.close} />
-            )}
+            {this.isUploadShown && <UploadProgressView upload={this.pageUpload} />}
             {renderBar(this, 'below')}
           </View>
           {renderBar(this, 'beside')}

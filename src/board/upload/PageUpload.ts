@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
 import { type PickedFile, uploadFile } from '@/attachments/uploadFile';
 import { RequestClass } from '@/core/requests/RequestClass';
+import { createHostedValue } from '@/ui/createHostedValue';
 import type { CorkelScreen } from '../CorkelScreen';
 
 /** How long the progress is still seen once the upload has ended. */
@@ -9,6 +10,8 @@ const farewell = 1000;
 
 /** Lets somebody choose a file for the board's page, and uploads it under the eyes of the person. */
 export class PageUpload {
+  /** From 0 to 1. Only the box follows it: the whole board drawn anew for each step would slow the upload down. */
+  readonly progress = createHostedValue(0);
   private hiding?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly screen: CorkelScreen) {}
@@ -36,11 +39,11 @@ export class PageUpload {
     const { screen } = this;
     clearTimeout(this.hiding);
     this.setAttachment('placeholder');
-    screen.setState({ uploadProgress: 0 });
+    this.progress.set(0);
     screen.setBoardState({ isUploading: true });
     try {
-      const onProgress = (uploadProgress: number) => screen.setState({ uploadProgress });
       const maxFileSize = getMaxWallUploadSize(screen.board);
+      const onProgress = this.progress.set;
       this.setAttachment(await uploadFile(file, { maxFileSize, onProgress }));
     } catch (error) {
       this.setAttachment(null);

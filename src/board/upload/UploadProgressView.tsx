@@ -4,16 +4,13 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
-
-type UploadProgressViewProps = {
-  /** From 0 to 1. */
-  progress: number;
-  close: () => void;
-};
+import type { PageUpload } from './PageUpload';
 
 /** Covers a board while a file for its page is uploaded. */
-export function UploadProgressView({ progress, close }: UploadProgressViewProps) {
+export function UploadProgressView({ upload }: { upload: PageUpload }) {
   const { __ } = useTranslation();
+  const progress = upload.progress.useValue();
+  const { close } = upload;
   return (
     <View accessibilityViewIsModal style={styles.layer}>
       <Pressable

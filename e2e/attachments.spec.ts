@@ -1,0 +1,96 @@
+import type { Page } from '@playwright/test';
+import { storageHost } from '../service/routes/storage';
+import { expectAccessible } from './accessibility';
+import { post, volcanoes } from './boardPage';
+import { beSignedIn, expect, follow, test } from './corkel';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+const megabyte = 1024 * 1024;
+
+test.beforeEach(async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await page.getByLabel('New post').click();
+});
+
+/** Presses one of the things that the whole picker offers. */
+async function attach(page: Page, item: string) {
+  await button(page, 'More').click();
+  await button(page, item).click();
+}
+
+async function attachFile(page: Page, name: string, buffer: Buffer) {
+  const chooser = page.waitForEvent('filechooser');
+  await attach(page, 'Documents and Files');
+  await (await chooser).setFiles({ name, mimeType: 'image/jpeg', buffer });
+}
+
+test('a file goes up in pieces, to a host that sees no token', async ({ page, log, service }) => {
+  const film = Buffer.alloc(5 * megabyte, 'a film');
+  await attachFile(page, 'trip.jpg', film);
+  await expect(button(page, 'Remove')).toBeVisible();
+
+  const pieces = log.everything().filter(({ host }) => host === storageHost);
+  expect(pieces.map(({ headers }) => headers['content-range'])).toEqual([
+    undefined,
+    'bytes 0-2097151/5242880',
+    'bytes 2097152-5242879/5242880',
+  ]);
+  expect(pieces.filter(({ headers }) => headers.authorization)).toEqual([]);
+  const { host, pathname } = new URL(log.last('/api/7/links')!.query.url!);
+  const stored = await fetch(`${service.address}/_/${host}${pathname}`);
+  expect(film.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
+});
+
+test('a file that cannot go up in pieces goes whole, or may be tried again', async ({
+  page,
+  log,
+  service,
+}) => {
+  service.control.addFault({ method: 'PUT', host: storageHost, status: 400 });
+  service.control.addFault({ path: '/forms/*', json: { error: 'No room left.' }, times: 1 });
+  await attachFile(page, 'my.holiday.photo.jpg', Buffer.from('a picture'));
+  await expect(page.getByText('There was an error loading the attachment')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Remove')).toBeVisible();
+
+  const forms = log.everything().filter(({ path }) => path.startsWith('/forms/'));
+  expect(forms.map(({ body }) => (body as { key: string }).key)).toEqual([
+    expect.stringMatching(/\/my_holiday_photo\.jpg$/),
+    expect.stringMatching(/\/my_holiday_photo\.jpg$/),
+  ]);
+});
+
+test('a drawing keeps its strokes on another ground, and is not lost by mistake', async ({
+  page,
+  log,
+}) => {
+  await attach(page, 'Drawing');
+  const canvas = page.getByTestId('drawing-canvas');
+  const { x, y } = (await canvas.boundingBox())!;
+  await page.mouse.move(x + 50, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(x + 250, y + 100, { steps: 5 });
+  await page.mouse.up();
+  await button(page, 'Undo').click();
+  await expect(canvas.locator('polyline')).toHaveCount(0);
+  await button(page, 'Redo').click();
+  await button(page, 'BLACK').click();
+  await expectAccessible(page);
+  await button(page, 'CLOSE').click();
+  await button(page, 'Keep working').click();
+  await button(page, 'SAVE').click();
+  await expect(button(page, 'Remove')).toBeVisible();
+
+  const { host, pathname } = new URL(log.last('/api/7/links')!.query.url!);
+  const colors = await page.evaluate(async (address) => {
+    const picture = await createImageBitmap(await (await fetch(address)).blob());
+    const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+    context.drawImage(picture, 0, 0);
+    const at = (x: number, y: number) => context.getImageData(x, y, 1, 1).data[0]! > 128;
+    return { ground: at(10, 10), stroke: at(150, 100) };
+  }, `/_/${host}${pathname}`);
+  expect(colors).toEqual({ ground: false, stroke: true });
+});
