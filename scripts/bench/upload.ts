@@ -11,7 +11,7 @@ const chunkSize = 2 * 1024 * 1024;
 const coldRuns = 1;
 const warmRuns = 5;
 
-/** A large file for a board’s page, beside requests that send the same pieces and do nothing else. */
+/** A large file for a board’s page, beside requests that send the same pieces of it and do nothing else. */
 export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');
@@ -23,11 +23,18 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
   await openScreen(page, 'CorkelScreen', { corkel: await findBoard(page, 'ada/volcanoes') });
   await page.locator('iframe').contentFrame().getByRole('article').first().waitFor();
 
+  const input = await page.evaluateHandle(() =>
+    Object.assign(document.createElement('input'), { type: 'file' }),
+  );
+  await input.setInputFiles(file);
+
   const times = { uploader: [] as number[], plain: [] as number[] };
   for (let run = 0; run < coldRuns + warmRuns; run += 1) {
-    const { time, sessionUrl } = await uploadInApp(page, file);
-    times.uploader.push(time);
-    times.plain.push(await page.evaluate(sendPieces, { sessionUrl, size, chunkSize }));
+    const question = page.waitForRequest('**/media/upload_attributes.json?*');
+    times.uploader.push(await uploadInApp(page, file));
+    const address = (await question).url();
+    const { authorization } = await (await question).allHeaders();
+    times.plain.push(await input.evaluate(sendPieces, { address, authorization, chunkSize }));
   }
   await browser.close();
   rmSync(folder, { recursive: true });
@@ -36,7 +43,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
 }
 
 /** From the first question to the service until it has confirmed the whole file. */
-async function uploadInApp(page: Page, file: string) {
+async function uploadInApp(page: Page, file: string): Promise<number> {
   await page.evaluate(() => performance.clearResourceTimings());
   const chooser = page.waitForEvent('filechooser');
   await page
@@ -58,18 +65,22 @@ async function uploadInApp(page: Page, file: string) {
     })),
   );
   const find = (part: string) => requests.findLast(({ name }) => name.includes(part))!;
-  const time = find('/media/uploads/').end - find('/media/upload_attributes.json').start;
-  return { time, sessionUrl: find('/sessions/').name };
+  return find('/media/uploads/').end - find('/media/upload_attributes.json').start;
 }
 
-type Pieces = { sessionUrl: string; size: number; chunkSize: number };
+type Pieces = { address: string; authorization?: string; chunkSize: number };
 
-/** Runs in the page. The storage takes again what it has already. */
-async function sendPieces({ sessionUrl, size, chunkSize }: Pieces): Promise<number> {
-  const file = new Blob([new Uint8Array(size)]);
+/** Runs in the page, with a session of its own: what the storage has already it would take faster. */
+async function sendPieces(
+  { files }: HTMLInputElement,
+  { address, authorization, chunkSize }: Pieces,
+): Promise<number> {
+  const file = files![0]!;
+  const attributes = await fetch(address, { headers: { authorization: authorization! } });
+  const sessionUrl = (await attributes.json()).signed_init_url.replace('https://', '/_/');
   const begin = performance.now();
-  for (let start = 0; start < size; start += chunkSize) {
-    const range = `bytes ${start}-${start + chunkSize - 1}/${size}`;
+  for (let start = 0; start < file.size; start += chunkSize) {
+    const range = `bytes ${start}-${start + chunkSize - 1}/${file.size}`;
     const body = file.slice(start, start + chunkSize);
     await fetch(sessionUrl, { method: 'PUT', headers: { 'Content-Range': range }, body });
   }
