@@ -15,21 +15,21 @@ test.beforeEach(async ({ page }) => {
   await page.getByLabel('New post').click();
 });
 
-/** Presses one of the things that the whole picker offers. */
+/** Chooses one of the things that the picker offers. On a phone the last ones lie below the half-open sheet. */
 async function attach(page: Page, item: string) {
   await button(page, 'More').click();
-  await button(page, item).click();
+  await button(page, item).press('Enter');
 }
 
 async function attachFile(page: Page, name: string, buffer: Buffer) {
   const chooser = page.waitForEvent('filechooser');
   await attach(page, 'Documents and Files');
-  await (await chooser).setFiles({ name, mimeType: 'image/jpeg', buffer });
+  await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer });
 }
 
 test('a file goes up in pieces, to a host that sees no token', async ({ page, log, service }) => {
-  const film = Buffer.alloc(5 * megabyte, 'a film');
-  await attachFile(page, 'trip.jpg', film);
+  const notes = Buffer.alloc(5 * megabyte, 'notes');
+  await attachFile(page, 'trip.pdf', notes);
   await expect(button(page, 'Remove')).toBeVisible();
 
   const pieces = log.everything().filter(({ host }) => host === storageHost);
@@ -41,7 +41,7 @@ test('a file goes up in pieces, to a host that sees no token', async ({ page, lo
   expect(pieces.filter(({ headers }) => headers.authorization)).toEqual([]);
   const { host, pathname } = new URL(log.last('/api/7/links')!.query.url!);
   const stored = await fetch(`${service.address}/_/${host}${pathname}`);
-  expect(film.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
+  expect(notes.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
 });
 
 test('a file that cannot go up in pieces goes whole, or may be tried again', async ({
@@ -51,15 +51,15 @@ test('a file that cannot go up in pieces goes whole, or may be tried again', asy
 }) => {
   service.control.addFault({ method: 'PUT', host: storageHost, status: 400 });
   service.control.addFault({ path: '/forms/*', json: { error: 'No room left.' }, times: 1 });
-  await attachFile(page, 'my.holiday.photo.jpg', Buffer.from('a picture'));
+  await attachFile(page, 'my.holiday.notes.pdf', Buffer.from('notes'));
   await expect(page.getByText('There was an error loading the attachment')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(button(page, 'Remove')).toBeVisible();
 
   const forms = log.everything().filter(({ path }) => path.startsWith('/forms/'));
   expect(forms.map(({ body }) => (body as { key: string }).key)).toEqual([
-    expect.stringMatching(/\/my_holiday_photo\.jpg$/),
-    expect.stringMatching(/\/my_holiday_photo\.jpg$/),
+    expect.stringMatching(/\/my_holiday_notes\.pdf$/),
+    expect.stringMatching(/\/my_holiday_notes\.pdf$/),
   ]);
 });
 
@@ -69,6 +69,7 @@ test('a drawing keeps its strokes on another ground, and is not lost by mistake'
 }) => {
   await attach(page, 'Drawing');
   const canvas = page.getByTestId('drawing-canvas');
+  await canvas.hover(); // once it has come to rest
   const { x, y } = (await canvas.boundingBox())!;
   await page.mouse.move(x + 50, y + 100);
   await page.mouse.down();
@@ -82,7 +83,7 @@ test('a drawing keeps its strokes on another ground, and is not lost by mistake'
   await button(page, 'CLOSE').click();
   await button(page, 'Keep working').click();
   await button(page, 'SAVE').click();
-  await expect(button(page, 'Remove')).toBeVisible();
+  await expect.poll(() => log.last('/1/image')?.query.url).toMatch(/\/drawing\.png$/);
 
   const { host, pathname } = new URL(log.last('/api/7/links')!.query.url!);
   const colors = await page.evaluate(async (address) => {
