@@ -1,9 +1,9 @@
 import type { OpenFile } from './openFile';
 
-// In the browser a picked file has an address of the form "blob:" or "data:".
 /** What pickers handed over, by its address: read by that alone, a file would be copied whole. */
 const pickedFiles = new Map<string, Blob>();
 
+// In the browser a file has an address of the form "blob:" or "data:".
 const read = async (location: string): Promise<Blob> =>
   pickedFiles.get(location) ?? (await fetch(location)).blob();
 
