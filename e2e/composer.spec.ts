@@ -50,6 +50,8 @@ test('a post is written, published once, and stands on the board', async ({ page
 
   await expect(subject(page)).toBeHidden();
   await expect(post(page, 'Etna')).toBeVisible();
+  // The second tap has not gone through to what lay behind the button.
+  await expect(button(page, 'Edit post')).toHaveCount(0);
   expect(await savedPosts(page)).toEqual([
     expect.objectContaining({ subject: 'Etna', color: 'blue' }),
   ]);
