@@ -4,19 +4,21 @@ import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
+import { useIsOffline } from '@/ui/status/useIsOffline';
 import type { PostModalShellHandle } from './shells/shellHandle';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 
 type Host = Pick<PostModalDependencies, 'corkel' | 'onSavePost' | 'onEndEditingPost'>;
 type World = Host &
-  Pick<PostModalDependencies, 'apiClient' | 'user' | 'shouldEditPostAfterRestoring'>;
+  Pick<PostModalDependencies, 'apiClient' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'>;
 
 /** One record for the whole life of the composer's tasks, which find in it what holds at the moment they look. */
 export function usePostModalDependencies(host: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();
   const shouldEditPostAfterRestoring = useFormFactor() === 'mobile';
-  const world: World = { ...host, apiClient, user, shouldEditPostAfterRestoring };
+  const isOffline = useIsOffline();
+  const world: World = { ...host, apiClient, user, isOffline, shouldEditPostAfterRestoring };
 
   const [{ update, ...connection }] = useState(() => connect(world));
   useLayoutEffect(() => update(world));
@@ -35,6 +37,9 @@ function connect(world: World) {
     },
     get user() {
       return world.user;
+    },
+    get isOffline() {
+      return world.isOffline;
     },
     get shouldEditPostAfterRestoring() {
       return world.shouldEditPostAfterRestoring;

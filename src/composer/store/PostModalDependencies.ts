@@ -9,6 +9,7 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   apiClient: ApiClient;
   corkel: Wall;
   user: StoredUser | null;
+  isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;
   /** A phone opens the first post that it kept. */

@@ -18,6 +18,15 @@ it('hands a post over once, however often "Publish" is pressed', () => {
   expect(onSavePost.mock.calls).toEqual([[{ cid: 'a', sort_index: 7, subject: 'Etna' }]]);
 });
 
+it('keeps a post that cannot be sent, and says why', () => {
+  const { dispatch, getState, onSavePost } = startComposer({ isOffline: true });
+  const toasts = { show: jest.fn(), clear: jest.fn() };
+  dispatch(begun);
+  dispatch(actions.closeEditingPost('a', true, toasts));
+  expect(toasts.show).toHaveBeenCalledWith({ text: expect.stringMatching(/connection/) });
+  expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual(['a', []]);
+});
+
 it('publishes a restored post under the name that the page gave it', () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(actions.restorePosts([aPost({ cid: 'c_new_9', subject: 'Etna' })]));

@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { __ } from '@/i18n/runtime';
+import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
 import { savedPost, wouldLoseContent } from '../contentRules';
 import {
@@ -29,14 +29,14 @@ export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =
 
 /** Answers whether the page has the post now. */
 function* save(
-  { onSavePost }: PostModalDependencies,
+  { isOffline, onSavePost }: PostModalDependencies,
   post: EditingPost,
   toasts?: NotificationModule,
 ) {
   const { cid } = post.original;
-  const excess = excessOf(post);
-  if (excess) {
-    toasts?.show({ text: excess });
+  const obstacle = excessOf(post) ?? (isOffline && __(noConnectionText));
+  if (obstacle) {
+    toasts?.show({ text: obstacle });
     return false;
   }
   if (post.attachmentStatus.type === 'uploading') {
@@ -47,6 +47,9 @@ function* save(
   onSavePost(savedPost(post, attachmentOf(post)));
   return true;
 }
+
+/** The page would try, and lose the post if the board were left meanwhile. */
+const noConnectionText = N__('Please check your internet connection and try again');
 
 const longestSubject = 500;
 const longestBody = 10_000;

@@ -16,6 +16,7 @@ export function startComposer(world: Partial<PostModalDependencies> = {}) {
     apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
     corkel: { id: 7, upload_limit: 0 } as Wall,
     user: { id: 1 },
+    isOffline: false,
     onSavePost: jest.fn(),
     onEndEditingPost: jest.fn(),
     shouldEditPostAfterRestoring: false,
