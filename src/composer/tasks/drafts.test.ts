@@ -94,6 +94,23 @@ it('brings back an address that was still being described, unless it is cancelle
   expect(composer.onSavePost).toHaveBeenCalledWith(expect.objectContaining({ attachment: '' }));
 });
 
+it('goes on with the same posts when the board is opened again over itself, and back', async () => {
+  const below = startComposer();
+  await write(below, 'Etna');
+  const above = startComposer();
+  await passing(0);
+  expect(below.getState().posts).toEqual({});
+  above.dispatch(actions.setPostSubject('c_loaded1', 'Vesuvius'));
+  await passing(200);
+
+  above.leave();
+  await passing(0);
+  expect(below.getState().posts.c_loaded1?.changes?.subject).toBe('Vesuvius');
+  below.leave();
+  await passing(0);
+  expect(await storedSubjects(1)).toEqual(['Vesuvius']);
+});
+
 it('never writes again what was discarded together with the board', async () => {
   const composer = startComposer();
   await write(composer, 'Etna');

@@ -23,6 +23,7 @@ import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
 import type { EditingPost, PostModalState } from '../store/PostModalState';
+import { type DraftTurn, keepDraftsOf } from './draftKeepers';
 import { selectAllPosts } from './postSelectors';
 
 const writerOf = ({ user }: PostModalDependencies): WriterId => user?.id ?? null;
@@ -33,19 +34,39 @@ const writerOf = ({ user }: PostModalDependencies): WriterId => user?.id ?? null
  */
 export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
   function* keepDrafts() {
-    // Nothing is stored before: it would take the place of what was not read yet.
-    yield call(guarded(buildLoadEditingPostsFromStorageSaga(dependencies)));
+    const turns = keepDraftsOf(dependencies.corkel.id);
+    // Nothing is stored before all was read: it would take the place of what was not.
+    let isKeeping = false;
     try {
-      yield race({
-        keeping: call(storeWhenNeeded, dependencies),
-        // What somebody gives up together with the board is not written again.
-        areDiscarded: take(isDiscardOfAll as () => boolean),
-      });
+      while (true) {
+        yield call(guarded(buildLoadEditingPostsFromStorageSaga(dependencies)));
+        isKeeping = true;
+        const { isTaken } = yield race({
+          keeping: call(storeWhenNeeded, dependencies),
+          // What somebody gives up together with the board is not written again.
+          areDiscarded: take(isDiscardOfAll as () => boolean),
+          isTaken: take(turns),
+        });
+        isKeeping = false;
+        if (isTaken) yield call(handOver, dependencies);
+        let turn: DraftTurn;
+        do {
+          turn = yield take(turns);
+        } while (turn !== 'returned');
+      }
     } finally {
       const hasGone: boolean = yield cancelled();
-      if (hasGone) yield call(storePosts, dependencies);
+      if (hasGone && isKeeping) yield call(storePosts, dependencies);
+      turns.close();
     }
   };
+
+/** The next composer of the board goes on with everything. */
+function* handOver(dependencies: PostModalDependencies) {
+  const posts: EditingPost[] = yield select(selectAllPosts);
+  yield call(storePosts, dependencies);
+  for (const { original } of posts) yield put(actions.endEditingPost(original.cid));
+}
 
 const isDiscardOfAll = (action: PostModalAction) =>
   action.type === actions.discardPosts.type && action.payload.strategy.type === 'all';
