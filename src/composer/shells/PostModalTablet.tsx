@@ -51,6 +51,8 @@ export function PostModalTablet({
   const waiting = minimizedPosts(state);
   const isBarShown = isOpen && (mention.isShowingMentionBar || state.bodyFocused);
 
+  const barInset = keyboard.visible ? 0 : bottom;
+
   function followTabs(height: number) {
     tabsHeight.current = waiting.length > 0 ? height : 0;
     setBottomPadding(waiting.length > 0 ? height : isLandscape ? bottom : 0);
@@ -71,7 +73,7 @@ export function PostModalTablet({
               pointerEvents="box-none"
               className="absolute inset-x-0 flex-row-natural justify-end items-end gap-x-2 px-4"
               style={{
-                bottom: contentInsets.bottom ?? 0,
+                bottom: Math.max(contentInsets.bottom ?? 0, isBarShown ? barHeight + barInset : 0),
                 marginLeft: contentInsets.left,
                 marginRight: contentInsets.right,
               }}
@@ -105,7 +107,7 @@ export function PostModalTablet({
             {isBarShown && (
               <View
                 className="absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui"
-                style={{ paddingBottom: keyboard.visible ? 0 : bottom }}
+                style={{ paddingBottom: barInset }}
               >
                 {mention.isShowingMentionBar ? (
                   <PostMentionBar mention={mention} editor={editor} />
