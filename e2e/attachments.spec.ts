@@ -63,6 +63,15 @@ test('a file that cannot go up in pieces goes whole, or may be tried again', asy
   ]);
 });
 
+test('everybody can use what a search has found', async ({ page }) => {
+  await button(page, 'More').click();
+  const field = page.getByPlaceholder(/^Search/);
+  await field.fill('cats');
+  await field.press('Enter');
+  await expect(button(page, 'cats up close')).toBeVisible();
+  await expectAccessible(page);
+});
+
 test('a drawing keeps its strokes on another ground, and is not lost by mistake', async ({
   page,
   log,

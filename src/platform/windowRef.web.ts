@@ -29,16 +29,16 @@ function nameByHeading(window: HTMLElement) {
   const title =
     window.querySelector('[role=heading]') ??
     window.querySelector('div[dir]:not([aria-hidden=true]), iframe[title]');
-  if (!title) {
-    // Its content is still being loaded.
-    new MutationObserver((_, observer) => {
-      observer.disconnect();
-      nameByHeading(window);
-    }).observe(window, { childList: true, subtree: true });
-    return;
+  if (title) {
+    title.id ||= `window-title-${count}`;
+    window.setAttribute('aria-labelledby', title.id);
   }
-  title.id ||= `window-title-${count}`;
-  window.setAttribute('aria-labelledby', title.id);
+  // Its content is still being loaded, or makes way for another one later.
+  new MutationObserver((_, observer) => {
+    if (title?.isConnected) return;
+    observer.disconnect();
+    nameByHeading(window);
+  }).observe(window, { childList: true, subtree: true });
 }
 
 /** Windows would otherwise lie in the order in which their components were mounted, open or not. */
