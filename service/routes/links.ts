@@ -88,7 +88,9 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
   const wall = board && boardRecord(data, board);
   const upload = data.uploads.get(/^\/uploads\/([^/]+)/.exec(pathname)?.[1] ?? '');
 
-  const extension = /\.(\w+)$/.exec(pathname)?.[1]?.toLowerCase() ?? null;
+  const ending = /\.(\w+)$/.exec(pathname)?.[1]?.toLowerCase() ?? null;
+  // The picture of a map has an address without an ending.
+  const extension = pathname === '/maps/api/staticmap' ? 'png' : ending;
   const kind = (extension && kinds[extension]) || (upload ? kinds.zip! : webPage);
   const previewAddress = wall?.thumbnail.url ?? (kind.category === 'photo' ? address : undefined);
   const preview = previewAddress && (await readPicture(router, previewAddress, request));
