@@ -32,6 +32,13 @@ const kinds: Record<string, Kind> = {
   txt: { category: 'document', subcategory: 'text', type: 'text/plain' },
   zip: { category: 'file', subcategory: 'archive', type: 'application/zip' },
 };
+/** Of a file whose name tells nothing, such as a recording under the title that somebody gave it. */
+function kindOfUpload(type: string): Kind {
+  const { png, mp3, mp4, zip } = kinds;
+  const mediaKinds: Record<string, Kind | undefined> = { image: png, audio: mp3, video: mp4 };
+  return mediaKinds[type.split('/')[0]!] ?? zip!;
+}
+
 const webPage: Kind = { category: 'page', subcategory: 'html', type: 'text/html' };
 
 async function imageRecord(url: string, picture: Buffer) {
@@ -91,7 +98,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
   const ending = /\.(\w+)$/.exec(pathname)?.[1]?.toLowerCase() ?? null;
   // The picture of a map has an address without an ending.
   const extension = pathname === '/maps/api/staticmap' ? 'png' : ending;
-  const kind = (extension && kinds[extension]) || (upload ? kinds.zip! : webPage);
+  const kind = (extension && kinds[extension]) || (upload ? kindOfUpload(upload.type) : webPage);
   const previewAddress = wall?.thumbnail.url ?? (kind.category === 'photo' ? address : undefined);
   const preview = previewAddress && (await readPicture(router, previewAddress, request));
   const provider =
