@@ -24,7 +24,7 @@ const uploadedUrl = (status: AttachmentStatus) =>
   status.type === 'uploaded' ? status.attributes.url : '';
 
 /** Whether there is anything to publish. */
-export const hasAtLeastOneNonEmptyRequiredAttribute = (post: PostAttributes): boolean =>
+const hasAtLeastOneNonEmptyRequiredAttribute = (post: PostAttributes): boolean =>
   Boolean(post.subject || post.body || post.attachment) ||
   isPollAttachmentProps(post.wish_content?.attachment_props);
 

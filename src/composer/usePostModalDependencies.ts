@@ -55,7 +55,8 @@ function connect(world: World) {
     freezeBodySelection: () => shell?.freezeBodySelection(),
     thawBodySelection: () => shell?.thawBodySelection(),
 
-    promptForUnsavedChanges: async () => (await shell?.promptForUnsavedChanges()) ?? 'discard',
+    // Whoever presses "back" before the composer is drawn has not agreed to lose anything.
+    promptForUnsavedChanges: async () => (await shell?.promptForUnsavedChanges()) ?? 'keep',
     promptForUrl: async () => (await shell?.promptForUrl()) ?? { type: 'cancel' },
     showFileSizeExceededAlert: async (...sizes) => shell?.showFileSizeExceededAlert(...sizes),
     showAttachmentLoadFailedAlert: async () =>

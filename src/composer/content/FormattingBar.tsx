@@ -110,13 +110,7 @@ type FormattingButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-export function FormattingButton({
-  icon,
-  iconSize = 18,
-  active,
-  style,
-  ...props
-}: FormattingButtonProps) {
+function FormattingButton({ icon, iconSize = 18, active, style, ...props }: FormattingButtonProps) {
   const { matchThemeColor } = useThemeMatcher();
   const color = active
     ? matchThemeColor('selection-light', 'selection-dark')

@@ -10,7 +10,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useEditingPost } from '../useEditingPost';
 import type { NewSectionResult } from './NewSectionDialog';
 
-export type PostSection = { id: number; title: string };
+type PostSection = { id: number; title: string };
 
 type SectionPropSelectorProps = {
   onSelectSection?: (section: PostSection) => void;

@@ -30,7 +30,7 @@ export type PostDraftsSheet = {
   onOpenDraft: (draft: { id: number }) => void;
 };
 
-export type PostModalPanelsProps = {
+type PostModalPanelsProps = {
   onResumeEditingPost: (cid: string) => void;
   renderPostDrafts?: (sheet: PostDraftsSheet) => ReactNode;
 };

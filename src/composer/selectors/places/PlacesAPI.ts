@@ -7,7 +7,7 @@ type Parameters = Record<string, string | number | null | undefined>;
 type Coordinates = { lat: number; lng: number };
 
 /** Asks the service of maps, which is somebody else's and learns nothing of the app's people. */
-export class MapsClient {
+class MapsClient {
   /** The requests of one session are counted as one. */
   constructor(readonly sessionId = nanoid()) {}
 

@@ -14,7 +14,7 @@ type SearchResult =
   | { status: 'loaded'; locations: SelectableLocation[] }
   | { status: 'errored'; error: unknown };
 
-export const isFullLocation = <Place extends Partial<Pick<FullLocation, 'lat' | 'lng'>>>(
+const isFullLocation = <Place extends Partial<Pick<FullLocation, 'lat' | 'lng'>>>(
   place: Place,
 ): place is Place & Pick<FullLocation, 'lat' | 'lng'> =>
   typeof place.lat === 'number' && typeof place.lng === 'number';

@@ -19,7 +19,7 @@ import { LoadingBar } from './LoadingBar';
 import { mapTypes } from './staticMap';
 import { useMapSearch } from './useMapSearch';
 
-export type MapPickerHandle = Pick<ActionSheetHandle, 'closeAnimation' | 'dismissWithAnimation'>;
+type MapPickerHandle = Pick<ActionSheetHandle, 'closeAnimation' | 'dismissWithAnimation'>;
 
 type MapPickerProps = {
   ref?: Ref<MapPickerHandle>;

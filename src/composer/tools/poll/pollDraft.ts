@@ -10,7 +10,7 @@ const greatestCount = 4;
 /** What somebody writes: the question, and always four choices, of which the last may stay empty. */
 export type PollDraft = { question: string; choices: PollChoice[] };
 
-export function getPollChoices(poll?: PollAttachmentProps): PollChoice[] {
+function getPollChoices(poll?: PollAttachmentProps): PollChoice[] {
   const choices: PollChoice[] = poll?.poll_choices.slice(0, greatestCount) ?? [];
   while (choices.length < greatestCount) choices.push({ choice_text: '' });
   return choices;
