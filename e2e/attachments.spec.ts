@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { storageHost } from '../service/routes/storage';
 import { expectAccessible } from './accessibility';
-import { post, volcanoes } from './boardPage';
+import { heard, post, volcanoes } from './boardPage';
 import { beSignedIn, expect, follow, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -103,4 +103,40 @@ test('a drawing keeps its strokes on another ground, and is not lost by mistake'
     return { ground: at(10, 10), stroke: at(150, 100) };
   }, `/_/${host}${pathname}`);
   expect(colors).toEqual({ ground: false, stroke: true });
+});
+
+test('a poll and a recording go with a post', async ({ page }) => {
+  await page.evaluate(() => {
+    const silence = () => new AudioContext().createMediaStreamDestination().stream;
+    navigator.mediaDevices.getUserMedia = async () => silence();
+  });
+  await attach(page, 'Poll');
+  await expect(button(page, 'Add')).toBeDisabled();
+  await page.getByLabel('Poll question input').fill('Sea or wood?');
+  await page.getByLabel('Poll choice 1').fill('Sea');
+  await expect(page.getByLabel('Poll choice 3')).not.toBeEditable();
+  await page.getByLabel('Poll choice 2').fill('Wood');
+  await button(page, 'Add').click();
+
+  await attach(page, 'Audio Recorder');
+  await page.getByTestId('audio.button.record').click();
+  await page.getByRole('button', { name: /^(next|playback and save)$/i }).click();
+  await page.getByPlaceholder('Enter a title for your recording').fill('100% done');
+  await button(page, 'SAVE').click();
+  await expect(button(page, 'Remove').first()).toBeVisible();
+  await expect(page.getByText('Audio', { exact: true })).toBeVisible();
+  await button(page, 'Publish').click();
+
+  await expect
+    .poll(async () => (await heard(page)).findLast(({ name }) => name === 'savePost')?.data)
+    .toMatchObject({
+      attachment: expect.stringContaining('100'),
+      wish_content: {
+        attachment_props: {
+          type: 'poll',
+          question: 'Sea or wood?',
+          poll_choices: [{ choice_text: 'Sea' }, { choice_text: 'Wood' }],
+        },
+      },
+    });
 });

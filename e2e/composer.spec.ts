@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { board, heard, post, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+import { beSignedIn, currentRoute, expect, follow, goBack, leaveScreen, test } from './corkel';
 import { stored } from './stored';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -151,6 +151,29 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   await openBoard(page);
   await expect(button(page, 'Etna')).toHaveCount(0);
   await expect(subject(page)).toBeHidden();
+});
+
+test('others see that somebody writes, and whoever is named can be let in', async ({
+  page,
+  log,
+}) => {
+  const status = () => (log.last('/api/7/contributing_status')?.body as any)?.status;
+  await leaveScreen(page);
+  await follow(page, 'https://corkel.test/ada/substitute_teacher_notes');
+  await expect(post(page, 'Read this first')).toBeVisible();
+  await expect.poll(status).toBe(0);
+  await beginPost(page);
+  await expect.poll(status).toBe(1);
+
+  await body(page).click();
+  await page.keyboard.type('Ask @Priy');
+  await page.getByRole('button', { name: /Priya Nair/ }).click();
+  await expect(body(page)).toContainText('Priya Nair');
+  await button(page, 'Invite').click();
+  await expect(page.getByText('Priya Nair invited as writer')).toBeVisible();
+
+  await button(page, 'Publish').click();
+  await expect.poll(status).toBe(0);
 });
 
 test('a post begins on a board that the app draws itself, and back closes what lies over it first', async ({
