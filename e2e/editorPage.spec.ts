@@ -32,13 +32,13 @@ const writtenBody = (page: Page) =>
 test.beforeEach(({ viewport }) => test.skip(viewport!.width > 600, 'the same on every screen'));
 
 test('gives back untouched what it was given, and all that is written', async ({ page }) => {
-  const given = '<p>Hello <b>lava</b></p>';
+  const given = '<p><b>Hello</b> lava</p>';
   await openEditor(page, given);
   await expect.poll(() => writtenBody(page)).toMatchObject({ html: given, focus: true });
 
   await page.keyboard.press('Control+End');
   await page.keyboard.type('!');
-  const html = '<div>Hello <strong>lava!</strong></div>';
+  const html = '<div><strong>Hello</strong> lava!</div>';
   await expect.poll(() => writtenBody(page)).toMatchObject({ html });
 });
 

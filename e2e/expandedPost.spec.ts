@@ -93,3 +93,24 @@ test('what was opened from a post goes with it', async ({ page }, { project }) =
   await button(page, 'Next').click();
   await expect(page.getByRole('textbox', { name: 'Add comment' })).toBeVisible();
 });
+
+test('a text and an attachment that the service cannot show are asked for again', async ({
+  page,
+  service,
+}, { project }) => {
+  const answer = { status: 503, text: 'upstream unavailable', times: 1 };
+  service.control.addFault({ path: '*/frames/attachment/*', ...answer });
+  await expand(page, 'Shield volcanoes');
+  await button(page, 'Try again').click();
+  const frame = page.frameLocator('[title="corkel.attachment"]');
+  await expect(frame.locator('img')).toBeVisible();
+
+  await button(page, 'Details').click();
+  if (project.name === 'phone') await button(page, 'Comments').click();
+  service.control.addFault({ path: '*/frames/body/*', ...answer });
+  await button(page, 'Next').click();
+  await button(page, 'Try again').click();
+  await expect
+    .poll(async () => (await page.getByTitle('corkel.post.body').boundingBox())?.height)
+    .toBeGreaterThan(10);
+});
