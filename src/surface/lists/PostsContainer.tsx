@@ -28,7 +28,8 @@ type PostsContainerProps = {
   enableSections?: boolean;
   /** At most so many sections. */
   numSections?: number;
-  onPressAddPost: () => void;
+  /** Only for whoever may write on the board. */
+  onPressAddPost?: () => void;
   onPressSectionMenu: () => void;
   style?: StyleProp<ViewStyle>;
 };

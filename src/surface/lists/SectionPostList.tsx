@@ -9,7 +9,7 @@ type SectionPostListProps = PostListProps & {
   title?: string;
   primaryColor?: string | null;
   primaryTextColor?: string | null;
-  onPressAddPost: () => void;
+  onPressAddPost?: () => void;
   onPressMenu: () => void;
 };
 
@@ -37,13 +37,15 @@ export function SectionPostList({
           style={[{ minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />
-          <SkewIconButton
-            accessibilityLabel={__('Add a post')}
-            name="plus_thin"
-            color={color}
-            iconColor={textColor}
-            onPress={onPressAddPost}
-          />
+          {onPressAddPost && (
+            <SkewIconButton
+              accessibilityLabel={__('Add a post')}
+              name="plus_thin"
+              color={color}
+              iconColor={textColor}
+              onPress={onPressAddPost}
+            />
+          )}
           <SkewIconButton
             accessibilityLabel={__('Open menu')}
             name="dot_3_horizontal"

@@ -28,13 +28,15 @@ type NativeSurfaceContainerProps = {
   /** Whether the service has yet to tell the posts. */
   isLoading: boolean;
   retry: () => void;
+  canIWrite: boolean;
   ColorSchemeProviderComponent: SchemeProvider;
   navigateBack: () => void;
 };
 
 /** An open board: its header, its posts and its wallpaper. */
 export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
-  const { isLoading, retry, ColorSchemeProviderComponent: SchemeProvider, navigateBack } = props;
+  const { isLoading, retry, canIWrite, navigateBack } = props;
+  const { ColorSchemeProviderComponent: SchemeProvider } = props;
   const store = useContext(NativeSurfaceStoreContext)!;
   const wall = useStore(store, (surface) => surface.wall);
   const contributors = useContributorsModalPresenter({
@@ -72,7 +74,9 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
               store={store}
               isLoading={isLoading}
               retry={retry}
-              onPressAddPost={() => openPage({ shouldOpenPostComposerOnMount: true })}
+              onPressAddPost={
+                canIWrite ? () => openPage({ shouldOpenPostComposerOnMount: true }) : undefined
+              }
               onPressSectionMenu={() => openPage()}
             />
           </SchemeProvider>

@@ -90,6 +90,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
         <NativeSurfaceContainer
           isLoading={!areWishesTold}
           retry={refetch}
+          canIWrite={startingState?.canIWrite ?? false}
           ColorSchemeProviderComponent={ColorSchemeProviderComponent}
           navigateBack={navigateBack}
         />
