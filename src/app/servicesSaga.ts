@@ -3,6 +3,7 @@ import { eventChannel } from 'redux-saga';
 import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
 import { configure } from '@/api/serverClient';
 import { afterFirstScreen } from '@/core/firstScreen';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
 import { forgetSeenLists } from '@/core/seenLists';
@@ -139,6 +140,9 @@ async function forgetChoices() {
     import('@/attachments/picker/searchHistory'),
   ]);
   await Promise.all([changeNavigationState(nothingChosen), clearRecentQueries()]);
+  await queryClient.invalidateQueries({
+    queryKey: [DashboardQueryKey.getDashboardNavigationState],
+  });
 }
 
 /** Everything is cleared before the dispatch of the sign-out returns: callers rely on it. */

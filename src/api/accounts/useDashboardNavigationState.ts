@@ -18,6 +18,8 @@ export function useDashboardNavigationState() {
   const { data: state = nothingChosen, isFetched } = useQuery({
     queryKey,
     queryFn: readNavigationState,
+    // Changed here alone. Reading it again for each part of the dashboard would draw the whole of it twice.
+    staleTime: Infinity,
   });
 
   /** Whoever hears of the success sees the new state. */
