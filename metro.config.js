@@ -27,6 +27,11 @@ const unusedCrashReporting = new RegExp(
 const unusedSchemaWork =
   /\/(compile|deep-partial|from-json-schema|in-out|json-schema-generator|json-schema-processors|to-json-schema|visit)\.js$/;
 
+// Parts that come with the libraries' indexes and lie idle here: the search field of the navigator's own headers, routes
+// made from plain objects, links drawn as such, lists of queries, caches filled by a server, and one kind of preview.
+const unusedLibraryParts =
+  /\/(HeaderSearchBar|createSta(ndardNavigationFactories|ticNavigation)|useLinkProps|queriesObserver|hydration|thumbhash)(\.js)?$/;
+
 config.resolver.resolveRequest = (context, name, platform) => {
   // The schema parser brings its messages in 50 languages, half of its size. Nobody is shown them.
   if (/\/zod\/v4\//.test(context.originModulePath) && /locales\/index/.test(name)) {
@@ -42,6 +47,13 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // A browser would read all of the toolkit's lists before the first screen, only because a whole list could be
   // animated, which nobody does.
   if (platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  if (
+    platform === 'web' &&
+    /\/(@react-navigation|@tanstack|expo-image)\//.test(context.originModulePath) &&
+    unusedLibraryParts.test(name)
+  ) {
+    return { type: 'empty' };
+  }
   if (/@sentry\//.test(context.originModulePath) && unusedCrashReporting.test(name)) {
     return { type: 'empty' };
   }
