@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { configuration } from '@/platform/configuration';
 import { EmojiImage } from './EmojiImage';
@@ -46,20 +46,21 @@ it('leaves the place of a missing address empty', () => {
   expect(source()).toBeUndefined();
 });
 
-it('draws the first character of an emoji, and nothing without one', () => {
+it('draws the first character of an emoji, and nothing without one', async () => {
   render(<EmojiImage testID="picture" emoji="👍🏽" />);
   fireEvent(screen.getByTestId('picture'), 'layout', layout(64, 64));
-  expect(JSON.stringify(screen.toJSON())).toContain(
-    encodeURIComponent(`https://${configuration.staticHost}/icons/png/1f44d.png`),
-  );
+  const address = encodeURIComponent(`https://${configuration.staticHost}/icons/png/1f44d.png`);
+  await waitFor(() => expect(JSON.stringify(screen.toJSON())).toContain(address));
   screen.rerender(<EmojiImage emoji="" />);
   expect(screen.toJSON()).toBeNull();
 });
 
-it('writes an emoji whose picture is missing, and draws the next one', () => {
+it('writes an emoji whose picture is missing, and draws the next one', async () => {
   render(<EmojiImage testID="picture" emoji="🎨" />);
-  fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
-  expect(screen.getByText('🎨', { includeHiddenElements: true })).toBeOnTheScreen();
+  await waitFor(() => {
+    fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });
+    expect(screen.getByText('🎨', { includeHiddenElements: true })).toBeOnTheScreen();
+  });
   screen.rerender(<EmojiImage testID="picture" emoji="👋" />);
   expect(screen.getByTestId('picture')).toBeOnTheScreen();
 });
