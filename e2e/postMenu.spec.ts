@@ -42,8 +42,12 @@ test('a post is coloured and reported from its menu', async ({ page, log, viewpo
 
   await openMenu(page);
   await entry(page, 'Report post').click();
-  await page.frameLocator('[title="Report"]').getByText('It is unkind').click();
-  await expect(page.getByText('Thank you for letting us know')).toBeVisible();
+  // What is still opening takes no press.
+  await expect(async () => {
+    await page.frameLocator('[title="Report"]').getByText('It is unkind').click();
+    const thanks = page.getByText('Thank you for letting us know');
+    await expect(thanks).toBeVisible({ timeout: 2000 });
+  }).toPass();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   const reports = log.everything().filter(({ path }) => path.includes('abuse_report'));
   expect(reports.at(-1)).toMatchObject({
