@@ -8,13 +8,13 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton } from '@/ui/buttons/PlainButton';
-import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { GradeKeypadView } from './GradeKeypadView';
+import { ReactionBoxHeader } from './ReactionBoxHeader';
 import { useGradeKeypadPresenter } from './useGradeKeypadPresenter';
 
 type PostGradeBoxProps = {
@@ -40,13 +40,9 @@ export function PostGradeBox({
 
   return (
     <View>
-      <PanelHeader
-        StartContent={<PlainButton title={__('Close')} onPress={onPressClose} />}
-        CenterContent={
-          <AppText variant="heading-3" accessibilityRole="header">
-            {__('Grade Post')}
-          </AppText>
-        }
+      <ReactionBoxHeader
+        title={__('Grade Post')}
+        onPressClose={onPressClose}
         EndContent={
           <PlainButton
             title={__('Submit')}

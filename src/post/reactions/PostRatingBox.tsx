@@ -1,13 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { PlainButton } from '@/ui/buttons/PlainButton';
-import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { Icon } from '@/ui/icons/Icon';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { innerFocusRing } from '@/ui/useFocusRing';
+import { ReactionBoxHeader } from './ReactionBoxHeader';
 
 type PostRatingBoxProps = {
   initialRating: number | null;
@@ -23,15 +22,7 @@ export function PostRatingBox({ initialRating, onPressClose, onSelectRating }: P
 
   return (
     <View>
-      <PanelHeader
-        StartContent={<PlainButton title={__('Close')} onPress={onPressClose} />}
-        CenterContent={
-          <AppText variant="heading-3" accessibilityRole="header">
-            {__('Rate Post')}
-          </AppText>
-        }
-        EndContent={<View />}
-      />
+      <ReactionBoxHeader title={__('Rate Post')} onPressClose={onPressClose} />
       {ratings.map((rating) => {
         const isOwn = rating === initialRating;
         const color = isOwn

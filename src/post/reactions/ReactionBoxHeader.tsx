@@ -1,0 +1,32 @@
+import type { ReactElement } from 'react';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { PanelHeader } from '@/ui/drawers/PanelHeader';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+
+type ReactionBoxHeaderProps = {
+  title: string;
+  onPressClose: () => void;
+  EndContent?: ReactElement;
+};
+
+/** The top of the boxes in which a post gets its stars or its grade. */
+export function ReactionBoxHeader({
+  title,
+  onPressClose,
+  EndContent = <View />,
+}: ReactionBoxHeaderProps) {
+  const { __ } = useTranslation();
+  return (
+    <PanelHeader
+      StartContent={<PlainButton title={__('Close')} onPress={onPressClose} />}
+      CenterContent={
+        <AppText variant="heading-3" accessibilityRole="header">
+          {title}
+        </AppText>
+      }
+      EndContent={EndContent}
+    />
+  );
+}
