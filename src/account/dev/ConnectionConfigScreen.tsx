@@ -3,6 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { hashKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { useStore } from 'zustand';
 import { ConnectionConfigStore } from '@/core/connection/connectionConfig';
 import type { DevMenuParams } from '@/core/navigation/routes';
 import { Servers, type ServerConfig } from '@/core/Servers';
@@ -27,7 +28,7 @@ const { setServer } = ConnectionConfigStore.getState();
 
 /** Chooses the server that the app talks to. The choice counts once the screen is left. */
 export function ConnectionConfigScreen({ navigation, route }: Props) {
-  const tenant = ConnectionConfigStore((state) => state.tenant);
+  const tenant = useStore(ConnectionConfigStore, (state) => state.tenant);
   const [server, setEditedServer] = useState(() => ConnectionConfigStore.getState().server);
   const { rootHostName } = server;
   const status = useServerPing(server);
@@ -113,7 +114,7 @@ function useCustomServer(
 function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig) {
   const dispatch = useDispatch();
   const isSignedIn = Boolean(useSelector(selectToken));
-  const storedServer = ConnectionConfigStore((state) => state.server);
+  const storedServer = useStore(ConnectionConfigStore, (state) => state.server);
   const mustAsk = isSignedIn && hashKey([server]) !== hashKey([storedServer]);
 
   usePreventRemove(mustAsk, ({ data }) => {

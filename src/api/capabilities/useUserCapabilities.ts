@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useStore } from 'zustand';
 import { Capabilities, type CapabilityName } from '@/core/capabilities/Capabilities';
 import { CapabilityOverrideStore, overrideOf } from '@/core/capabilities/CapabilityOverrideStore';
 import { resolveCapability } from '@/core/capabilities/resolveCapability';
@@ -14,7 +15,7 @@ const forEachName = <Value>(valueOf: (name: CapabilityName) => Value) =>
 export function useUserCapabilities() {
   const { groups } = useTestGroupsForUser();
   const isEnrolledInBeta = useIsUserEnrolledInBeta();
-  const overrides = CapabilityOverrideStore();
+  const overrides = useStore(CapabilityOverrideStore);
 
   return useMemo(() => {
     const person = { groups, isEnrolledInBeta };

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { useMemo } from 'react';
-import { create } from 'zustand';
+import { create, useStore } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { Servers, type ServerConfig } from '../Servers';
 import { connectionStorage } from './connectionStorage';
@@ -76,8 +76,8 @@ export const getCurrentTenant = () => ConnectionConfigStore.getState().tenant;
 export const mainSiteId = 1;
 
 export function useConnectionConfig() {
-  const server = ConnectionConfigStore((state) => state.server);
-  const tenant = ConnectionConfigStore((state) => state.tenant);
+  const server = useStore(ConnectionConfigStore, (state) => state.server);
+  const tenant = useStore(ConnectionConfigStore, (state) => state.tenant);
   return useMemo(
     () => ({ ...server, tenant, tenantId: tenant?.id ?? mainSiteId }),
     [server, tenant],
