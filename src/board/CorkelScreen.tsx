@@ -142,7 +142,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
 
   /** Follows what the store keeps for this board, but not while another board lies over it. */
   static getDerivedStateFromProps({ store }: CorkelScreenProps, { current }: State) {
-    return store.screens.current === current ? store.screens.corkels[current] : null;
+    return (store.screens.current === current && store.screens.corkels[current]) || null;
   }
 
   shouldComponentUpdate() {

@@ -1,4 +1,12 @@
-import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
+import {
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useReducer,
+  useRef,
+  useState,
+  type RefAttributes,
+} from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserCapabilities } from '@/api/capabilities/useUserCapabilities';
 import { AppVersion } from '@/core/AppVersion';
@@ -7,7 +15,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import type { BoardRecord } from '@/core/store/appState';
-import type { StoreProps } from '@/core/store/connectToStore';
+import { connectToStore, type StoreProps } from '@/core/store/connectToStore';
 import { useLocale } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
 import type { DashboardWall } from '@/records/DashboardWall';
@@ -24,7 +32,7 @@ import {
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { FolderListModal } from '@/sheets/FolderListModal';
 import { View } from '@/ui/primitives';
-import { CorkelScreen } from './CorkelScreen';
+import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
 import {
   ActivityPanelContainer,
   ReportPanel,
@@ -41,8 +49,14 @@ import { useFolderListModalPresenter } from './useFolderListModalPresenter';
 import { usePostOverlays } from './usePostOverlays';
 import { SurfaceBackground } from './SurfaceBackground';
 
-type CorkelScreenContainerProps = StoreProps &
-  ScreenProps<'CorkelScreen'> & { onChangeToken: (token: string) => void };
+type CorkelScreenContainerProps = ScreenProps<'CorkelScreen'> & {
+  onChangeToken: (token: string) => void;
+};
+
+/** Only the page's screen follows the whole store: what lies around it is not drawn again with each change. */
+const ConnectedScreen = connectToStore<
+  Omit<CorkelScreenProps, keyof StoreProps> & RefAttributes<CorkelScreen>
+>(CorkelScreen);
 
 /** Lays a board's page over its wallpaper and the app's windows over the page, and keeps what the page tells. */
 export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
@@ -67,10 +81,6 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const [gestureEnabled, setGestureEnabled] = useState(true);
   useEffect(() => navigation.setOptions({ gestureEnabled }), [navigation, gestureEnabled]);
 
-  useEffect(() => {
-    if (shouldOpenPostComposerOnMount) screen.current?.startNewPost();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the link asked for it once
-  }, []);
   useActivatorCorkelTrigger(corkel.id);
 
   const tellPage = (message_type: string, fields: object = {}) =>
@@ -115,6 +125,13 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   });
 
   const { previewWall } = settings;
+  const isBoardKnown = Boolean(wall && previewWall);
+  useEffect(() => {
+    if (isBoardKnown && shouldOpenPostComposerOnMount) screen.current?.startNewPost();
+  }, [isBoardKnown, shouldOpenPostComposerOnMount]);
+  /** The windows over the page are shut at first: they are drawn after it. */
+  const isPageDrawn = useDeferredValue(isBoardKnown, false);
+
   return (
     <CorkelContext value={context}>
       <View className="flex-1 bg-black">
@@ -135,7 +152,7 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                 isBlurred={isBlurred(previewWall.background) || isBlurred(wall.background)}
               />
               <View className="flex-1" {...outOfReach(posts.expandedPostProps.visible)}>
-                <CorkelScreen
+                <ConnectedScreen
                   {...props}
                   ref={screen}
                   route={{ params: { ...route.params, corkel: wall } }}
@@ -173,40 +190,46 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                   onUpdateSearchPostsFilterState={search.handlePostFilterChange}
                 />
               </View>
-              <FolderListModal {...listProps} />
-              <SurfaceContributorsModal {...contributors} />
-              <ExpandedPost {...posts.expandedPostProps} />
-              <WishMenuModal {...posts.menuProps} />
-              <WallSettingsPanel
-                visible={settings.visible}
-                onRequestClose={settings.onRequestClose}
-                wall={wall}
-                previewWall={previewWall}
-              />
-              <ActivityPanelContainer
-                visible={isActivityVisible}
-                onRequestClose={() => setIsActivityVisible(false)}
-                onPressActivity={({ wishId }) => {
-                  postOfActivity.current = wishId;
-                  setIsActivityVisible(false);
-                }}
-                onDismiss={showPostOfActivity}
-              />
-              <SlideshowPanel {...posts.slideshowProps} />
-              <ReportPanel {...posts.reportProps} />
-              <SurfaceSearchPostsContainer
-                query={search.query}
-                visible={search.visible}
-                isFiltersActive={search.isFiltersActive}
-                isSearchActive={search.isSearchActive}
-                luminanceName={wall.background.luminance_name === 'dark' ? 'dark' : 'light'}
-                onRequestClose={search.onRequestClose}
-                onPressFilter={() => tellPage('show_post_filters')}
-                onPressFilterOption={(option) =>
-                  tellPage('update_post_filter', { payload: option })
-                }
-                onResetFilter={(group) => tellPage('reset_post_filters', { payload: { group } })}
-              />
+              {isPageDrawn && (
+                <>
+                  <FolderListModal {...listProps} />
+                  <SurfaceContributorsModal {...contributors} />
+                  <ExpandedPost {...posts.expandedPostProps} />
+                  <WishMenuModal {...posts.menuProps} />
+                  <WallSettingsPanel
+                    visible={settings.visible}
+                    onRequestClose={settings.onRequestClose}
+                    wall={wall}
+                    previewWall={previewWall}
+                  />
+                  <ActivityPanelContainer
+                    visible={isActivityVisible}
+                    onRequestClose={() => setIsActivityVisible(false)}
+                    onPressActivity={({ wishId }) => {
+                      postOfActivity.current = wishId;
+                      setIsActivityVisible(false);
+                    }}
+                    onDismiss={showPostOfActivity}
+                  />
+                  <SlideshowPanel {...posts.slideshowProps} />
+                  <ReportPanel {...posts.reportProps} />
+                  <SurfaceSearchPostsContainer
+                    query={search.query}
+                    visible={search.visible}
+                    isFiltersActive={search.isFiltersActive}
+                    isSearchActive={search.isSearchActive}
+                    luminanceName={wall.background.luminance_name === 'dark' ? 'dark' : 'light'}
+                    onRequestClose={search.onRequestClose}
+                    onPressFilter={() => tellPage('show_post_filters')}
+                    onPressFilterOption={(option) =>
+                      tellPage('update_post_filter', { payload: option })
+                    }
+                    onResetFilter={(group) =>
+                      tellPage('reset_post_filters', { payload: { group } })
+                    }
+                  />
+                </>
+              )}
             </>
           )}
         </View>

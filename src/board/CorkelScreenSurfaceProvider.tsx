@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { PostModalStoreScope } from '@/composer/store/PostModalStore';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import type { ApiClientOptions } from '@/core/rest/ApiClient';
 import { ApiClientExtensionProvider } from '@/core/rest/ApiClientProvider';
-import { connectToStore, type StoreProps } from '@/core/store/connectToStore';
 import { selectToken } from '@/core/store/selectors';
 import { useIsAppActive } from '@/platform/appState';
 import { SurfaceProvider } from '@/surface/state/SurfaceProvider';
@@ -32,9 +32,10 @@ function hostOf(source: SurfaceSource): string | undefined {
 }
 
 /** Decides where the requests of a board go and as whom, and holds the board's data for its screen. */
-function SurfaceProviderOfScreen(props: BoardRoute & StoreProps) {
-  const { navigation, route, store } = props;
+export function CorkelScreenSurfaceProvider(props: BoardRoute) {
+  const { navigation, route } = props;
   const { rootHostName, tenant } = useConnectionConfig();
+  const userToken = useSelector(selectToken);
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
   const showGenericErrorAlert = useShowGenericErrorAlert();
@@ -61,7 +62,7 @@ function SurfaceProviderOfScreen(props: BoardRoute & StoreProps) {
     >
       <SurfaceProvider
         host={rootHostName}
-        token={token ?? selectToken(store)}
+        token={token ?? userToken}
         source={source}
         isActive={isAppActive && isFocused}
         onFetchError={(error) => {
@@ -76,5 +77,3 @@ function SurfaceProviderOfScreen(props: BoardRoute & StoreProps) {
     </ApiClientExtensionProvider>
   );
 }
-
-export const CorkelScreenSurfaceProvider = connectToStore(SurfaceProviderOfScreen);

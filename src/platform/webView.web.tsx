@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFrame } from './webViewFrame.web';
 import type { WebViewProps } from './webViewTypes';
@@ -19,7 +19,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useLayoutEffect(() => frame.current?.update(props));
 
   const page = source && ('uri' in source ? source.uri : source.html);
-  useEffect(() => frame.current?.load(), [page]);
+  // Before the screen around it asks for anything.
+  useLayoutEffect(() => frame.current?.load(), [page]);
 
   return (
     <View style={[styles.box, style]}>

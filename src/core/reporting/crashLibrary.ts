@@ -12,7 +12,11 @@ export function start(): void {
   Sentry.init({
     dsn: intakeAddress(),
     environment: isDevelopmentBuild ? 'development' : 'production',
-    integrations: [navigation],
+    integrations: (common) => [
+      // It wraps every timer and listener of the browser, for errors that reach the window anyway.
+      ...common.filter(({ name }) => name !== 'BrowserApiErrors'),
+      navigation,
+    ],
     beforeBreadcrumb: ({ data, ...breadcrumb }) => {
       // Logged values can be whole records of the service; the message has their texts already.
       const { arguments: _logged, ...facts } = data ?? {};

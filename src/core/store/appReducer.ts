@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { Settings } from '../Settings';
 import * as actions from './appActions';
 import { initialAppState, type AppSliceState } from './appState';
@@ -68,7 +69,8 @@ export function appReducer(
     case actions.SET_UPDATE_AVAILABLE:
     case actions.SET_REVIEW_DATA:
     case actions.SET_CORKELS:
-      return { ...state, ...action.payload };
+      // What the service confirms as it was is no change, and draws no screen again.
+      return replaceEqualDeep(state, { ...state, ...action.payload });
 
     case actions.CLEAR_CORKELS:
       return { ...state, corkels: initialAppState.corkels };
