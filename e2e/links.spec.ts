@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import { plugInCamera, showCode } from './camera';
-import { beSignedIn, currentRoute, expect, follow, leaveScreen, openScreen, test } from './corkel';
+import {
+  beSignedIn,
+  currentRoute,
+  expect,
+  follow,
+  leaveScreen,
+  openScreen,
+  signIn,
+  test,
+} from './corkel';
 import { stateFile, store, stored } from './stored';
 
 const host = 'https://corkel.test';
@@ -39,6 +48,20 @@ test('the link that starts the app waits for its first screen', async ({ page })
 
   await page.goto(`/?open=${host}/ada`);
   await expect(webPage(page).getByRole('heading', { name: 'Ada Lindqvist' })).toBeVisible();
+});
+
+test('a link that is followed during a sign-in opens its board for whoever has signed in', async ({
+  page,
+  service,
+  log,
+}) => {
+  const exchange = '/auth/app_pkce_token';
+  const release = service.control.hold({ path: exchange });
+  await signIn(page);
+  await expect.poll(() => log.last(exchange)).toBeTruthy();
+  await follow(page, `${host}/ada/volcanoes`);
+  release();
+  await expect.poll(() => log.last('/ada/volcanoes')?.headers.authorization).toMatch(/^Bearer /);
 });
 
 test('a developer sees the app as somebody else does, also after a restart', async ({

@@ -25,11 +25,13 @@ import { openLinkedCorkel } from './openLinkedCorkel';
 import { openDevMenuCustomServer } from './openDevMenuCustomServer';
 import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
+import { signInOver } from './signInOver';
 
 /** Follows a link that has reached the app from outside. */
 export async function openURL(url: string): Promise<void> {
   // The link that starts the app is there before its screens are.
   await navigationReady();
+  await signInOver();
   switch (getUrlType(url)) {
     case UrlType.ACCEPT_INVITE:
       return extractAcceptInviteData(url);

@@ -21,6 +21,8 @@ type Options = {
   type?: 'login' | 'signup';
   /** The app's own URL scheme, to which the browser returns. */
   scheme?: string;
+  /** The person has signed in on the page, and the app now asks for the token. */
+  onExchange?: () => void;
   onSuccess: (outcome: Outcome & { authToken: string }) => void;
   onDismiss?: (outcome: Outcome) => void;
   onError?: (outcome: Outcome & { error: unknown }) => void;
@@ -62,6 +64,7 @@ export function useAuthRequest(options: Options) {
       if (result.type === 'error') throw result.error;
       const { code } = result.params;
       if (!code) throw new Error('No code in result');
+      latest.current.onExchange?.();
       const codeVerifier = request.codeVerifier ?? '';
       const reply = await requestToken({ code, codeVerifier, clientId, clientSecret });
       return reply.access_token;

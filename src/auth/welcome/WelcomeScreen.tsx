@@ -9,7 +9,6 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { lazyView } from '@/ui/lazyView';
 import { Image, ScrollView, View } from '@/ui/primitives';
-import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { AppText } from '@/ui/text/AppText';
 import phonePicture from '../../../assets/images/login_mobile.png';
@@ -117,7 +116,7 @@ export function WelcomeScreen() {
         />
       )}
       {isUrlPromptOpen && <EnterUrlModal visible onDismiss={() => setIsUrlPromptOpen(false)} />}
-      {isExchangingCode ? <LoadingSpinnerOverlay shouldCloseOnPress={false} /> : <BusyOverlay />}
+      <BusyOverlay canBeClosed={!isExchangingCode} />
       <OfflineIndicator />
     </View>
   );

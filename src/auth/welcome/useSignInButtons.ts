@@ -5,7 +5,7 @@ import { AppConstants } from '@/core/AppConstants';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useRootNavigation } from '@/core/navigation/service';
 import { sendErrorToSentry } from '@/core/reporting/errorTracker';
-import { setTokenAndUser } from '@/core/store/appActions';
+import { setLoginProcess, setTokenAndUser } from '@/core/store/appActions';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 
 /** What "Log in" and "Sign up" do: the service's own pages, or the app's where those are off. */
@@ -38,18 +38,22 @@ function useBrowserSignIn(type: 'login' | 'signup') {
   const { rootHostName } = useConnectionConfig();
   const dispatch = useDispatch();
   const showGenericErrorAlert = useShowGenericErrorAlert();
+  const endSignIn = () => dispatch(setLoginProcess({ logInProcess: 'NONE' }));
 
   return useAuthRequest({
     type,
     hostname: rootHostName,
     clientId: AppConstants.appId,
     clientSecret: AppConstants.appSecret,
+    onExchange: () => dispatch(setLoginProcess({ logInProcess: 'ONGOING' })),
     onSuccess: ({ authToken }) => dispatch(setTokenAndUser({ token: authToken })),
     onDismiss: ({ result }) => {
+      endSignIn();
       sendErrorToSentry({ type: 'dismissed', result: withoutCode(result) }, 'auth');
       console.warn('[WelcomeScreen] Auth request dismissed');
     },
     onError: ({ result, error }) => {
+      endSignIn();
       showGenericErrorAlert(undefined, error);
       sendErrorToSentry({ type: 'errored', result: withoutCode(result), error }, 'auth');
       console.error('[WelcomeScreen] Auth request errored', error);
