@@ -28,6 +28,12 @@ async function editPost(page: Page, name: string) {
   await expect(subject(page)).toHaveValue(name);
 }
 
+/** Goes on with a post that came back from the device: a phone opens it by itself. */
+async function reopenPost(page: Page, name: string) {
+  if (page.viewportSize()!.width >= 600) await button(page, name).click();
+  await expect(subject(page)).toHaveValue(name);
+}
+
 /** What the composer has handed to the board's page. */
 const savedPosts = async (page: Page): Promise<any[]> =>
   (await heard(page)).filter(({ name }) => name === 'savePost').map(({ data }) => data);
@@ -119,16 +125,7 @@ test('a picture is searched for and goes with a post', async ({ page }) => {
     .toEqual([expect.objectContaining({ attachment: expect.stringMatching(/cats-2-4\.jpg$/) })]);
 });
 
-test('what somebody writes outlives the app, and goes when they say so', async ({
-  page,
-  viewport,
-}) => {
-  const isPhone = viewport!.width < 600;
-  /** A phone has no other way back to a post than to open it. */
-  const reopen = async () => {
-    if (!isPhone) await button(page, 'Etna').click();
-    await expect(subject(page)).toHaveValue('Etna');
-  };
+test('what somebody writes outlives the app, and goes when they say so', async ({ page }) => {
   await beginPost(page);
   await subject(page).fill('Etna');
   const draft = expect.objectContaining({ changes: { subject: 'Etna' } });
@@ -138,7 +135,7 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   expect(await storedDrafts(page)).toMatchObject({ version: 1 });
   await page.reload();
   await openBoard(page);
-  await reopen();
+  await reopenPost(page, 'Etna');
 
   await goBack(page);
   await button(page, 'Keep Working').click();
@@ -149,6 +146,33 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   await expect.poll(() => storedDrafts(page)).toBeUndefined();
   await page.reload();
   await openBoard(page);
+  await expect(button(page, 'Etna')).toHaveCount(0);
+  await expect(subject(page)).toBeHidden();
+});
+
+test('a published post is offered again until the service has it', async ({
+  page,
+  service: { control },
+  log,
+}) => {
+  const sent = () => log.last('/api/5/wishes')?.status;
+  control.addFault({ method: 'POST', path: '/api/5/wishes', drop: 'request' });
+  await beginPost(page);
+  await subject(page).fill('Etna');
+  await button(page, 'Publish').click();
+  await expect(post(page, 'Etna')).toContainText('Not saved');
+  await expect(subject(page)).toBeHidden();
+  await page.reload();
+  control.answer('DELETE', 'faults', undefined);
+  await openBoard(page);
+  await reopenPost(page, 'Etna');
+
+  await button(page, 'Publish').click();
+  await expect.poll(sent).toBe(200);
+  await page.reload();
+  await openBoard(page);
+  await expect(post(page, 'Etna')).toHaveCount(1);
+  await expect.poll(async () => (await storedDrafts(page))?.posts ?? {}).toEqual({});
   await expect(button(page, 'Etna')).toHaveCount(0);
   await expect(subject(page)).toBeHidden();
 });

@@ -1,7 +1,8 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
 import type { Wall } from '@/records/Wall';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { lazyView } from '@/ui/lazyView';
 import { useAlertsIn } from './alerts/usePostModalAlerts';
@@ -9,7 +10,7 @@ import { wouldLoseContent } from './contentRules';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheet } from './shells/PostModalPanels';
 import type { PostModalTabletProps } from './shells/PostModalTablet';
-import { beginEditingPost, discardPosts, resumeEditingPost } from './store/actions';
+import { beginEditingPost, discardPosts, followSurface, resumeEditingPost } from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
 import { type PostModalStore, PostModalStoreProvider } from './store/PostModalStore';
 import { usePostModalDependencies } from './usePostModalDependencies';
@@ -49,6 +50,9 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   const newPosts = useRef(0);
   const { dependencies, getShell, setShell } = usePostModalDependencies(props);
   const appAlerts = useAlertsIn(AlertModule);
+
+  const surface = useSurfaceContext();
+  useEffect(() => void store.current?.dispatch(followSurface()), [surface]);
 
   /** A phone shows nothing of a post that waits: whoever keeps it could neither go on with it nor leave. */
   function openWaitingPost() {

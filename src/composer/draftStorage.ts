@@ -1,12 +1,24 @@
+import type { StoredUser } from '@/core/store/appState';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { EditingPost } from './store/PostModalState';
 
 /** Null for somebody without an account. */
 export type WriterId = number | string | null;
 
-type StoredPost = Omit<EditingPost, 'bodySelection' | 'draftNumber' | 'autoPublishActivated'> & {
+export const writerOf = ({ user }: { user: StoredUser | null }): WriterId => user?.id ?? null;
+
+export type StoredPost = Omit<
+  EditingPost,
+  'bodySelection' | 'draftNumber' | 'autoPublishActivated'
+> & {
   /** Whose it is. Earlier versions of the app did not ask: theirs are anybody's. */
   writerId?: WriterId;
+  /** Set once it is published: it is no draft any more, but nobody knows yet whether the service has it. */
+  sent?: {
+    at: number;
+    /** What was on the board already and could be taken for it. */
+    lookalikes: string[];
+  };
 };
 
 type PostStorage = { version: number; posts: Record<string, StoredPost> };
@@ -16,38 +28,46 @@ const version = 1;
 export const getPostStorageKey = (boardId: number) =>
   `@corkel/main-app:post-modal:editing-posts:${boardId}`;
 
-/** Keeps these posts of a writer in place of those stored before. Other people's stay as they are. */
+/** Keeps these drafts of a writer in place of those stored before. All other posts stay as they are. */
 export const savePostsToStorage = (boardId: number, posts: EditingPost[], writerId: WriterId) =>
   inTurn(boardId, async () => {
     // What cannot be read is of no use to anybody.
     const stored = await readPosts(boardId).catch(() => []);
-    const others = stored.filter((post) => !isWrittenBy(post, writerId));
-    const own = posts.map((post) => storedForm(post, writerId));
-    if (others.length + own.length === 0)
+    const drafts = posts.map((post) => storedForm(post, writerId));
+    const others = stored.filter(
+      (post) => !isDraftOf(post, writerId) && !drafts.some((draft) => isWrittenAgain(post, draft)),
+    );
+    if (others.length + drafts.length === 0)
       await keyValueStore.removeItem(getPostStorageKey(boardId));
-    else await writePosts(boardId, own, others);
+    else await writePosts(boardId, [...drafts, ...others]);
   });
 
 export const loadPostsFromStorage = (boardId: number, writerId: WriterId): Promise<EditingPost[]> =>
   inTurn(boardId, async () => {
     const stored = await readPosts(boardId);
-    return stored
-      .filter((post) => isWrittenBy(post, writerId))
-      .map(({ writerId: _, ...post }) => ({ ...post, bodySelection: null }));
+    return stored.filter((post) => isDraftOf(post, writerId)).map(editableForm);
   });
 
 export const deletePostFromStorage = (boardId: number, cid: string, writerId: WriterId) =>
-  inTurn(boardId, async () => {
-    const stored = await readPosts(boardId);
-    const isOwn = (post: StoredPost) => isWrittenBy(post, writerId);
-    const kept = stored.filter((post) => !(isOwn(post) && post.original.cid === cid));
-    if (kept.length === stored.length) return;
-    const others = kept.filter((post) => !isOwn(post));
-    await writePosts(boardId, kept.filter(isOwn), others);
-  });
+  changeStoredPosts(boardId, (stored) =>
+    stored.filter((post) => !(isDraftOf(post, writerId) && post.original.cid === cid)),
+  );
 
 export const deleteAllPostsInStorage = (boardId: number, writerId: WriterId) =>
   savePostsToStorage(boardId, [], writerId);
+
+/** Answers with what is stored then. Nothing is written when all posts stay. */
+export const changeStoredPosts = (
+  boardId: number,
+  change: (stored: StoredPost[]) => StoredPost[],
+): Promise<StoredPost[]> =>
+  inTurn(boardId, async () => {
+    const stored = await readPosts(boardId);
+    const changed = change(stored);
+    const hasNew = changed.some((post) => !stored.includes(post));
+    if (hasNew || changed.length < stored.length) await writePosts(boardId, changed);
+    return changed;
+  });
 
 const turns = new Map<number, Promise<unknown>>();
 
@@ -73,21 +93,40 @@ function migratePostStorage(storage: PostStorage): PostStorage {
   return { ...storage, version };
 }
 
-function writePosts(boardId: number, own: StoredPost[], others: StoredPost[]): Promise<void> {
-  const posts = Object.fromEntries([
-    // Two people may write under the same name: both may have opened the same post.
-    ...others.map((post) => [`${post.writerId}:${post.original.cid}`, post]),
-    ...own.map((post) => [post.original.cid, post]),
-  ]);
+function writePosts(boardId: number, stored: StoredPost[]): Promise<void> {
+  const posts: PostStorage['posts'] = {};
+  for (const post of stored) {
+    let name = post.original.cid;
+    // Two people may have opened the same post, or one of them again after it was published.
+    while (name in posts) name += "'";
+    posts[name] = post;
+  }
   const storage: PostStorage = { version, posts };
   return keyValueStore.setItem(getPostStorageKey(boardId), JSON.stringify(storage));
 }
 
-const isWrittenBy = (post: StoredPost, writerId: WriterId) =>
+export const isWrittenBy = (post: StoredPost, writerId: WriterId) =>
   post.writerId === undefined || post.writerId === writerId;
 
+const isDraftOf = (post: StoredPost, writerId: WriterId) =>
+  !post.sent && isWrittenBy(post, writerId);
+
+/** The page may have a post under another name than the composer. */
+export const isSamePost = (one: StoredPost, other: StoredPost) =>
+  one.writerId === other.writerId &&
+  (one.pageCid ?? one.original.cid) === (other.pageCid ?? other.original.cid);
+
+/** What came back from its way to the board, or was changed once more, is kept as a draft alone. */
+const isWrittenAgain = (sent: StoredPost, draft: StoredPost) =>
+  draft.changes !== undefined && isSamePost(sent, draft);
+
+export const editableForm = ({ writerId, sent, ...post }: StoredPost): EditingPost => ({
+  ...post,
+  bodySelection: null,
+});
+
 /** What is not uploaded or described yet is begun again when the post is opened. */
-const storedForm = (
+export const storedForm = (
   { original, changes, attachmentStatus: status, file, pageCid }: EditingPost,
   writerId: WriterId,
 ): StoredPost => ({

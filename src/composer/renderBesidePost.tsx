@@ -28,9 +28,15 @@ export function renderBesidePost(
     webViewSurfaceState: { ...webViewSurfaceState, wallSections },
     dispatch() {},
   };
-  const state = { wall: Wall.parse(aWall(wall)) };
+  const surface = {
+    state: { wall: Wall.parse(aWall(wall)) },
+    userProfiles: new Map(),
+    wishes: new Map(),
+    areWishesCurrent: true,
+    refetch() {},
+  };
   render(
-    <SurfaceContext value={{ state, userProfiles: new Map(), wishes: new Map(), refetch() {} }}>
+    <SurfaceContext value={surface}>
       <CorkelContext value={corkel}>
         <PostModalStoreProvider ref={ref} dependencies={{} as never}>
           {part}

@@ -4,13 +4,17 @@ import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { useIsOffline } from '@/ui/status/useIsOffline';
 import type { PostModalShellHandle } from './shells/shellHandle';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 
 type Host = Pick<PostModalDependencies, 'corkel' | 'onSavePost' | 'onEndEditingPost'>;
 type World = Host &
-  Pick<PostModalDependencies, 'apiClient' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'>;
+  Pick<
+    PostModalDependencies,
+    'apiClient' | 'surface' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'
+  >;
 
 /** One record for the whole life of the composer's tasks, which find in it what holds at the moment they look. */
 export function usePostModalDependencies(host: Host) {
@@ -18,7 +22,15 @@ export function usePostModalDependencies(host: Host) {
   const apiClient = useApiClient();
   const shouldEditPostAfterRestoring = useFormFactor() === 'mobile';
   const isOffline = useIsOffline();
-  const world: World = { ...host, apiClient, user, isOffline, shouldEditPostAfterRestoring };
+  const surface = useSurfaceContext();
+  const world: World = {
+    ...host,
+    apiClient,
+    surface,
+    user,
+    isOffline,
+    shouldEditPostAfterRestoring,
+  };
 
   const [{ update, ...connection }] = useState(() => connect(world));
   useLayoutEffect(() => update(world));
@@ -34,6 +46,9 @@ function connect(world: World) {
     },
     get corkel() {
       return world.corkel;
+    },
+    get surface() {
+      return world.surface;
     },
     get user() {
       return world.user;

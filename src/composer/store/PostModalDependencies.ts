@@ -1,6 +1,7 @@
 import type { StoredUser } from '@/core/store/appState';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import type { Wall } from '@/records/Wall';
+import type { SurfaceContextValue } from '@/surface/state/SurfaceContext';
 import type { PostModalShellHandle } from '../shells/shellHandle';
 import type { PostAttributes } from './PostModalState';
 
@@ -8,6 +9,8 @@ import type { PostAttributes } from './PostModalState';
 export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
   apiClient: ApiClient;
   corkel: Wall;
+  /** What the service has of the board. */
+  surface: Pick<SurfaceContextValue, 'wishes' | 'areWishesCurrent'>;
   user: StoredUser | null;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;

@@ -146,6 +146,8 @@ export const promptBodyHyperlink = {
 
 export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({ posts }));
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
+/** The service has told of the board's posts. */
+export const followSurface = action('FOLLOW_SURFACE', nothing);
 export const storeCurrentPosts = action('STORE_CURRENT_POSTS', nothing);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
 export const deactivateAutoPublish = action('DEACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));

@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { savedPost } from '../contentRules';
+import { sendPost } from '../sentPosts';
 import {
   deactivateAutoPublish,
   endEditingPost,
@@ -26,10 +26,10 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
     yield call(publishIfNeeded, dependencies, payload.cid, payload.attributes.url);
   };
 
-function* publishIfNeeded({ onSavePost }: PostModalDependencies, cid: string, attachment: string) {
+function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, attachment: string) {
   const post: EditingPost | undefined = yield select(selectPost(cid));
   if (!post?.autoPublishActivated) return;
-  onSavePost(savedPost(post, attachment));
+  sendPost(dependencies, post, attachment);
   yield put(endEditingPost(cid));
 }
 

@@ -1,7 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { savedPost, wouldLoseContent } from '../contentRules';
+import { wouldLoseContent } from '../contentRules';
+import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
   type closeEditingPost,
@@ -29,12 +30,12 @@ export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =
 
 /** Answers whether the page has the post now. */
 function* save(
-  { isOffline, onSavePost }: PostModalDependencies,
+  dependencies: PostModalDependencies,
   post: EditingPost,
   toasts?: NotificationModule,
 ) {
   const { cid } = post.original;
-  const obstacle = excessOf(post) ?? (isOffline && __(noConnectionText));
+  const obstacle = excessOf(post) ?? (dependencies.isOffline && __(noConnectionText));
   if (obstacle) {
     toasts?.show({ text: obstacle });
     return false;
@@ -44,7 +45,7 @@ function* save(
     yield put(pauseEditingPost(cid));
     return false;
   }
-  onSavePost(savedPost(post, attachmentOf(post)));
+  sendPost(dependencies, post, attachmentOf(post));
   return true;
 }
 

@@ -21,3 +21,6 @@ export const keepDraftsOf = (boardId: number) =>
       if (isLast) keepers.at(-1)?.('returned');
     };
   }, buffers.expanding());
+
+/** Whether the board lies over itself, with a page below that may still be saving. */
+export const isOpenTwice = (boardId: number) => (keepersByBoard.get(boardId) ?? []).length > 1;

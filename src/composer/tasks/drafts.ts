@@ -17,16 +17,15 @@ import {
   deletePostFromStorage,
   loadPostsFromStorage,
   savePostsToStorage,
-  type WriterId,
+  writerOf,
 } from '../draftStorage';
+import { settleSentPosts } from '../sentPosts';
 import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
 import type { EditingPost, PostModalState } from '../store/PostModalState';
-import { type DraftTurn, keepDraftsOf } from './draftKeepers';
+import { type DraftTurn, isOpenTwice, keepDraftsOf } from './draftKeepers';
 import { selectAllPosts } from './postSelectors';
-
-const writerOf = ({ user }: PostModalDependencies): WriterId => user?.id ?? null;
 
 /**
  * Brings the posts back that were kept on the device, and from then on keeps what is written: a little after each
@@ -34,6 +33,7 @@ const writerOf = ({ user }: PostModalDependencies): WriterId => user?.id ?? null
  */
 export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
   function* keepDrafts() {
+    const visitStart = Date.now();
     const turns = keepDraftsOf(dependencies.corkel.id);
     // Nothing is stored before all was read: it would take the place of what was not.
     let isKeeping = false;
@@ -42,7 +42,7 @@ export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
         yield call(guarded(buildLoadEditingPostsFromStorageSaga(dependencies)));
         isKeeping = true;
         const { isTaken } = yield race({
-          keeping: call(storeWhenNeeded, dependencies),
+          keeping: call(storeWhenNeeded, dependencies, visitStart),
           // What somebody gives up together with the board is not written again.
           areDiscarded: take(isDiscardOfAll as () => boolean),
           isTaken: take(turns),
@@ -81,10 +81,31 @@ const buildLoadEditingPostsFromStorageSaga = (dependencies: PostModalDependencie
       return;
     }
     console.log('[PostModalSaga] Restore', stored.length, 'posts from storage...');
-    yield put(actions.restorePosts(stored));
-    // Some have a new name now, under which they can be discarded.
-    yield call(storePosts, dependencies);
+    yield call(restore, dependencies, stored);
   };
+
+function* restore(dependencies: PostModalDependencies, posts: EditingPost[]) {
+  yield put(actions.restorePosts(posts));
+  // Some have a new name now, under which they can be discarded.
+  yield call(storePosts, dependencies);
+}
+
+/** A post of an earlier visit that never reached the board is offered again. */
+function* bringBackLostPosts(dependencies: PostModalDependencies, visitStart: number) {
+  let isBack = false;
+  while (true) {
+    const { surface, corkel } = dependencies;
+    if (surface.areWishesCurrent) {
+      const lost: EditingPost[] = yield call(settleSentPosts, dependencies, visitStart);
+      // Only once: on a full device they would come again with all that happens on the board.
+      if (lost.length > 0 && !isBack && !isOpenTwice(corkel.id)) {
+        isBack = true;
+        yield call(restore, dependencies, lost);
+      }
+    }
+    while (dependencies.surface === surface) yield take(actions.followSurface.type);
+  }
+}
 
 /** On a phone a post that is not in sight could not be reached. */
 export const buildOpenRestoredPostSaga = (dependencies: PostModalDependencies) =>
@@ -97,7 +118,8 @@ export const buildOpenRestoredPostSaga = (dependencies: PostModalDependencies) =
     if (firstCid && editingPostCid === null) yield put(actions.resumeEditingPost(firstCid));
   };
 
-function* storeWhenNeeded(dependencies: PostModalDependencies) {
+function* storeWhenNeeded(dependencies: PostModalDependencies, visitStart: number) {
+  yield fork(guarded(bringBackLostPosts), dependencies, visitStart);
   yield takeLatest(actions.storeCurrentPosts.type, storePosts, dependencies);
   yield fork(observeAppStateSaga);
   yield call(storeSoonAfterChanges);

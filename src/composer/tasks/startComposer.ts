@@ -15,6 +15,7 @@ export function startComposer(world: Partial<PostModalDependencies> = {}) {
   const dependencies = {
     apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
     corkel: { id: 7, upload_limit: 0 } as Wall,
+    surface: { wishes: new Map(), areWishesCurrent: false },
     user: { id: 1 },
     isOffline: false,
     onSavePost: jest.fn(),

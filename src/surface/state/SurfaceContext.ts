@@ -11,6 +11,8 @@ export type SurfaceContextValue = {
   userProfiles: ReadonlyMap<number, UserProfile>;
   /** By post id. */
   wishes: ReadonlyMap<number, Wish>;
+  /** Whether these are all posts that the service has, asked since the board was opened. */
+  areWishesCurrent: boolean;
   /** Why the service does not give the board. */
   refusal?: string;
   /** Asks for the board again. */
@@ -21,6 +23,7 @@ export const SurfaceContext = createContext<SurfaceContextValue>({
   state: {},
   userProfiles: new Map(),
   wishes: new Map(),
+  areWishesCurrent: false,
   refetch() {},
 });
 

@@ -37,15 +37,15 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
   useWishDraftObservers({ wallId, useWallRealtimeMessageListener });
   const { userProfiles, fetchUserProfiles } = useSurfaceUserProfiles();
-  const { wishes } = useSurfaceWishes(wallId, {
+  const { wishes, areWishesCurrent } = useSurfaceWishes(wallId, {
     fetchUserProfiles,
     useWallRealtimeMessageListener,
   });
 
   const connection = useMemo(() => ({ host, token }), [host, token]);
   const surface = useMemo(
-    () => ({ state, userProfiles, wishes, refusal, refetch }),
-    [state, userProfiles, wishes, refusal, refetch],
+    () => ({ state, userProfiles, wishes, areWishesCurrent, refusal, refetch }),
+    [state, userProfiles, wishes, areWishesCurrent, refusal, refetch],
   );
   return (
     <SurfaceConnectionContext value={connection}>
