@@ -19,7 +19,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   const others = contributorsCount - 1;
 
   return (
-    <View className="flex-row-natural flex-shrink">
+    <View className="flex-row-natural items-center flex-shrink">
       <PressableOpacity
         accessibilityRole="link"
         className="flex-shrink"

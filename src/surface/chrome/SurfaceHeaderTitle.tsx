@@ -72,7 +72,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
           <AppText
             variant={variant}
             accessibilityLabel={title}
-            numberOfLines={isCollapsed ? 1 : undefined}
+            numberOfLines={isOpen ? undefined : 1}
             ellipsizeMode="tail"
             className="flex-shrink text-dark-text-100 dark:text-light-text-100"
             onLayout={countLines}
@@ -81,7 +81,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
             {!isCollapsed && canFold && '\u00a0\u00a0'}
             {!isCollapsed && canFold && <Chevron />}
           </AppText>
-          {isCollapsed && canFold && <Chevron />}
+          {isCollapsed && canFold && <Chevron className="ms-2" />}
         </View>
         {isOpen && hasDescription && (
           <AppAutolink
@@ -100,10 +100,10 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
 const iconOptions = { preset: 'icon' } as const;
 
 /** Tells that there is more to see. In a box, since a glyph that is part of a text does not turn. */
-function Chevron() {
+function Chevron({ className }: { className?: string }) {
   const { rtl } = useLocale();
   return (
-    <View className="ms-2">
+    <View className={className}>
       <Icon
         name="disclosure_outline"
         size={16}
