@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { Pressable } from 'react-native';
 import Animated, {
   interpolate,
   runOnJS,
@@ -15,6 +14,7 @@ import {
 } from '@/surface/chrome/searchButtonSizes';
 import { Icon } from '@/ui/icons/Icon';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
+import { Pressable } from '@/ui/primitives';
 import { ReanimatedAppText } from '@/ui/text/ReanimatedAppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
@@ -64,6 +64,8 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
   });
   const textStyle = useAnimatedStyle(() => ({
     fontSize: interpolate(expansion.get(), [0, 1], [14, 17]),
+    // Alone, the magnifier stands in the middle, and goes to its place in the field.
+    flexGrow: query ? 1 : expansion.get(),
   }));
 
   return (
@@ -78,7 +80,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
           : __('Press to change search and filter')
       }
       hitSlop={6}
-      style={tailwind(`absolute top-5 end-[${SEARCH_POST_BUTTON_END_POSITION}px]`)}
+      className={`absolute top-5 end-[${SEARCH_POST_BUTTON_END_POSITION}px]`}
       onPress={expand}
     >
       {({ pressed }) => {
@@ -90,7 +92,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
         return (
           <Animated.View
             style={[
-              tailwind('flex-row-natural items-center px-3'),
+              tailwind('flex-row-natural items-center justify-center px-3'),
               boxStyle,
               {
                 backgroundColor: pressed
@@ -107,7 +109,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
             <ReanimatedAppText
               variant="body-copy"
               numberOfLines={1}
-              style={[tailwind('flex-1 ms-2 leading-5'), textColor, textStyle]}
+              style={[tailwind('flex-shrink leading-5', query && 'ms-2'), textColor, textStyle]}
             >
               {query}
             </ReanimatedAppText>

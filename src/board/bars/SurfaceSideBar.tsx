@@ -15,9 +15,6 @@ type SurfaceSideBarProps = SurfaceBarProps & {
   searchPostsVisible: boolean;
 };
 
-/** The post button hangs over the edge towards the page. */
-const overhang = 28;
-
 /** What can be done on a board, beside its page. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
@@ -26,6 +23,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
   const { user } = useCurrentUser();
+  /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */
+  const overhang = isTablet ? 28 : 40;
   const buttonProps = {
     accessibilityRole: 'menuitem',
     isBackgroundVisible: true,
@@ -49,7 +48,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       {/* A phone on its side is lower than the column. */}
       <ScrollView
         showsVerticalScrollIndicator={false}
-        contentContainerClassName={['p-4 gap-4 items-center', props.onPressCreatePost && 'pb-24']}
+        contentContainerClassName="p-4 gap-4 items-center"
       >
         {user?.avatar && (
           <ProcessedExpoImage
@@ -102,6 +101,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         <View className={`absolute bottom-6 start-[${-overhang}px]`}>
           <PostButton
             corkelId={props.corkelId}
+            // Half of it lies over the page, where the overlay of the bar does not reach.
+            isVisible={!overlayColor}
             iconColor={props.plusIconColor}
             buttonContainerStyle={
               props.plusButtonColor !== undefined && { backgroundColor: props.plusButtonColor }
@@ -113,7 +114,6 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       {overlayColor ? (
         <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
       ) : (
-        // Over the page, where the overlay of the bar does not reach.
         <SurfaceSearchPostsButton
           query={props.searchPostsQuery}
           isExpanded={props.searchPostsVisible}
