@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { scaledTextSize } from '@/platform/device';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { SystemAlertButton } from '@/platform/systemAlertOptions';
 import type { WishMenuAction } from '@/surface/menu/WishMenuManifest';
@@ -11,6 +13,7 @@ import { ActionSheet } from '@/ui/legacy/ActionSheet';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
+import { innerFocusRing } from '@/ui/useFocusRing';
 
 type Manifest = Record<string, unknown>;
 
@@ -66,7 +69,13 @@ export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
       : run(action);
 
   return (
-    <ActionSheet width={276} showAnimationDuration={200} onDismiss={leave}>
+    <ActionSheet
+      rounded
+      width={276}
+      style={styles.sheet}
+      showAnimationDuration={200}
+      onDismiss={leave}
+    >
       {manifest.items.map((entry, index) => (
         <Fragment key={index}>
           {entry.type === 'menu_divider' && (
@@ -111,10 +120,13 @@ const MenuRow = ({ name, action, onPress }: PressProps & { name: string; action:
     testID={`${name}.cellmenu`}
     accessibilityRole="button"
     className="min-h-12 px-4 gap-4 flex-row-natural items-center"
+    style={innerFocusRing}
     onPress={() => onPress(action)}
   >
     <ImIcon name={iconOf(action)} size={24} color={UIColor.caption} />
-    <Text style={{ flexShrink: 1, color: UIColor.body, fontSize: 16 }}>{name}</Text>
+    <Text allowFontScaling style={styles.name}>
+      {name}
+    </Text>
   </PressableOpacity>
 );
 
@@ -175,3 +187,8 @@ function ColorRow({ colors, onPress }: PressProps & { colors: (MenuColor | undef
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: '90%', paddingVertical: 4 },
+  name: { flexShrink: 1, color: UIColor.body, fontSize: scaledTextSize(16) },
+});

@@ -110,7 +110,11 @@ export function ActionModal({
   // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
   useEffect(startAnimation, []);
 
-  const size = { width: isTablet ? width || 320 : window.width, height, maxHeight };
+  const size: ViewStyle = {
+    width: isTablet ? width || 320 : window.width,
+    height,
+    maxHeight: maxHeight ?? '100%',
+  };
   return (
     <ModalWindow visible isClosing={isLeaving} onRequestClose={leave}>
       <PlainView
