@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
@@ -21,27 +21,31 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
   const { navigation, route } = props;
   const { title = '', canGoForward = false, backgroundColor = '#2A363B' } = route.params;
   const { __ } = useTranslation();
+  const { rtl } = useLocale();
   const token = useSelector(selectToken);
   const { webView, shownUrl, isLoading, onMove, onMessage, refresh } = useWebPage(props);
   useReturn(refresh);
 
   useLayoutEffect(() => {
+    const backButton = () => (
+      <IconButton
+        testID="back-button"
+        icon="back"
+        className={['mx-2', rtl && 'flip-x']}
+        buttonStyle="secondary"
+        accessibilityLabel={__('Back')}
+        onPress={() => navigation.goBack()}
+      />
+    );
     navigation.setOptions({
       title,
       headerTitleAlign: 'center',
       headerBackVisible: false,
-      headerLeft: () => (
-        <IconButton
-          testID="back-button"
-          icon="back"
-          className="mx-2"
-          buttonStyle="secondary"
-          accessibilityLabel={__('Back')}
-          onPress={() => navigation.goBack()}
-        />
-      ),
+      // The system's header does not turn with the app's language.
+      headerLeft: rtl ? () => null : backButton,
+      headerRight: rtl ? backButton : undefined,
     });
-  }, [navigation, title, __]);
+  }, [navigation, title, rtl, __]);
 
   return (
     <View className="flex-1">
