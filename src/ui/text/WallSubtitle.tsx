@@ -1,5 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { textScale } from '@/platform/device';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -48,7 +49,10 @@ type WallSubtitleProps = SubtitleColors & {
   date?: Date | string;
 };
 
-/** Who made a board and how long ago it changed, in one line. A long name is cut before the date. */
+/**
+ * Who made a board and how long ago it changed, in one line. A long name is cut before the date, but large text
+ * takes a line for each.
+ */
 export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
   const { rt__ } = useTranslation();
   const tailwind = useTailwind();
@@ -59,7 +63,9 @@ export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
   );
 
   return (
-    <View className="flex-shrink flex-row-natural items-center">
+    <View
+      className={['flex-shrink flex-row-natural items-center', textScale() > 1.5 && 'flex-wrap']}
+    >
       {typeof Content === 'string' ? (
         <SubtitleText content={Content} style={tailwind('flex-shrink min-w-0')} {...colors} />
       ) : (
