@@ -20,6 +20,12 @@ export const savedPost = (
   cid: pageCid,
 });
 
+/** Nothing for a post whose attachment could not be described: it keeps the one that it came with. */
+export function attachedUrl({ attachmentStatus: status }: EditingPost): string | undefined {
+  if (status.type === 'uploaded') return status.attributes.url;
+  return status.type === 'fetchingAttributes' ? status.url : undefined;
+}
+
 const uploadedUrl = (status: AttachmentStatus) =>
   status.type === 'uploaded' ? status.attributes.url : '';
 
@@ -32,6 +38,7 @@ export function hasUnsavedChanges(post: EditingPost): boolean {
   const { original, changes = {}, attachmentStatus } = post;
   if (!original.id && hasAtLeastOneNonEmptyRequiredAttribute(seenPost(post))) return true;
 
+  if (post.soughtPlaceId !== undefined) return true;
   const hasChangedField = Object.keys(changes)
     .filter((field) => field !== 'attachment')
     .some((field) => !hasSimilarValues(field, changes, original));
@@ -44,6 +51,10 @@ export const wouldLoseContent = (post: EditingPost): boolean =>
 
 export const isBusy = ({ type }: AttachmentStatus) =>
   type === 'uploading' || type === 'fetchingAttributes';
+
+/** Whether something is on its way without which the post must not be saved. */
+export const mustWait = ({ attachmentStatus, soughtPlaceId }: EditingPost) =>
+  attachmentStatus.type === 'uploading' || soughtPlaceId !== undefined;
 
 /** One that the person keeps with the service, without anybody else seeing it. */
 export const isDraft = ({ original }: EditingPost) => typeof original.draftCreatedAt === 'number';

@@ -1,5 +1,5 @@
 import type { Wish } from '@/records/Wish';
-import { savedPost } from './contentRules';
+import { attachedUrl, savedPost } from './contentRules';
 import {
   changeStoredPosts,
   editableForm,
@@ -20,7 +20,7 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 export function sendPost(
   dependencies: PostModalDependencies,
   post: EditingPost,
-  attachment?: string,
+  attachment = attachedUrl(post),
 ) {
   const { corkel, surface, onSavePost } = dependencies;
   const writerId = writerOf(dependencies);

@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { seenPost } from '../contentRules';
-import { setPostLocation, setPostSubject } from '../store/actions';
+import { seekPostLocation, setPostLocation, setPostSubject } from '../store/actions';
 import { usePostModalContext, usePostModalReader } from '../store/PostModalStore';
 import { useCurrentLocation } from './places/useCurrentLocation';
 import {
@@ -106,7 +106,7 @@ export function LocationPropsSelector({
               renderItem={({ item }) => ({ title: item.name })}
               onPressItem={({ item }) => {
                 onSelectLocation?.(item);
-                void movePost(fetchLocationDetails(item));
+                void movePost(item.id, fetchLocationDetails(item));
               }}
             />
           ) : (
@@ -122,15 +122,20 @@ function useMovePost() {
   const { editingPostCid: cid, dispatch } = usePostModalContext();
   const readState = usePostModalReader();
 
-  return async (lookup: Promise<FullLocation>) => {
+  return async (placeId: string, lookup: Promise<FullLocation>) => {
+    if (cid === null) return;
+    dispatch(seekPostLocation(cid, placeId));
     // Without an answer the post stays where it was, as its chip tells.
     const place = await lookup.catch(() => undefined);
-    const post = cid === null ? undefined : readState().posts[cid];
-    if (cid === null || !post || !place) return;
+    const post = readState().posts[cid];
+    // Another place may have been chosen since.
+    if (post?.soughtPlaceId !== placeId) return;
+    if (!place) return void dispatch(seekPostLocation(cid));
 
     const { subject, location_name: formerName } = seenPost(post);
-    dispatch(setPostLocation(cid, place));
     // A subject that only repeats the name of the place goes with it; whatever else somebody wrote stays.
     if (formerName && subject === formerName) dispatch(setPostSubject(cid, place.name));
+    // Comes last: a post that waits to be published goes with it.
+    dispatch(setPostLocation(cid, place));
   };
 }

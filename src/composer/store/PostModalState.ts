@@ -43,7 +43,9 @@ export type EditingPost = {
   pageCid?: string;
   /** Names an untitled new post. */
   draftNumber?: number;
-  /** The post is saved as soon as its upload has ended. */
+  /** The place that its writer chose, as long as only its name is known. */
+  soughtPlaceId?: string;
+  /** The post is saved as soon as its upload has ended, and its place is known. */
   autoPublishActivated?: boolean;
 };
 

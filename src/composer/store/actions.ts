@@ -64,6 +64,11 @@ export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishCo
   cid,
   color,
 }));
+/** Without an id the search is given up, and the post stays where it was. */
+export const seekPostLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
+  cid,
+  placeId,
+}));
 export const setPostLocation = action(
   'SET_POST_LOCATION',
   (cid: string, location: PostLocation) => ({ cid, location }),

@@ -43,8 +43,14 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       return changing(state, action.payload.cid, { attachment_caption: action.payload.caption });
     case actions.setPostColor.type:
       return changing(state, action.payload.cid, { color: action.payload.color || null });
+    case actions.seekPostLocation.type:
+      return withPost(state, action.payload.cid, { soughtPlaceId: action.payload.placeId });
     case actions.setPostLocation.type:
-      return changing(state, action.payload.cid, placeFields(action.payload.location));
+      return changing(
+        withPost(state, action.payload.cid, { soughtPlaceId: undefined }),
+        action.payload.cid,
+        placeFields(action.payload.location),
+      );
     case actions.setPostSectionId.type:
       return changing(state, action.payload.cid, { wall_section_id: action.payload.sectionId });
     case actions.setPostWishContent.type:

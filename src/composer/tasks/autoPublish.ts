@@ -1,16 +1,20 @@
 import { call, put, select } from 'redux-saga/effects';
+import { mustWait } from '../contentRules';
 import { sendPost } from '../sentPosts';
 import {
   deactivateAutoPublish,
   endEditingPost,
   type fetchAttachmentAttributes,
+  type seekPostLocation,
+  type setPostLocation,
   type uploadAttachment,
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectPost } from './postSelectors';
 
-// A post that was published while its file was on the way waits, out of sight, and is saved when the file is there.
+// A post that was published while its file or its place was on the way waits, out of sight, and is saved when all is
+// there.
 
 export const buildPublishIfNeededAfterUploadingSaga = (dependencies: PostModalDependencies) =>
   function* publishWithUploadedFile({ payload }: ReturnType<typeof uploadAttachment.success>) {
@@ -26,9 +30,18 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
     yield call(publishIfNeeded, dependencies, payload.cid, payload.attributes.url);
   };
 
-function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, attachment: string) {
+/** Also without its place, when that could not be found. */
+export const buildPublishIfNeededAfterFindingPlaceSaga = (dependencies: PostModalDependencies) =>
+  function* publishWithPlace({
+    payload: { cid },
+  }: ReturnType<typeof setPostLocation | typeof seekPostLocation>) {
+    const post: EditingPost | undefined = yield select(selectPost(cid));
+    if (post && !mustWait(post)) yield call(publishIfNeeded, dependencies, cid);
+  };
+
+function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, attachment?: string) {
   const post: EditingPost | undefined = yield select(selectPost(cid));
-  if (!post?.autoPublishActivated) return;
+  if (!post?.autoPublishActivated || post.soughtPlaceId !== undefined) return;
   sendPost(dependencies, post, attachment);
   yield put(endEditingPost(cid));
 }

@@ -35,6 +35,28 @@ it('publishes a restored post under the name that the page gave it', () => {
   expect(onSavePost).toHaveBeenCalledWith({ cid: 'c_new_9', subject: 'Etna' });
 });
 
+it.each([
+  [
+    'takes the place along',
+    actions.setPostLocation('a', { name: 'Etna', lat: 37, lng: 15 }),
+    'Etna',
+  ],
+  ['goes without a place that is not found', actions.seekPostLocation('a'), undefined],
+])('waits for a place that is still looked up, and %s', (_case, answer, place) => {
+  const { dispatch, getState, onSavePost } = startComposer();
+  dispatch(begun);
+  dispatch(actions.setPostSubject('a', 'Lava'));
+  dispatch(actions.seekPostLocation('a', 'etna'));
+  dispatch(actions.closeEditingPost('a', true));
+  expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual([null, []]);
+
+  dispatch(answer);
+  expect(onSavePost.mock.calls).toEqual([
+    [expect.objectContaining({ subject: 'Lava', ...(place && { location_name: place }) })],
+  ]);
+  expect(getState().posts).toEqual({});
+});
+
 it('saves that an attachment was removed', () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(actions.beginEditingPost({ cid: 'a', id: 1, attachment: 'https://museum.test' }));

@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { wouldLoseContent } from '../contentRules';
+import { mustWait, wouldLoseContent } from '../contentRules';
 import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
@@ -40,12 +40,12 @@ function* save(
     toasts?.show({ text: obstacle });
     return false;
   }
-  if (post.attachmentStatus.type === 'uploading') {
+  if (mustWait(post)) {
     yield put(activateAutoPublish(cid));
     yield put(pauseEditingPost(cid));
     return false;
   }
-  sendPost(dependencies, post, attachmentOf(post));
+  sendPost(dependencies, post);
   return true;
 }
 
@@ -60,12 +60,6 @@ function excessOf({ original, changes }: EditingPost): string | undefined {
   if ((subject ?? '').length > longestSubject) return __('Post subject character limit reached');
   if ((body ?? '').length > longestBody) return __('Post body character limit reached');
   return undefined;
-}
-
-/** Nothing for a post whose attachment could not be described: it keeps the one that it came with. */
-function attachmentOf({ attachmentStatus: status }: EditingPost): string | undefined {
-  if (status.type === 'uploaded') return status.attributes.url;
-  return status.type === 'fetchingAttributes' ? status.url : undefined;
 }
 
 /** Answers whether the writer lets go of the post. */

@@ -46,6 +46,10 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
     autoPublish.buildPublishIfNeededAfterFetchingAttributesSaga(dependencies),
   );
   yield every(
+    [actions.setPostLocation, actions.seekPostLocation],
+    autoPublish.buildPublishIfNeededAfterFindingPlaceSaga(dependencies),
+  );
+  yield every(
     [
       uploadAttachment.failure,
       uploadAttachment.cancel,

@@ -80,7 +80,8 @@ export function useSelectableLocation(
 
   async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
     if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };
-    const { result } = await places.details(place.id, { language });
+    // A post that is published meanwhile waits for it.
+    const { result } = await places.details(place.id, { language }, { timeLimit: 10_000 });
     return { name: result.formatted_address, ...result.geometry.location };
   }
   return { searchResult, fetchLocationDetails };
