@@ -127,7 +127,7 @@ export const editableForm = ({ writerId, sent, ...post }: StoredPost): EditingPo
 
 /** What is not uploaded or described yet is begun again when the post is opened. */
 export const storedForm = (
-  { original, changes, attachmentStatus: status, file, pageCid }: EditingPost,
+  { original, changes, attachmentStatus: status, file, isPickingMedia, pageCid }: EditingPost,
   writerId: WriterId,
 ): StoredPost => ({
   original,
@@ -138,6 +138,7 @@ export const storedForm = (
   attachmentStatus: status.type === 'uploaded' ? status : { type: 'unselected' },
   // In a browser a picked file is gone with its page.
   file: file?.uri.startsWith('blob:') ? undefined : file,
+  isPickingMedia,
   pageCid,
   writerId,
 });

@@ -129,6 +129,7 @@ export const showMediaPickerCamera = (options: ImagePickerOptions) =>
   showMediaPicker({ source: 'camera', options });
 export const showMediaPickerLibrary = (options: ImagePickerOptions) =>
   showMediaPicker({ source: 'mediaLibrary', options });
+export const endMediaPicking = action('END_MEDIA_PICKING', (cid: string) => ({ cid }));
 export const showDocumentPicker = action(
   'SHOW_DOCUMENT_PICKER',
   (options: DocumentPickerOptions) => ({ options }),

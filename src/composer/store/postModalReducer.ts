@@ -60,6 +60,12 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
         scheduled_at: action.payload.scheduledDate?.toISOString() ?? null,
       });
 
+    case actions.showMediaPicker.type:
+      return state.editingPostCid === null
+        ? state
+        : withPost(state, state.editingPostCid, { isPickingMedia: true });
+    case actions.endMediaPicking.type:
+      return withPost(state, action.payload.cid, { isPickingMedia: undefined });
     case actions.uploadAttachment.request.type:
       return withPost(state, action.payload.cid, {
         attachmentStatus: { type: 'uploading', progress: 0 },

@@ -154,6 +154,7 @@ const changesOfDrafts: string[] = [
   ...Object.values(actions.uploadAttachment),
   ...Object.values(actions.fetchAttachmentAttributes),
   actions.removeAttachment,
+  actions.endMediaPicking,
 ].map(({ type }) => type);
 
 /** The app may be stopped at any moment. Changes that follow closely are written together. */

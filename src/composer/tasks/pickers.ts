@@ -1,5 +1,6 @@
 import { type DocumentPickerResult, getDocumentAsync } from 'expo-document-picker';
 import {
+  getPendingResultAsync,
   type ImagePickerOptions,
   type ImagePickerResult,
   launchCameraAsync,
@@ -12,6 +13,7 @@ import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
 import { describeFile, type PickedFile } from '@/attachments/uploadFile';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import {
+  endMediaPicking,
   type pickContentItem,
   showDocumentPicker,
   type showMediaPicker,
@@ -22,7 +24,7 @@ import {
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
-import { selectEditingPostCid } from './postSelectors';
+import { selectEditingPostCid, selectPickingPostCid } from './postSelectors';
 
 /** What each kind of content begins with. The picker itself hands over what lies on the clipboard. */
 const firstSteps: Partial<Record<ContentPickerItemId, PostModalAction>> = {
@@ -48,7 +50,25 @@ export function* switchPanelOnContentItemPickedSaga({
 export const buildShowMediaPickerSaga = (dependencies: PostModalDependencies) =>
   function* showMedia({ payload: { source, options } }: ReturnType<typeof showMediaPicker>) {
     yield call(uploadPickedFile, dependencies, () => pickMedia(source, options));
+    yield call(endPicking);
   };
+
+/** What somebody picked while Android had stopped the app goes to the post that they picked it for. */
+export const buildTakeInterruptedPickSaga = (dependencies: PostModalDependencies) =>
+  function* takeInterruptedPick() {
+    const cid: string | null = yield select(selectPickingPostCid);
+    if (cid === null) return;
+    yield call(uploadPickedFile, dependencies, async () => {
+      const result = await getPendingResultAsync();
+      return result && 'assets' in result ? firstOf(result) : undefined;
+    });
+    yield call(endPicking);
+  };
+
+function* endPicking() {
+  const cid: string | null = yield select(selectPickingPostCid);
+  if (cid !== null) yield put(endMediaPicking(cid));
+}
 
 export const buildShowDocumentPickerSaga = (dependencies: PostModalDependencies) =>
   function* showDocuments({ payload: { options } }: ReturnType<typeof showDocumentPicker>) {
@@ -71,7 +91,10 @@ async function pickMedia(
       : [requestMediaLibraryPermissionsAsync, launchImageLibraryAsync];
   if (!(await askForPermission()).granted) return undefined;
 
-  const { assets }: ImagePickerResult = await launch(options);
+  return firstOf(await launch(options));
+}
+
+function firstOf({ assets }: ImagePickerResult): PickedFile | undefined {
   const [asset] = assets ?? [];
   return asset && { ...asset, name: asset.fileName, size: asset.fileSize };
 }
@@ -84,7 +107,8 @@ function* uploadPickedFile(
     const picked: PickedFile | undefined = yield call(pick);
     if (!picked) return;
     const file: UploadFile = yield call(describeFile, picked);
-    const cid: string | null = yield select(selectEditingPostCid);
+    const cid: string | null =
+      (yield select(selectPickingPostCid)) ?? (yield select(selectEditingPostCid));
     if (cid !== null) yield put(uploadAttachment.request({ cid, file }));
     else
       console.warn('[PostModalSaga] No editing post client ID available after media picker result');

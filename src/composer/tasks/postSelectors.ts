@@ -7,6 +7,9 @@ export const selectPost =
 
 export const selectEditingPostCid = ({ editingPostCid }: PostModalState) => editingPostCid;
 
+export const selectPickingPostCid = ({ posts }: PostModalState) =>
+  Object.values(posts).find(({ isPickingMedia }) => isPickingMedia)?.original.cid ?? null;
+
 export const selectEditingPost = ({ posts, editingPostCid }: PostModalState) =>
   editingPostCid === null ? undefined : posts[editingPostCid];
 

@@ -18,6 +18,7 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
 
   yield fork(drafts.buildKeepDraftsSaga(dependencies));
   yield latest([actions.restorePosts], drafts.buildOpenRestoredPostSaga(dependencies));
+  yield every([actions.restorePosts], pickers.buildTakeInterruptedPickSaga(dependencies));
   yield latest([actions.discardPosts], drafts.buildDiscardPostsOnRequestSaga(dependencies));
 
   yield every([uploadAttachment.request], uploads.buildStartFileUploadOnRequestSaga(dependencies));
