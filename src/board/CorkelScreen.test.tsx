@@ -42,9 +42,9 @@ function openBoard() {
 
 it('writes what ends late to its own board, though another is open by then', () => {
   const { store, screen, fieldsOf } = openBoard();
-  act(() => screen.setBoardState({ isLoading: true }));
+  act(() => screen.stored.set({ isLoading: true }));
   act(() => void store.dispatch(internalInit({ current: 99 })));
-  act(() => screen.setBoardState({ isLoading: false }));
+  act(() => screen.stored.set({ isLoading: false }));
 
   expect(fieldsOf(wall.id).isLoading).toBe(false);
   expect((store.getState() as any).screens.current).toBe(99);
@@ -54,7 +54,7 @@ it('closes a panel that is asked for again, and replaces it by another', () => {
   const { screen } = openBoard();
   const shown = [ScreenPanel.INFO, ScreenPanel.INFO, ScreenPanel.INFO, ScreenPanel.REMAKE].map(
     (panel) => {
-      act(() => screen.toggle(panel));
+      act(() => screen.panels.toggle(panel));
       return screen.state.panel;
     },
   );
@@ -70,7 +70,7 @@ it('lets a panel ask about its changes before back closes it', async () => {
     ));
   const { screen, navigation } = openBoard();
   const [goBack] = jest.mocked(addBackListener).mock.lastCall!;
-  await act(async () => screen.toggle(ScreenPanel.INFO));
+  await act(async () => screen.panels.toggle(ScreenPanel.INFO));
   await act(async () => goBack());
   expect(promptChanges).toHaveBeenCalledTimes(1);
   expect(screen.state.panel).toBe('info');
@@ -84,7 +84,7 @@ it('lets a panel ask about its changes before back closes it', async () => {
 
 it('closes a panel that lacks what it was about', async () => {
   const { screen } = openBoard();
-  await act(async () => screen.toggle(ScreenPanel.COMMENTS));
+  await act(async () => screen.panels.toggle(ScreenPanel.COMMENTS));
   expect(screen.state.panel).toBeNull();
 });
 

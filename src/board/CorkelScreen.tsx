@@ -1,21 +1,11 @@
 import { Component, createRef, type ComponentProps } from 'react';
 import { Animated } from 'react-native';
 import { Corkel } from '@/api/boards/Corkel';
-import { isForeignBoard } from '@/api/boards/rights';
-import type { PostModalHandle } from '@/composer/PostModal';
-import type { PostAttributes } from '@/composer/store/PostModalState';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { RNUtils } from '@/core/native/RNUtils';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { RequestClass } from '@/core/requests/RequestClass';
-import {
-  addCreatedCorkel,
-  clearRequestAccess,
-  fetchUser,
-  setUpdateAvailable,
-  updateCorkel,
-} from '@/core/store/appActions';
-import type { BoardRecord } from '@/core/store/appState';
+import { clearRequestAccess, fetchUser, setUpdateAvailable } from '@/core/store/appActions';
 import type { StoreProps } from '@/core/store/connectToStore';
 import * as screens from '@/core/store/screens';
 import { __ } from '@/i18n/runtime';
@@ -32,17 +22,19 @@ import { OpenPanelContext } from '@/ui/legacy/PanelContainer';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
-import { renderBar, renderDeleteDialog, renderHeader } from './renderChrome';
-import { renderPanel } from './renderPanel';
-import { PageUpload } from './upload/PageUpload';
-import { UploadProgressView } from './upload/UploadProgressView';
-import { PostModal, WishDraftContainer } from './laterPanels';
+import { BoardComposer, renderComposer } from './BoardComposer';
+import { BoardPanels } from './BoardPanels';
 import { BoardPage } from './page/BoardPage';
 import { pageAnswers } from './page/pageAnswers';
 import { PageBridge } from './page/PageBridge';
 import { webViewUrl } from './page/webViewUrl';
+import { renderBar, renderDeleteDialog, renderHeader } from './renderChrome';
+import { renderPanel } from './renderPanel';
+import { StoredBoard } from './StoredBoard';
+import { PageUpload } from './upload/PageUpload';
+import { UploadProgressView } from './upload/UploadProgressView';
+import { WayOut } from './WayOut';
 
-const { ScreenPanel } = screens;
 const PostReactions = lazyView(() => import('@/post/reactions/PostReactions'), 'PostReactions');
 
 type Route = ScreenProps<'CorkelScreen'>;
@@ -109,17 +101,21 @@ type State = screens.CorkelScreenState & {
 /** A board as its web page, with the app's frame, panels and composer around it. */
 export class CorkelScreen extends Component<CorkelScreenProps, State> {
   readonly page = createRef<WebViewAndroid>();
-  private composer: PostModalHandle | null = null;
-  /** The page may name it before the composer is there. */
-  private postToEdit?: PostAttributes;
   readonly header = createRef<SurfaceHeaderHandle>();
+
+  readonly stored = new StoredBoard(this);
+  readonly panels = new BoardPanels(this);
+  readonly wayOut = new WayOut(this);
+  readonly composer = new BoardComposer();
+  readonly pageUpload = new PageUpload(this);
   readonly bridge = new PageBridge({
     getView: () => this.page.current,
     getBottomPadding: () =>
-      Math.max(this.props.bottomPadding, this.composer?.getBottomPadding() ?? 0),
+      Math.max(this.props.bottomPadding, this.composer.handle?.getBottomPadding() ?? 0),
   });
+  private readonly answers = pageAnswers(this);
+
   private readonly token = this.props.route.params.oauthToken ?? this.props.store.app.token;
-  postToExpand = this.props.route.params.postToExpand;
   private isFocused = false;
   isUnmounted = false;
   private subscriptions: (() => void)[] = [];
@@ -152,17 +148,17 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   componentDidMount() {
     const { navigation, dispatch, store } = this.props;
     dispatch(screens.init({ corkel: this.board, user: store.app.user }));
-    this.updateOrAddCorkel(this.board);
+    this.stored.updateOrAddCorkel(this.board);
     this.subscriptions = [
       navigation.addListener('focus', this.onFocus),
       navigation.addListener('blur', this.onBlur),
     ];
     if (navigation.isFocused()) this.onFocus();
     dispatch(clearRequestAccess());
-    void this.updateCorkel();
+    void this.stored.updateCorkel();
     RNUtils.enableKeyboardHeightTracking();
     if (store.app.updateAvailable) dispatch(setUpdateAvailable({ updateAvailable: false }));
-    this.sendMessage({ message_type: 'show_post_filters' });
+    this.bridge.sendMessage({ message_type: 'show_post_filters' });
   }
 
   componentWillUnmount() {
@@ -175,14 +171,10 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     return this.state.corkel as unknown as Wall;
   }
 
-  private get isUploadShown() {
-    return this.state.isUploading && this.state.showUploadView;
-  }
-
   private onFocus = () => {
     if (this.isFocused) return;
     this.isFocused = true;
-    this.stopHearingBack = addBackListener(this.handleBackButton);
+    this.stopHearingBack = addBackListener(this.wayOut.handleBackButton);
     this.props.dispatch(fetchUser());
     this.props.dispatch(screens.setCurrent(this.board.id));
     RNClassKit.startActivity(this.board);
@@ -197,77 +189,15 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     RNClassKit.endActivity();
   };
 
-  // The board
-
-  /** Changes what the store keeps for this board, whichever is the current one by now. */
-  setBoardState = (fields: Partial<screens.CorkelScreenState>) =>
-    this.props.dispatch(screens.internalUpdate({ ...fields, current: this.state.current }));
-
-  /** Fetches the board again. Without a refresh of the page, the page hears of it with the next fetch. */
-  updateCorkel = async (refreshPage = true, delay = 500, before?: () => void) => {
-    await new Promise((resolve) => setTimeout(resolve, delay));
-    before?.();
-    if (this.isUnmounted) return;
-    try {
-      const corkel = await RequestClass.getCorkel(this.board.links.permanent);
-      if (this.isUnmounted || !corkel.id) return;
-      if (refreshPage) this.sendMessage({ message_type: 'refresh_corkel' });
-      else void this.updateCorkel();
-      this.updateOrAddCorkel(corkel);
-    } catch (error) {
-      console.warn('[CorkelScreen] Updating error:', error);
-    }
-  };
-
-  private updateOrAddCorkel(corkel: BoardRecord) {
-    const { dispatch, store } = this.props;
-    const { user } = store.app;
-    if (!user?.id) return;
-    dispatch(screens.update({ corkel, user }));
-    if (isForeignBoard(corkel)) return;
-    dispatch(updateCorkel({ corkel }));
-    if ((corkel as unknown as Wall).builder.id === user.id) {
-      dispatch(addCreatedCorkel({ created: corkel }));
-    }
-  }
-
   openCorkelURL = (url: string) =>
     void Corkel.openCorkelURL(this.props.navigation, url, RequestClass.alert);
-
-  // The page
-
-  sendMessage = this.bridge.sendMessage;
-  executeJavascript = (script: string) => this.page.current?.executeJavascript(script);
-  startNewPost = () => this.bridge.nativeDispatch('startNewPost', {});
-  resumeEditingPost = (postCid: string) =>
-    this.bridge.nativeDispatch('startEditingPost', { postCid });
-
-  editPost = (post: PostAttributes) => {
-    if (this.composer) this.composer.beginEditingPost(post);
-    else this.postToEdit = post;
-  };
-  private setComposer = (composer: PostModalHandle | null) => {
-    this.composer = composer;
-    if (!composer || !this.postToEdit) return;
-    composer.beginEditingPost(this.postToEdit);
-    this.postToEdit = undefined;
-  };
-
-  beginSettingsPreview = () =>
-    this.bridge.dispatchStateAction('settings/startWallAttributesPreview');
-  endSettingsPreview = () => this.bridge.dispatchStateAction('settings/stopWallAttributesPreview');
-  updateSettingsPreview = (board: Wall) =>
-    this.bridge.dispatchStateAction('settings/updatePreviewAttributes', board);
-  saveSettings = (board: Wall) => this.bridge.dispatchStateAction('settings/saveSettings', board);
 
   reloadPage = () => {
     this.bridge.restart();
     this.setState(({ load }) => ({ load: load + 1 }));
-    this.sendMessage({ message_type: 'show_post_filters' });
+    this.bridge.sendMessage({ message_type: 'show_post_filters' });
   };
 
-  readonly pageUpload = new PageUpload(this);
-  private readonly answers = pageAnswers(this);
   private handleMessage = (message: any) => {
     try {
       this.answers[message?.message_type]?.(message);
@@ -277,66 +207,9 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     }
   };
 
-  // The panels
-
-  /** Opens a panel in place of the open one. Asked for the open one, it closes that. */
-  toggle = (panel: screens.ScreenPanel = null, fields: Partial<screens.CorkelScreenState> = {}) =>
-    this.setBoardState(
-      panel === this.state.panel || !panel ? { panel: null } : { panel, ...fields },
-    );
-  closePanel = () => this.toggle();
-
-  /** How the panels in older frames close, the topmost last: each may ask first what becomes of unsaved changes. */
-  private panelClosings: (() => void)[] = [];
-  private addPanelClosing = (close: () => void) => {
-    this.panelClosings.push(close);
-    return () => {
-      this.panelClosings = this.panelClosings.filter((other) => other !== close);
-    };
-  };
-
-  showPhoto = ({ url }: { url?: string }) => {
-    if (url) this.toggle(ScreenPanel.MEDIA, { mediaPlayerData: { url } });
-    else void RequestClass.alert(__('Failed opening media url: %{url}', { url: '' }));
-  };
-
-  /** Opens the panel that copies or moves a post. */
-  setEditPost = (manifest?: Record<string, unknown>) => {
-    if (!manifest) return;
-    this.setState({ launchManifest: manifest });
-    this.toggle(ScreenPanel.EDIT);
-  };
-
-  // The way out
-
-  close = () => {
-    const { navigation, route } = this.props;
-    if (route.params.hardBack) navigation.popToTop();
-    else navigation.goBack();
-  };
-
-  onHeaderBackPress = async () => {
-    if (await this.mayLoseChanges()) this.close();
-  };
-
-  private handleBackButton = () => {
-    if (this.composer?.checkIfHasChanges()) void this.onHeaderBackPress();
-    else if (this.state.panel) (this.panelClosings.at(-1) ?? this.closePanel)();
-    else if (this.isUploadShown) this.pageUpload.close();
-    else this.close();
-    return true;
-  };
-
-  private async mayLoseChanges() {
-    const { composer } = this;
-    return !composer?.checkIfHasChanges() || (await composer.confirmUnsavedChanges()) !== 'keep';
-  }
-
   render() {
-    const { canIWrite, injectedHeaders, webViewStyle, isLandscape, isRTL } = this.props;
-    const { isLoading, reactingPostId, isReacting, load, luminanceName, overlayColor } = this.state;
-    const { tabBarHeight, sideBarWidth, isWriting } = this.state;
-    const { board } = this;
+    const { injectedHeaders, webViewStyle } = this.props;
+    const { isLoading, reactingPostId, isReacting, load, luminanceName, isWriting } = this.state;
     return (
       <View className="flex-1">
         <View
@@ -349,7 +222,7 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
             <Animated.View style={[{ flex: 1 }, webViewStyle]}>
               <BoardPage
                 view={this.page}
-                url={webViewUrl(board)}
+                url={webViewUrl(this.board)}
                 token={this.token}
                 injectedHeaders={injectedHeaders}
                 luminanceName={luminanceName}
@@ -363,33 +236,13 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
                 <LoadingSpinner accessibilityLabel={__('Loading')} style={{ width: 46 }} />
               </View>
             )}
-            {this.isUploadShown && <UploadProgressView upload={this.pageUpload} />}
+            {this.pageUpload.isShown && <UploadProgressView upload={this.pageUpload} />}
             {renderBar(this, 'below')}
           </View>
           {renderBar(this, 'beside')}
-          <OpenPanelContext value={this.addPanelClosing}>{renderPanel(this)}</OpenPanelContext>
+          <OpenPanelContext value={this.panels.addClosing}>{renderPanel(this)}</OpenPanelContext>
         </View>
-        {canIWrite && (
-          <PostModal
-            ref={this.setComposer}
-            corkel={board}
-            setBottomPadding={(new_padding) =>
-              this.sendMessage({ message_type: 'update_shelf_section_bottom_padding', new_padding })
-            }
-            onSavePost={(post) => this.bridge.nativeDispatch('savePost', post)}
-            onResumeEditingPost={this.resumeEditingPost}
-            onEndEditingPost={() => this.bridge.nativeDispatch('stopEditingPost', {})}
-            onUpdateVisibility={(visibility) => {
-              this.setState({ isWriting: visibility === 'visible' });
-              this.props.onToggleNavigationSwipeGesture(visibility === 'dismissed');
-            }}
-            contentInsets={{
-              [isRTL ? 'left' : 'right']: isLandscape ? sideBarWidth : 0,
-              bottom: isLandscape || overlayColor ? 0 : tabBarHeight,
-            }}
-            renderPostDrafts={(sheet) => <WishDraftContainer {...sheet} />}
-          />
-        )}
+        {renderComposer(this)}
         {reactingPostId !== null && (
           <PostReactions
             visible={isReacting}

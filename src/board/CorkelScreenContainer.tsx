@@ -14,14 +14,11 @@ import { useActivatorCorkelTrigger } from '@/core/devMode';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
-import type { BoardRecord } from '@/core/store/appState';
 import { connectToStore, type StoreProps } from '@/core/store/connectToStore';
 import { useLocale } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
-import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
-import { useContributorsModalPresenter } from '@/surface/contributors/useContributorsModalPresenter';
-import { SurfaceContributorsModal } from '@/surface/contributors/SurfaceContributorsModal';
+import { getPreviewMetadata, getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import {
   corkelReducer,
@@ -30,24 +27,12 @@ import {
   updateWebViewSurfaceState,
 } from '@/surface/corkel/corkelStore';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
-import { FolderListModal } from '@/sheets/FolderListModal';
 import { View } from '@/ui/primitives';
+import { BoardWindows } from './BoardWindows';
 import { CorkelScreen, type CorkelScreenProps } from './CorkelScreen';
-import {
-  ActivityPanelContainer,
-  ReportPanel,
-  SlideshowPanel,
-  SurfaceSearchPostsContainer,
-  useSearchPostsModalPresenter,
-  useWallSettingsPanelPresenter,
-  WallSettingsPanel,
-  WishMenuModal,
-} from './laterPanels';
 import { OpeningBoard } from './OpeningBoard';
-import { ExpandedPost } from './ExpandedPost';
-import { useFolderListModalPresenter } from './useFolderListModalPresenter';
-import { usePostOverlays } from './usePostOverlays';
 import { SurfaceBackground } from './SurfaceBackground';
+import { useBoardWindows } from './useBoardWindows';
 
 type CorkelScreenContainerProps = ScreenProps<'CorkelScreen'> & {
   onChangeToken: (token: string) => void;
@@ -71,6 +56,10 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const screen = useRef<CorkelScreen>(null);
   const [state, dispatch] = useReducer(corkelReducer, initialCorkelState);
   const context = useMemo(() => ({ ...state, dispatch }), [state]);
+  const { webViewSurfaceState: surfaceState } = state;
+  const windows = useBoardWindows({ screen, wallId: corkel.id, wall, surfaceState, dispatch });
+  const { posts, folders, contributors, settings, search, activity } = windows;
+  const { previewWall } = settings;
 
   const { capabilityHeaders } = useUserCapabilities();
   const injectedHeaders = useMemo(
@@ -83,40 +72,6 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
 
   useActivatorCorkelTrigger(corkel.id);
 
-  const tellPage = (message_type: string, fields: object = {}) =>
-    screen.current?.sendMessage({ message_type, ...fields });
-  const posts = usePostOverlays({
-    screen,
-    wall,
-    surfaceState: state.webViewSurfaceState,
-    dispatch,
-  });
-  const { listProps, isCurrentWallBookmarked, addWallToFavorite } = useFolderListModalPresenter({
-    wallId: corkel.id,
-  });
-  const contributors = useContributorsModalPresenter({
-    wallId: corkel.id,
-    builderId: wall?.builder.id,
-  });
-  const settings = useWallSettingsPanelPresenter({
-    wall,
-    onUpdatePreviewWall: (board) => screen.current?.updateSettingsPreview(board),
-    onCommitChanges: (board) => screen.current?.saveSettings(board),
-    onBeginPreviewSettings: () => screen.current?.beginSettingsPreview(),
-    onEndPreviewSettings: () => screen.current?.endSettingsPreview(),
-  });
-  const search = useSearchPostsModalPresenter({
-    updateSearchTerm: (searchTerm) => tellPage('update_search_term', { payload: { searchTerm } }),
-  });
-
-  const [isActivityVisible, setIsActivityVisible] = useState(false);
-  const postOfActivity = useRef<number>(undefined);
-  function showPostOfActivity() {
-    if (postOfActivity.current === undefined) return;
-    tellPage('set_expanded_post_id', { payload: { post_id: postOfActivity.current } });
-    postOfActivity.current = undefined;
-  }
-
   // The keyboard covers the bottom inset, too.
   const paddingBottom = useKeyboard().animatedHeight.interpolate({
     inputRange: [insets.bottom, insets.bottom + 1],
@@ -124,14 +79,14 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
     extrapolateLeft: 'clamp',
   });
 
-  const { previewWall } = settings;
   const isBoardKnown = Boolean(wall && previewWall);
   useEffect(() => {
-    if (isBoardKnown && shouldOpenPostComposerOnMount) screen.current?.startNewPost();
+    if (isBoardKnown && shouldOpenPostComposerOnMount) screen.current?.bridge.startNewPost();
   }, [isBoardKnown, shouldOpenPostComposerOnMount]);
   /** The windows over the page are shut at first: they are drawn after it. */
   const isPageDrawn = useDeferredValue(isBoardKnown, false);
 
+  const opening = getPreviewMetadata(corkel as Partial<Wall>);
   return (
     <CorkelContext value={context}>
       <View className="flex-1 bg-black">
@@ -139,17 +94,19 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
           className="flex-1 overflow-hidden rounded-t-2.5xl"
           style={{
             marginTop: isWide ? insets.top : 0,
-            backgroundColor: previewOf(corkel).dominantColor,
+            backgroundColor: opening?.backgroundColor ?? 'transparent',
           }}
         >
           {!(wall && previewWall) ? (
-            <OpeningBoard {...previewOf(corkel)} onPressBack={navigation.goBack} />
+            <OpeningBoard {...opening} onPressBack={navigation.goBack} />
           ) : (
             <>
               <SurfaceBackground
                 fill={previewWall.background.fill}
                 url={previewWall.background.url}
-                isBlurred={isBlurred(previewWall.background) || isBlurred(wall.background)}
+                isBlurred={[previewWall, wall].some(
+                  (one) => getWallPreviewMetadata(one).shouldBlurBackground,
+                )}
               />
               <View className="flex-1" {...outOfReach(posts.expandedPostProps.visible)}>
                 <ConnectedScreen
@@ -158,14 +115,14 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                   route={{ params: { ...route.params, corkel: wall } }}
                   nativePreviewAttr={previewWall}
                   libraryInfo={library}
-                  canIWrite={state.webViewSurfaceState.canIWrite}
+                  canIWrite={surfaceState.canIWrite}
                   isLandscape={isLandscape}
                   isRTL={rtl}
                   bottomPadding={isWide ? insets.bottom : 0}
                   webViewStyle={{ paddingBottom }}
                   injectedHeaders={injectedHeaders}
-                  updateSurfaceState={(surfaceState) =>
-                    dispatch(updateWebViewSurfaceState({ surfaceState }))
+                  updateSurfaceState={(told) =>
+                    dispatch(updateWebViewSurfaceState({ surfaceState: told }))
                   }
                   onUpdateContributorList={(active) =>
                     dispatch(updateActiveContributors({ contributors: active }))
@@ -175,13 +132,13 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                   onRequestShowSlideshowPanel={posts.showSlideshow}
                   onShowReportPanel={posts.showReportPanel}
                   onShowSettingsPanel={settings.showSettingsPanel}
-                  onToggleActivityPanel={() => setIsActivityVisible((isVisible) => !isVisible)}
+                  onToggleActivityPanel={activity.toggle}
                   contributorsCount={contributors.contributors.length}
                   showContributorsModal={() => contributors.setVisible(true)}
                   showUserProfile={contributors.showUserProfile}
-                  isCurrentWallBookmarked={isCurrentWallBookmarked}
-                  addWallToFavorite={addWallToFavorite}
-                  showFolderListModal={() => listProps.setVisible(true)}
+                  isCurrentWallBookmarked={folders.isCurrentWallBookmarked}
+                  addWallToFavorite={folders.addWallToFavorite}
+                  showFolderListModal={() => folders.listProps.setVisible(true)}
                   searchPostsQuery={search.query}
                   searchPostsVisible={search.visible}
                   isSearchActive={search.isSearchActive}
@@ -191,44 +148,7 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
                 />
               </View>
               {isPageDrawn && (
-                <>
-                  <FolderListModal {...listProps} />
-                  <SurfaceContributorsModal {...contributors} />
-                  <ExpandedPost {...posts.expandedPostProps} />
-                  <WishMenuModal {...posts.menuProps} />
-                  <WallSettingsPanel
-                    visible={settings.visible}
-                    onRequestClose={settings.onRequestClose}
-                    wall={wall}
-                    previewWall={previewWall}
-                  />
-                  <ActivityPanelContainer
-                    visible={isActivityVisible}
-                    onRequestClose={() => setIsActivityVisible(false)}
-                    onPressActivity={({ wishId }) => {
-                      postOfActivity.current = wishId;
-                      setIsActivityVisible(false);
-                    }}
-                    onDismiss={showPostOfActivity}
-                  />
-                  <SlideshowPanel {...posts.slideshowProps} />
-                  <ReportPanel {...posts.reportProps} />
-                  <SurfaceSearchPostsContainer
-                    query={search.query}
-                    visible={search.visible}
-                    isFiltersActive={search.isFiltersActive}
-                    isSearchActive={search.isSearchActive}
-                    luminanceName={wall.background.luminance_name === 'dark' ? 'dark' : 'light'}
-                    onRequestClose={search.onRequestClose}
-                    onPressFilter={() => tellPage('show_post_filters')}
-                    onPressFilterOption={(option) =>
-                      tellPage('update_post_filter', { payload: option })
-                    }
-                    onResetFilter={(group) =>
-                      tellPage('reset_post_filters', { payload: { group } })
-                    }
-                  />
-                </>
+                <BoardWindows windows={windows} wall={wall} previewWall={previewWall} />
               )}
             </>
           )}
@@ -237,23 +157,3 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
     </CorkelContext>
   );
 }
-
-/** What is known of a board before it has come, so that its screen begins with it. */
-function previewOf(board: BoardRecord) {
-  const { title, background } = board as Partial<Wall | DashboardWall>;
-  if (!background) return { title, dominantColor: 'transparent' };
-  return 'dominantColorAsRgb' in background
-    ? {
-        title,
-        luminanceName: background.luminanceName,
-        dominantColor: background.dominantColorAsRgb,
-      }
-    : {
-        title,
-        luminanceName: background.luminance_name,
-        dominantColor: background.dominant_color_as_rgb,
-      };
-}
-
-const isBlurred = ({ effect, effects }: Wall['background']) =>
-  effect === 'blur' || effects.includes('blur');

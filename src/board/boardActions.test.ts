@@ -10,7 +10,7 @@ function actionsOf(user: { tenant_id: number } | null, isUserAdmin = false) {
     board: wall,
     props: { store: { app: { user } } },
     state: { isUserAdmin },
-    toggle: (panel: unknown) => panels.push(panel),
+    panels: { toggle: (panel: unknown) => panels.push(panel) },
   };
   return { actions: boardActions(screen as unknown as CorkelScreen), panels };
 }

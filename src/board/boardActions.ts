@@ -28,31 +28,31 @@ export function boardActions(screen: CorkelScreen): BoardMenuActions {
     onPressSignUp: () => navigation.navigate('SignupEmailScreen', {}),
     onPressLogIn: () => navigation.navigate('LoginEmailScreen', { loginMode: 'auth' }),
 
-    onPressDetails: () => screen.toggle(ScreenPanel.INFO),
+    onPressDetails: () => screen.panels.toggle(ScreenPanel.INFO),
     onPressBookmark: () => (isMember ? bookmark(screen) : askToLogIn(screen, 'bookmark')),
-    onPressShare: () => screen.toggle(ScreenPanel.SHARING),
+    onPressShare: () => screen.panels.toggle(ScreenPanel.SHARING),
     onPressRemake: () =>
-      isMember ? screen.toggle(ScreenPanel.REMAKE) : askToLogIn(screen, 'remake'),
+      isMember ? screen.panels.toggle(ScreenPanel.REMAKE) : askToLogIn(screen, 'remake'),
     onPressActivity() {
-      screen.closePanel();
+      screen.panels.closePanel();
       props.onToggleActivityPanel();
     },
     onPressSlideshow: () => props.onRequestShowSlideshowPanel(`${board.links.show}/slideshow`),
 
     onPressSettings: forAdministrators(props.onShowSettingsPanel),
-    onPressFormat: forAdministrators(() => screen.toggle(ScreenPanel.FORMAT)),
+    onPressFormat: forAdministrators(() => screen.panels.toggle(ScreenPanel.FORMAT)),
     onPressClearPosts: forAdministrators(() => clearAllPosts(screen)),
     onPressArchive: forAdministrators(() => {
       props.dispatch(archiveCorkel({ id: board.id }));
-      screen.closePanel();
-      screen.close();
+      screen.panels.closePanel();
+      screen.wayOut.close();
     }),
     onPressReportCorkel: () => props.onShowReportPanel(board.public_key),
     onPressDelete: forAdministrators(() => screen.setState({ deleteWallModalVisible: true })),
 
     onPressRefresh() {
-      screen.closePanel();
-      void screen.updateCorkel();
+      screen.panels.closePanel();
+      void screen.stored.updateCorkel();
     },
     onPressHelp: () => void openUrl(configuration.helpUrl),
   };
@@ -87,14 +87,14 @@ function askToLogIn({ props }: CorkelScreen, purpose: 'bookmark' | 'remake') {
 }
 
 function clearAllPosts(screen: CorkelScreen) {
-  screen.closePanel();
-  screen.setBoardState({ isLoading: true });
+  screen.panels.closePanel();
+  screen.stored.set({ isLoading: true });
   screen.page.current?.scrollToTop();
   Corkel.clearAllPosts(screen.board, ({ error }) => {
-    screen.setBoardState({ isLoading: false });
+    screen.stored.set({ isLoading: false });
     if (error) console.warn('[CorkelScreen] clearing posts:', error);
     if (screen.isUnmounted) return;
     if (error) void RequestClass.alert(error);
-    void screen.updateCorkel();
+    void screen.stored.updateCorkel();
   });
 }

@@ -44,7 +44,7 @@ export function renderHeader(screen: CorkelScreen) {
         iconColor={isDark ? UIColor.inverseMutedCaption : UIColor.caption}
         backgroundColor={isTransparent ? undefined : background.dominant_color_as_rgb}
         overlayColor={state.overlayColor}
-        onPressBack={screen.onHeaderBackPress}
+        onPressBack={screen.wayOut.onHeaderBackPress}
         // The side bar has them, too.
         onPressSetting={
           state.isUserAdmin && !props.isLandscape ? props.onShowSettingsPanel : undefined
@@ -74,7 +74,8 @@ export function renderBar(screen: CorkelScreen, place: 'below' | 'beside') {
     searchPostsVisible: props.searchPostsVisible,
     isSearchActive: props.isSearchActive,
     actions: boardActions(screen),
-    onPressCreatePost: props.canIWrite && board.viz !== 'shelf' ? screen.startNewPost : undefined,
+    onPressCreatePost:
+      props.canIWrite && board.viz !== 'shelf' ? screen.bridge.startNewPost : undefined,
     onPressSearch: props.onToggleSearchPosts,
     plusButtonColor: background.accent_color_as_rgb ?? undefined,
     plusIconColor: background.accent_text_color ?? undefined,
@@ -121,7 +122,7 @@ export function renderDeleteDialog(screen: CorkelScreen) {
       onDismiss={() => screen.setState({ deleteWallModalVisible: false })}
       onConfirmDelete={() => {
         screen.props.dispatch(deleteCorkel({ id: screen.board.id }));
-        screen.close();
+        screen.wayOut.close();
         whileSamePerson(Corkel.deleteCorkelAsync(screen.board)).then(
           () => console.log('[CorkelScreen] deleting corkel: done'),
           // The screen has gone, and the person takes the board for deleted.

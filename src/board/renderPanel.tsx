@@ -16,7 +16,8 @@ import {
 
 /** The panel that is open over a board, with what it needs of the screen. */
 export function renderPanel(screen: CorkelScreen) {
-  const { closePanel: close, openCorkelURL, board: corkel, props, state } = screen;
+  const { bridge, panels, openCorkelURL, board: corkel, props, state } = screen;
+  const close = panels.closePanel;
   const pushAnimation = Settings.isTablet();
 
   switch (state.panel) {
@@ -24,7 +25,7 @@ export function renderPanel(screen: CorkelScreen) {
       return (
         <SharePanel
           libraryInfo={props.libraryInfo}
-          showQR={() => screen.showPhoto({ url: corkel.links.qr_code })}
+          showQR={() => panels.showPhoto({ url: corkel.links.qr_code })}
           openSlideshow={() => props.onRequestShowSlideshowPanel(`${corkel.links.show}/slideshow`)}
           close={close}
         />
@@ -38,7 +39,7 @@ export function renderPanel(screen: CorkelScreen) {
         <FormatPanel
           close={close}
           corkel={corkel}
-          update={screen.updateCorkel}
+          update={screen.stored.updateCorkel}
           pushAnimation={pushAnimation}
           onRequestRefresh={screen.reloadPage}
         />
@@ -50,9 +51,9 @@ export function renderPanel(screen: CorkelScreen) {
         Object.keys(state.manifestData).length > 0 && (
           <NativeBridgeMenu
             manifest={state.manifestData as AlertSheetManifest}
-            showExpandedPost={screen.sendMessage}
-            edit={screen.setEditPost}
-            execute={screen.executeJavascript}
+            showExpandedPost={bridge.sendMessage}
+            edit={panels.setEditPost}
+            execute={bridge.executeJavascript}
             close={close}
           />
         )
@@ -63,7 +64,7 @@ export function renderPanel(screen: CorkelScreen) {
           post={state.launchManifest}
           corkels={props.store.app.corkels}
           openCorkelURL={openCorkelURL}
-          refresh={() => screen.sendMessage({ message_type: 'refresh_corkel' })}
+          refresh={() => bridge.sendMessage({ message_type: 'refresh_corkel' })}
           close={close}
         />
       ) : (
@@ -84,10 +85,10 @@ export function renderPanel(screen: CorkelScreen) {
       const message_type = 'map_location_picked';
       return (
         <MapLocationPickerPanel
-          attach={(location, name) => screen.sendMessage({ message_type, location, name })}
+          attach={(location, name) => bridge.sendMessage({ message_type, location, name })}
           close={() => {
             close();
-            screen.sendMessage({ message_type });
+            bridge.sendMessage({ message_type });
           }}
         />
       );

@@ -21,10 +21,12 @@ import NotificationModule from '@/ui/notifications/NotificationContainer';
 import type { CorkelScreen } from './CorkelScreen';
 import type { MenuActionHost } from './menu/useNativeMenuActions';
 import { useWishMenuModalPresenter } from './menu/useWishMenuModalPresenter';
+import type { TellPage } from './useBoardWindows';
 
 type PostOverlaysProps = {
   screen: RefObject<CorkelScreen | null>;
   wall?: Wall;
+  tellPage: TellPage;
   surfaceState: WebViewSurfaceState;
   dispatch: Dispatch<CorkelAction>;
 };
@@ -33,7 +35,8 @@ type PostOverlaysProps = {
  * What the app shows of single posts: an expanded one, their menus, slideshow and report. The expanded post is a window
  * of its own, so its menu and its report have their toasts and alerts there.
  */
-export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOverlaysProps) {
+export function usePostOverlays(props: PostOverlaysProps) {
+  const { screen, wall, tellPage, surfaceState, dispatch } = props;
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';
   const expandedPost = useRef<ExpandedPostHandle>(null);
@@ -45,8 +48,6 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
     onRequestClose: () => setSlideshowUrl(null),
   };
 
-  const tellPage = (message_type: string, payload?: object) =>
-    screen.current?.sendMessage({ message_type, ...(payload && { payload }) });
   const hideExpandedPost = () => tellPage('hide_expanded_post');
   const showInExpandedPost: Pick<MenuActionHost, keyof ExpandedPostHandle> = {
     showNotification: (options) => expandedPost.current?.showNotification(options),
@@ -61,7 +62,7 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
 
   const host = {
     dispatchNativeBridgeAction: (action: { message_type: string }) =>
-      screen.current?.sendMessage(action),
+      screen.current?.bridge.sendMessage(action),
     setSlideshowUrl,
   };
   const menu = useWishMenuModalPresenter({
@@ -69,7 +70,7 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
     showNotification: NotificationModule.show,
     showAlert: AlertModule.showAlert,
     showReportPanel,
-    handleWishEditManifest: (manifest) => screen.current?.setEditPost(manifest),
+    handleWishEditManifest: (manifest) => screen.current?.panels.setEditPost(manifest),
   });
   const expandedPostMenu = useWishMenuModalPresenter({
     ...host,
@@ -77,7 +78,7 @@ export function usePostOverlays({ screen, wall, surfaceState, dispatch }: PostOv
     showReportPanel: reportExpandedPost,
     handleWishEditManifest(manifest) {
       hideExpandedPost();
-      screen.current?.setEditPost(manifest);
+      screen.current?.panels.setEditPost(manifest);
     },
     onEditWish: hideExpandedPost,
   });

@@ -8,10 +8,7 @@ import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
-import {
-  getDashboardWallPreviewMetadata,
-  getWallPreviewMetadata,
-} from '@/records/WallPreviewMetadata';
+import { getPreviewMetadata } from '@/records/WallPreviewMetadata';
 import { getConstructedUrlString } from './getConstructedUrlString';
 import { getCorkelByUrl, pathSegments } from './getCorkelByUrl';
 import { type AccessPage, openRequestAccess } from './linkScreens';
@@ -124,17 +121,10 @@ function openBoardScreen(
       namespace: board.namespace ?? namespace,
       name: board.name ?? name,
       token,
-      previewMetadata: previewOf(board),
+      previewMetadata: getPreviewMetadata(board),
     });
   } else {
     const corkel = board as BoardRecord;
     push('CorkelScreen', { corkel, ...params, hardBack, oauthToken: token, ...found });
   }
-}
-
-function previewOf({ title = '', background }: OpenableBoard) {
-  if (!background) return undefined;
-  return 'luminance_name' in background
-    ? getWallPreviewMetadata({ title, background })
-    : getDashboardWallPreviewMetadata({ title, background });
 }

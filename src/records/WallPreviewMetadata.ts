@@ -35,3 +35,17 @@ export function getDashboardWallPreviewMetadata({
     title,
   };
 }
+
+/** The same of a board in whichever form a list, a search or a lookup gives it. */
+export function getPreviewMetadata({
+  title = '',
+  background,
+}: {
+  title?: string;
+  background?: Wall['background'] | DashboardWall['background'];
+}): WallPreviewMetadata | undefined {
+  if (!background) return undefined;
+  return 'luminance_name' in background
+    ? getWallPreviewMetadata({ title, background })
+    : getDashboardWallPreviewMetadata({ title, background });
+}

@@ -53,7 +53,7 @@ it('gives a silent page its commands after ten seconds, and waits on for message
 });
 
 it('reaches the page’s state at any time, for the page’s own origin', () => {
-  bridge.dispatchStateAction('settings/stopWallAttributesPreview');
+  bridge.endSettingsPreview();
   const window = { location: { protocol: 'https:', host: 'corkel.test' }, postMessage: jest.fn() };
   new Function('window', heard[0]!)(window);
   expect(window.postMessage).toHaveBeenCalledWith(

@@ -1,4 +1,5 @@
 import { Settings } from '@/core/Settings';
+import type { Wall } from '@/records/Wall';
 
 /** Told and understood by its type; the other fields belong to it. */
 export type PageMessage = { message_type: string; [field: string]: unknown };
@@ -29,7 +30,9 @@ export class PageBridge {
 
   sendMessage = (message: PageMessage) => {
     if (this.isNativeBridgeReady) {
-      this.execute(`${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`);
+      this.executeJavascript(
+        `${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`,
+      );
     } else {
       this.queue.push({ name: message.message_type, data: message });
     }
@@ -45,13 +48,22 @@ export class PageBridge {
     this.queue.push({ name, data });
   };
 
+  startNewPost = () => this.nativeDispatch('startNewPost', {});
+  resumeEditingPost = (postCid: string) => this.nativeDispatch('startEditingPost', { postCid });
+
+  beginSettingsPreview = () => this.dispatchStateAction('settings/startWallAttributesPreview');
+  endSettingsPreview = () => this.dispatchStateAction('settings/stopWallAttributesPreview');
+  updateSettingsPreview = (board: Wall) =>
+    this.dispatchStateAction('settings/updatePreviewAttributes', board);
+  saveSettings = (board: Wall) => this.dispatchStateAction('settings/saveSettings', board);
+
   /** Reaches the page's own state, whether or not the bridge stands. */
-  dispatchStateAction = (action: string, payload?: unknown) => {
+  private dispatchStateAction(action: string, payload?: unknown) {
     const record = JSON.stringify({ type: 'dispatchStateAction', action, payload });
-    this.execute(`
+    this.executeJavascript(`
     window.postMessage(${record}, window.location.protocol + '//' + window.location.host)
   `);
-  };
+  }
 
   setPageReady = () => {
     this.isPageReady = true;
@@ -75,12 +87,8 @@ export class PageBridge {
     this.isNativeBridgeReady = false;
   };
 
-  private sendBottomPadding() {
-    const message_type = 'update_shelf_section_bottom_padding';
-    this.sendMessage({ message_type, new_padding: this.options.getBottomPadding() });
-  }
+  sendBottomPadding = (new_padding = this.options.getBottomPadding()) =>
+    this.sendMessage({ message_type: 'update_shelf_section_bottom_padding', new_padding });
 
-  private execute(script: string) {
-    this.options.getView()?.executeJavascript(script);
-  }
+  executeJavascript = (script: string) => this.options.getView()?.executeJavascript(script);
 }

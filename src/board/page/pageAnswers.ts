@@ -11,17 +11,24 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
   const { bridge } = screen;
   // Of the screen as it is when the page speaks.
   const host = () => screen.props;
+  let { postToExpand } = screen.props.route.params;
 
   return {
     page_ready: () => bridge.setPageReady(),
     native_bridge_ready: () => bridge.setNativeBridgeReady(),
-    post_surface_state: ({ surface_state }) => takeSurfaceState(screen, surface_state),
+    post_surface_state({ surface_state }) {
+      takeSurfaceState(screen, surface_state);
+      if (postToExpand === undefined) return;
+      const payload = { post_id: postToExpand };
+      bridge.sendMessage({ message_type: 'set_expanded_post_id', payload });
+      postToExpand = undefined;
+    },
     update_active_contributors_list({ users }) {
       if (Array.isArray(users)) host().onUpdateContributorList(users);
     },
 
-    edit_post: ({ postAttributes }) => screen.editPost(postAttributes),
-    open_map_location_picker: () => screen.toggle(ScreenPanel.MAP_LOCATION_PICKER),
+    edit_post: ({ postAttributes }) => screen.composer.beginEditingPost(postAttributes),
+    open_map_location_picker: () => screen.panels.toggle(ScreenPanel.MAP_LOCATION_PICKER),
     open_post_reaction_dialog: ({ post_id }) =>
       screen.setState({ reactingPostId: post_id, isReacting: true }),
     show_comments_panel: ({ post }) => showComments(screen, post),
@@ -29,7 +36,7 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
     show_action_menu: ({ payload }) => showActionMenu(screen, payload.manifest),
     show_alert_sheet({ manifest }) {
       if (Array.isArray(manifest.items)) {
-        screen.toggle(ScreenPanel.CELLMENU, { manifestData: manifest });
+        screen.panels.toggle(ScreenPanel.CELLMENU, { manifestData: manifest });
       }
     },
     show_content_picker: () => void screen.pageUpload.showDocumentPicker(),
@@ -52,15 +59,8 @@ function takeSurfaceState(screen: CorkelScreen, told: Record<string, unknown>) {
   if (surfaceState.oauthToken && !isForeignBoard(screen.board)) {
     screen.props.onChangeToken(surfaceState.oauthToken);
   }
+  screen.composer.setMayWrite(surfaceState.canIWrite);
   screen.props.updateSurfaceState(surfaceState);
-
-  const { postToExpand } = screen;
-  if (postToExpand === undefined) return;
-  screen.postToExpand = undefined;
-  screen.sendMessage({
-    message_type: 'set_expanded_post_id',
-    payload: { post_id: postToExpand },
-  });
 }
 
 /** The menu opens at once. Where its post lies in the window is known a moment later. */
@@ -82,13 +82,13 @@ function showActionMenu(screen: CorkelScreen, manifest: WishMenuManifest) {
 function showComments(screen: CorkelScreen, wish?: { id: number }) {
   if (!wish?.id) return console.warn('[CorkelScreen] handle native comments failed:');
   screen.setState({ wish });
-  screen.toggle(ScreenPanel.COMMENTS);
+  screen.panels.toggle(ScreenPanel.COMMENTS);
 }
 
 function openLink(screen: CorkelScreen, link: PageLink) {
   const { show, permanent } = screen.board.links;
   openPageLink(link, {
-    showPhoto: screen.showPhoto,
+    showPhoto: screen.panels.showPhoto,
     openBoard: screen.openCorkelURL,
     showSlideshow: screen.props.onRequestShowSlideshowPanel,
     openInternalWebview(url) {

@@ -16,10 +16,15 @@ export class PageUpload {
 
   constructor(private readonly screen: CorkelScreen) {}
 
+  get isShown() {
+    const { isUploading, showUploadView } = this.screen.state;
+    return isUploading && showUploadView;
+  }
+
   showDocumentPicker = async () => {
     const { screen } = this;
     screen.page.current?.dismissKeyboard();
-    screen.setBoardState({ showUploadView: true });
+    screen.stored.set({ showUploadView: true });
     try {
       const { assets } = await getDocumentAsync({ base64: false });
       const [file] = assets ?? [];
@@ -32,7 +37,7 @@ export class PageUpload {
 
   close = () => {
     clearTimeout(this.hiding);
-    this.hiding = setTimeout(() => this.screen.setBoardState({ isUploading: false }), farewell);
+    this.hiding = setTimeout(() => this.screen.stored.set({ isUploading: false }), farewell);
   };
 
   private async upload(file: PickedFile) {
@@ -40,7 +45,7 @@ export class PageUpload {
     clearTimeout(this.hiding);
     this.setAttachment('placeholder');
     this.progress.set(0);
-    screen.setBoardState({ isUploading: true });
+    screen.stored.set({ isUploading: true });
     try {
       const maxFileSize = getMaxWallUploadSize(screen.board);
       const onProgress = this.progress.set;
@@ -55,6 +60,6 @@ export class PageUpload {
 
   private setAttachment(attachment: string | null) {
     const { postAttributes } = this.screen.state;
-    this.screen.setBoardState({ postAttributes: { ...postAttributes, attachment } });
+    this.screen.stored.set({ postAttributes: { ...postAttributes, attachment } });
   }
 }
