@@ -1,9 +1,13 @@
-import { currentRoute, expect, openScreen, signIn, test } from './corkel';
+import { currentRoute, expect, leaveScreen, openScreen, signIn, test } from './corkel';
 
 const settings = 'https://corkel.test/dashboard/settings';
 const picture = { name: 'ada.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
 
-test('the settings open page by page, and take a new picture', async ({ page, log, viewport }) => {
+test('the settings open page by page, take a new picture, and follow a link once', async ({
+  page,
+  log,
+  viewport,
+}) => {
   await signIn(page);
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
   await openScreen(page, 'BlankScreen', { uri: settings, title: 'Settings' });
@@ -21,4 +25,18 @@ test('the settings open page by page, and take a new picture', async ({ page, lo
     .poll(() => log.last('/api/7/dashboard_settings/user'))
     .toMatchObject({ method: 'PATCH', status: 200 });
   await expect(shown().getByAltText('Your picture')).toHaveAttribute('src', /uploads.*ada\.png$/);
+
+  // Somebody taps twice on a person's name.
+  const { key } = (await currentRoute(page))!;
+  await shown()
+    .locator('body')
+    .evaluate(() => {
+      const url = 'https://corkel.test/mateo';
+      const tap = JSON.stringify({ message_type: 'open_link', link_type: 'profile', url });
+      window.ReactNativeWebView!.postMessage(tap);
+      window.ReactNativeWebView!.postMessage(tap);
+    });
+  await expect(shown().getByRole('heading', { name: 'Mateo Ruiz' })).toBeVisible();
+  await leaveScreen(page);
+  expect(await currentRoute(page)).toMatchObject({ key });
 });

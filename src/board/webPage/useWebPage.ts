@@ -38,6 +38,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   const [isLoading, setIsLoading] = useState(false);
   /** A page tells each move twice, and goes on for a while after it has been left. */
   const isOver = useRef(false);
+  /** Beneath another screen it has no say: of two quick taps on a link the second must not open it once more. */
+  const isHeard = () => !isPreview && !isOver.current && navigation.isFocused();
 
   const reload = () => webView.current?.reload();
 
@@ -90,7 +92,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   }
 
   function onMove({ url, loading }: PageState) {
-    if (!url || isPreview || isOver.current) return;
+    if (!url || !isHeard()) return;
     // Only once the page is there can it have let somebody in.
     if (loading && url === shownUrl) return;
     switch (pageMove(url, { kind, shownUrl, isTablet })) {
@@ -116,7 +118,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   }
 
   function onMessage({ data }: PageMessage) {
-    if (isPreview) return;
+    if (!isHeard()) return;
     switch (data?.message_type) {
       case 'open_link':
         return route(navigation, data, (text) => console.warn('[BlankScreen] open link:', text));
