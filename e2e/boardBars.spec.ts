@@ -39,11 +39,8 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await entry(page, 'Details').click();
   const panel = page.getByRole('heading', { name: 'Details' });
   await expect(panel).toBeVisible();
-  // The menu that is still closing takes the first press.
-  await expect(async () => {
-    await goBack(page);
-    await expect(panel).toBeHidden({ timeout: 2000 });
-  }).toPass();
+  await goBack(page);
+  await expect(panel).toBeHidden();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 

@@ -10,6 +10,13 @@ export const post = (page: Page, subject: string) =>
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: subject }) });
 
+/** The web page in a window that slides in. Playwright itself would press where the page has just been. */
+export async function pageAtRest(page: Page, title: string) {
+  const frame = page.getByTitle(title, { exact: true });
+  await frame.click({ trial: true });
+  return frame.contentFrame();
+}
+
 /** What the app has said to the page. */
 export const heard = async (page: Page) =>
   board(page)

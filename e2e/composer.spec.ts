@@ -211,11 +211,8 @@ test('a post begins on a board that the app draws itself, and back closes what l
   await page.getByText('Corkel', { exact: true }).last().click();
   const panel = page.getByRole('tab', { name: 'Liked' });
   await expect(panel).toBeVisible();
-  // What is still opening takes no press.
-  await expect(async () => {
-    await goBack(page);
-    await expect(panel).toBeHidden({ timeout: 2000 });
-  }).toPass();
+  await goBack(page);
+  await expect(panel).toBeHidden();
   await expect(subject(page)).toHaveValue('Etna');
   await goBack(page);
   await expect(page.getByText('You have unsaved changes')).toBeVisible();

@@ -40,11 +40,8 @@ test('a press beside it closes a window too', async ({ page }) => {
   for (const name of ['Error', 'AlertDialog', 'BottomDrawerModal', 'VerticalDrawer', 'Below']) {
     await open(page, name);
     await expect(windows(page)).toBeVisible();
-    // A drawer that is still rising takes no press.
-    await expect(async () => {
-      await page.mouse.click(4, 4);
-      await expect(windows(page)).toHaveCount(0, { timeout: 1000 });
-    }).toPass();
+    await page.mouse.click(4, 4);
+    await expect(windows(page)).toHaveCount(0);
   }
 });
 
@@ -60,7 +57,7 @@ test('a sheet with a button rises to the bottom edge and no further', async ({ p
   await expect.poll(gap).toBe(16);
 });
 
-test('the second tap of two means nothing to what the first one opened or closed', async ({
+test('a window answers at once, but not to the second tap of the finger that opened or closed it', async ({
   page,
 }) => {
   await page.clock.install();
@@ -69,20 +66,26 @@ test('the second tap of two means nothing to what the first one opened or closed
   // A busy machine may take longer between two taps than a window takes to open, so time stands still.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
 
-  await button(page, 'Twice').dispatchEvent('click');
+  await button(page, 'Twice').click();
   const answer = windows(page).getByRole('button', { name: 'Delete' });
   const { x, y } = (await answer.boundingBox())!;
   const tapAnswer = () => page.mouse.click(x + 8, y + 8);
-  await tapAnswer();
-  await page.clock.runFor(1000);
-  await expect(page.getByText('0 deleted')).toBeAttached();
-
   await tapAnswer();
   await tapAnswer();
   await answer.dispatchEvent('click'); // as a key does
   await page.clock.runFor(1000);
   await expect(windows(page)).toHaveCount(0);
   await expect(page.getByText('1 deleted')).toBeVisible();
+
+  // The finger is where the answer will lie.
+  await button(page, 'Twice').dispatchEvent('click');
+  await expect(answer).toBeVisible();
+  await tapAnswer();
+  await page.clock.runFor(1000);
+  await expect(page.getByText('1 deleted')).toBeAttached();
+  await tapAnswer();
+  await page.clock.runFor(1000);
+  await expect(page.getByText('2 deleted')).toBeVisible();
 });
 
 test('Escape closes only what lies on top', async ({ page }) => {
@@ -104,11 +107,8 @@ test('what opens later lies on top, and Escape closes it first', async ({ page }
 
   await page.keyboard.press('Escape');
   await expect(question).toBeVisible();
-  // A window that is still opening hears no key.
-  await expect(async () => {
-    await page.keyboard.press('Escape');
-    await expect(question).toHaveCount(0, { timeout: 2000 });
-  }).toPass();
+  await page.keyboard.press('Escape');
+  await expect(question).toHaveCount(0);
   await expect(windows(page).getByText('Draft')).toBeVisible();
 
   await page.keyboard.press('Escape');

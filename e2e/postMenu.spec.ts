@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { heard, post, tellApp, volcanoes } from './boardPage';
+import { heard, pageAtRest, post, tellApp, volcanoes } from './boardPage';
 import { beSignedIn, expect, follow, goBack, test } from './corkel';
 
 const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -42,12 +42,9 @@ test('a post is coloured and reported from its menu', async ({ page, log, viewpo
 
   await openMenu(page);
   await entry(page, 'Report post').click();
-  // What is still opening takes no press.
-  await expect(async () => {
-    await page.frameLocator('[title="Report"]').getByText('It is unkind').click();
-    const thanks = page.getByText('Thank you for letting us know');
-    await expect(thanks).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  const report = await pageAtRest(page, 'Report');
+  await report.getByText('It is unkind').click();
+  await expect(page.getByText('Thank you for letting us know')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   const reports = log.everything().filter(({ path }) => path.includes('abuse_report'));
   expect(reports.at(-1)).toMatchObject({
@@ -71,7 +68,7 @@ test('a slideshow on a foreign host opens without the token', async ({ page, log
   await tellApp(page, 'show_action_menu', { payload: { manifest } });
   await entry(page, 'Start').click();
 
-  const slideshow = page.frameLocator('[title="corkel.slideshow"]');
+  const slideshow = await pageAtRest(page, 'corkel.slideshow');
   await expect(slideshow.getByRole('heading', { name: 'Start here' })).toBeVisible();
   const { headers } = log.last('/ada/volcanoes/slideshow')!;
   expect(headers).toMatchObject({ 'x-application-agent': expect.any(String) });

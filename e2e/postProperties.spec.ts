@@ -14,11 +14,8 @@ test('a post gets its place on the map', async ({ page, log }, { project }) => {
   if (project.name === 'tablet') {
     await chip.click();
     await search.waitFor();
-    // A window that has only just opened takes no press yet.
-    await expect(async () => {
-      await page.mouse.click(20, 400);
-      await expect(search).toHaveCount(0, { timeout: 2000 });
-    }).toPass();
+    await page.mouse.click(20, 400);
+    await expect(search).toHaveCount(0);
   }
   await chip.click();
   // A phone's drawer makes room for the keyboard.

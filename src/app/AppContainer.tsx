@@ -9,6 +9,7 @@ import { TemporaryAuthContainer } from '@/api/organisations/TemporaryAuthContain
 import { queryClient } from '@/core/queryClient';
 import { GestureHandlerRootView } from '@/platform/gestureRoot';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { touchWatch } from '@/platform/touchWatch';
 import { AlertDialogContainer } from '@/ui/dialogs/AlertDialogContainer';
 import { NotificationContainer } from '@/ui/notifications/NotificationContainer';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
@@ -43,7 +44,7 @@ export const providerProps = {
   providerProps: { store },
   persistGateProps: { loading: null, persistor },
   keyboardProviderProps: { statusBarTranslucent: true },
-  safeAreaProviderProps: { initialMetrics: windowMetrics },
+  safeAreaProviderProps: { initialMetrics: windowMetrics, ...touchWatch },
   gestureHandlerRootViewProps: { style: { flex: 1 } },
   queryClientProviderProps: { client: queryClient },
 };

@@ -68,7 +68,7 @@ function ArrivingScreenShield() {
       front = next;
     });
   }, []);
-  return arriving && <ArrivalShield opening={arriving} />;
+  return arriving && <ArrivalShield key={arriving} />;
 }
 
 const hasParam = (params: object | undefined, name: string) =>

@@ -9,7 +9,10 @@ export function addBackListener(listener: () => boolean): () => void {
   };
 }
 
+/** Hands on a press that reached a window which no longer wants it. */
+export const pressBack = () => void [...listeners].reverse().some((listener) => listener());
+
 window.addEventListener('keyup', (event) => {
   if (event.key !== 'Escape' || event.defaultPrevented) return;
-  [...listeners].reverse().some((listener) => listener());
+  pressBack();
 });

@@ -1,12 +1,16 @@
+import type { Key } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { pressBack } from '@/platform/hardwareBack';
+import { useHardwareBack } from '@/platform/useHardwareBack';
 import { windowRef } from '@/platform/windowRef';
 import { WindowContent } from './WindowContent';
 
-type ModalWindowProps = ModalProps & {
-  /** The content is on its way out: the window takes neither a press nor the back button any more. */
+type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
+  onRequestClose?: () => void;
+  /** The content is on its way out: the window takes no press, and the back button means what lies beneath. */
   isClosing?: boolean;
   /** Another value stands for another content in the same window. */
-  opening?: unknown;
+  opening?: Key | null;
 };
 
 /** A see-through window over the whole screen, its bars included. What it holds brings its own animation. */
@@ -24,10 +28,20 @@ export const ModalWindow = ({
     statusBarTranslucent
     navigationBarTranslucent
     {...props}
-    onRequestClose={(event) => !isClosing && onRequestClose?.(event)}
+    onRequestClose={isClosing ? pressBack : onRequestClose}
   >
+    {!isClosing && <BackButton onPress={onRequestClose} />}
     <WindowContent isClosing={isClosing} opening={opening}>
       {children}
     </WindowContent>
   </Modal>
 );
+
+/** Hears what the system does not bring to the window itself: it has only just opened, or one above it is closing. */
+function BackButton({ onPress }: { onPress?: () => void }) {
+  useHardwareBack(() => {
+    onPress?.();
+    return true;
+  });
+  return null;
+}

@@ -1,46 +1,49 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createContext, type Key, type ReactNode, useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { lastTouch } from '@/platform/lastTouch';
 import { RaisedSurface } from '../theme/TailwindContainer';
 
 /** Whether the window around a view is on its way out: then nothing in it acts any more, by key either. */
 export const WindowClosingContext = createContext(false);
 
-/** As long as a window takes to arrive: the second tap of two still means what lay there before. */
+/** So soon after something has come under the finger, a tap there is the second of two and means what lay there before. */
 const arrival = 300;
+/** How far apart the two may lie, in points. */
+const reach = 40;
 
 type WindowContentProps = {
   isClosing: boolean;
   /** Another value stands for another content, which arrives anew. */
-  opening?: unknown;
+  opening?: Key | null;
   children?: ReactNode;
 };
 
-/** What a window holds. Fingers reach it only while it is fully there. */
+/** What a window holds: it answers as soon as it can be seen, and no more once it is on its way out. */
 export const WindowContent = ({ isClosing, opening, children }: WindowContentProps) => (
   <WindowClosingContext value={isClosing}>
     <RaisedSurface>{children}</RaisedSurface>
-    <ArrivalShield isClosing={isClosing} opening={opening} />
+    {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <ArrivalShield key={opening} />}
   </WindowClosingContext>
 );
 
-/** Lies over what is on its way in or out, and takes the presses. */
-export function ArrivalShield({
-  isClosing = false,
-  opening,
-}: Partial<Omit<WindowContentProps, 'children'>>) {
-  const [arrived, setArrived] = useState<{ opening: unknown }>();
+/** Lies under the finger that has just opened something, and takes its second tap. */
+export function ArrivalShield() {
+  const [touch] = useState(lastTouch);
+  const [isNeeded, setIsNeeded] = useState(touch !== undefined);
 
   useEffect(() => {
-    if (isClosing) return;
-    const timer = setTimeout(() => setArrived({ opening }), arrival);
-    return () => {
-      clearTimeout(timer);
-      setArrived(undefined);
-    };
-  }, [isClosing, opening]);
+    const timer = setTimeout(() => setIsNeeded(false), arrival);
+    return () => clearTimeout(timer);
+  }, []);
 
-  const takesPresses = !isClosing && arrived !== undefined && arrived.opening === opening;
-  return !takesPresses && <View style={shield} onStartShouldSetResponder={() => true} />;
+  if (!touch || !isNeeded) return null;
+  return <Shield style={[spot, { left: touch.x - reach, top: touch.y - reach }]} />;
 }
 
-const { shield } = StyleSheet.create({ shield: { position: 'absolute', inset: 0, zIndex: 2 } });
+const Shield = ({ style }: { style: StyleProp<ViewStyle> }) => (
+  <View style={[{ zIndex: 2 }, style]} onStartShouldSetResponder={() => true} />
+);
+
+const { spot } = StyleSheet.create({
+  spot: { position: 'absolute', width: 2 * reach, height: 2 * reach },
+});

@@ -37,7 +37,7 @@ export function ModalStack() {
       <ModalWindow
         visible={isDrawn}
         isClosing={!isOpen}
-        opening={lastSheet}
+        opening={lastSheet.key}
         onRequestClose={dismiss}
       >
         <Animated.View
