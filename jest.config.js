@@ -1,4 +1,10 @@
-const [packages, ...plugins] = require('jest-expo/android/jest-preset').transformIgnorePatterns;
+const preset = require('jest-expo/android/jest-preset');
+
+const [packages, ...plugins] = preset.transformIgnorePatterns;
+
+// As in the app's own builds, where a view that reads what it cannot follow stays old on the screen.
+const [babel, options] = preset.transform['\\.[jt]sx?$'];
+const withCompiler = { ...options, caller: { ...options.caller, supportsReactCompiler: true } };
 
 process.loadEnvFile('.env');
 
@@ -13,6 +19,7 @@ module.exports = {
       displayName: 'app',
       preset: 'jest-expo/android',
       roots: ['<rootDir>/src'],
+      transform: { '^(?!.*/node_modules/).+(?<!\\.test)\\.tsx?$': [babel, withCompiler] },
       resolver: 'react-native-worklets/jest/resolver.js',
       // These two come as modules only, which Node does not read here.
       transformIgnorePatterns: [packages.replace('(?!(', '(?!(react-redux|nanoid|'), ...plugins],
