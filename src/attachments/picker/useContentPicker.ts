@@ -86,9 +86,8 @@ export function useContentPicker({
       onPressContentItem('clipboard');
     } catch (error) {
       console.warn(`${area} Error reading the clipboard:`, error);
-    } finally {
-      if (readingClipboard.current === reading) readingClipboard.current = undefined;
     }
+    if (readingClipboard.current === reading) readingClipboard.current = undefined;
   }
 
   return {

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Dimensions, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -9,7 +9,6 @@ import { View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 const rowHeight = 72;
-const phoneRowWidth = Dimensions.get('window').width;
 
 type ActionPanelButton = {
   title: string;
@@ -37,10 +36,8 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const { opacity, height, closeWith } = usePanelMotion(panelHeight, close);
 
   const isEmpty = buttons.length === 0;
-  useEffect(() => {
-    if (isEmpty) close();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the panel opens
-  }, []);
+  const closeIfEmpty = useEffectEvent(() => isEmpty && close());
+  useEffect(() => void closeIfEmpty(), []);
   useHardwareBack(() => {
     closeWith();
     return true;
@@ -71,7 +68,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
             accessibilityLabel={title}
             testID={testID}
             className="flex-row-natural items-center ltr:self-start rtl:self-end"
-            style={{ height: rowHeight, width: isTablet ? 240 : phoneRowWidth }}
+            style={{ height: rowHeight, width: isTablet ? 240 : window.width }}
             onPress={() => closeWith(action)}
           >
             <View className="mx-4 h-14 w-14 items-center justify-center rounded-lg bg-light-ui-200 dark:bg-dark-button-hover">

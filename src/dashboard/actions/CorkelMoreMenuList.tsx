@@ -59,8 +59,9 @@ export function CorkelMoreMenuList({
     void dismissParentModalWithDelay(dismissParentModal, action);
 
   async function copyLink() {
+    const address = corkel.links.show || corkel.links.permanent;
     try {
-      await writeClipboard(corkel.links.show || corkel.links.permanent);
+      await writeClipboard(address);
     } catch {
       return showGenericErrorAlert(); // a browser may forbid it
     }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
+import { useRef } from 'react';
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import { navigate } from '@/core/navigation/service';
 import { openCorkel } from '@/links/openCorkel';
@@ -11,24 +11,16 @@ export function useOpenWall(prepare?: (wall: ListedWall) => unknown) {
   const navigation = useNavigation();
   const isOpening = useRef(false);
 
-  // Rows are drawn again when it changes.
-  return useCallback(
-    async (wall: ListedWall) => {
-      // A second tap would open the board twice.
-      if (isOpening.current || !navigation.isFocused()) return;
-      isOpening.current = true;
-      try {
-        await prepare?.(wall);
-        await open(wall);
-      } finally {
-        isOpening.current = false;
-      }
-    },
-    [navigation, prepare],
-  );
+  return async (wall: ListedWall) => {
+    // A second tap would open the board twice.
+    if (isOpening.current || !navigation.isFocused()) return;
+    isOpening.current = true;
+    await open(wall, prepare).finally(() => (isOpening.current = false));
+  };
 }
 
-async function open(wall: ListedWall) {
+async function open(wall: ListedWall, prepare?: (wall: ListedWall) => unknown) {
+  await prepare?.(wall);
   if (!hasCapability('nativeSurface')) return openCorkel({ corkel: wall });
   const [namespace = '', name = ''] = wall.address.split('/');
   const previewMetadata = getDashboardWallPreviewMetadata(wall);

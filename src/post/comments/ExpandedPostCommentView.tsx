@@ -42,12 +42,14 @@ type ExpandedPostCommentViewProps =
 export const ExpandedPostCommentView = (props: ExpandedPostCommentViewProps) =>
   props.editing ? <EditedComment {...props} /> : <ShownComment {...props} />;
 
+const withNothingBeside = ({ children }: { children: ReactElement }) => children;
+
 function ShownComment({
   comment,
   onPressMention,
   shouldShowMoreMenu = false,
   onPressMore,
-  renderMoreMenuButton = ({ children }) => children,
+  renderMoreMenuButton = withNothingBeside,
 }: ShownCommentProps) {
   const { __ } = useTranslation();
   return (

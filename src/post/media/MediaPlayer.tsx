@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Animated,
@@ -153,12 +153,12 @@ function useViewerMotion() {
   const move = (value: Animated.Value, toValue: number) =>
     Animated.timing(value, { toValue, duration, useNativeDriver });
 
-  useEffect(() => {
+  const open = useEffectEvent(() => {
     const opening = Animated.sequence([move(slide, 0), Animated.delay(100)]);
     opening.start(({ finished }) => finished && setIsOpen(true));
     return () => opening.stop();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
-  }, []);
+  });
+  useEffect(() => open(), []);
   return { slide, fade, headerOpacity, isOpen, move };
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StatusBar, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '@/i18n/IntlProvider';
@@ -127,11 +127,11 @@ function useMenuMotion(onClosed: () => void) {
   const move = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, { toValue, duration: isMotionReduced ? 0 : duration, useNativeDriver });
 
-  useEffect(() => {
+  const open = useEffectEvent(() => {
     move(popoverBackdropAnim, 1, 300).start();
     move(popoverAnim, 1, 300).start();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
-  }, []);
+  });
+  useEffect(() => open(), []);
 
   function close() {
     if (isClosing) return;

@@ -19,10 +19,6 @@ export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
     // A second tap comes before the page knows of the first, and would ask for the same again.
     if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
     sending.current.add(postId);
-    try {
-      await setOwnValue(values[tap.action]);
-    } finally {
-      sending.current.delete(postId);
-    }
+    await setOwnValue(values[tap.action]).finally(() => sending.current.delete(postId));
   };
 }

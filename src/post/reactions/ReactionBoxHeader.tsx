@@ -12,11 +12,7 @@ type ReactionBoxHeaderProps = {
 };
 
 /** The top of the boxes in which a post gets its stars or its grade. */
-export function ReactionBoxHeader({
-  title,
-  onPressClose,
-  EndContent = <View />,
-}: ReactionBoxHeaderProps) {
+export function ReactionBoxHeader({ title, onPressClose, EndContent }: ReactionBoxHeaderProps) {
   const { __ } = useTranslation();
   return (
     <PanelHeader
@@ -26,7 +22,7 @@ export function ReactionBoxHeader({
           {title}
         </AppText>
       }
-      EndContent={EndContent}
+      EndContent={EndContent ?? <View />}
     />
   );
 }

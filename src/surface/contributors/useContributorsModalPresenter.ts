@@ -24,19 +24,19 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       if (!ids) throw new Error('The service refused the list');
       if (isOutdated) return;
       setPeople([]);
-      ids.forEach(fetchPerson);
+      ids.forEach((userId) =>
+        fetchPerson(userId).catch((error) =>
+          console.log(
+            '[useContributorsModalPresenter][fetchSurfaceUser] fetch surface user errors:',
+            error,
+          ),
+        ),
+      );
     }
     async function fetchPerson(userId: number) {
-      try {
-        const person = await client.request(fetchSurfaceUser, { userId });
-        if ('status' in person) throw new Error(person.detail);
-        if (!isOutdated) setPeople((known) => [...known, person]);
-      } catch (error) {
-        console.log(
-          '[useContributorsModalPresenter][fetchSurfaceUser] fetch surface user errors:',
-          error,
-        );
-      }
+      const person = await client.request(fetchSurfaceUser, { userId });
+      if ('status' in person) throw new Error(person.detail);
+      if (!isOutdated) setPeople((known) => [...known, person]);
     }
     fetchContributors().catch((error) =>
       console.log(

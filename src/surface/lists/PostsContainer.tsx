@@ -37,8 +37,8 @@ type PostsContainerProps = {
 /** A board's posts, section by section. A long press lifts one, to be moved. */
 export function PostsContainer(props: PostsContainerProps) {
   const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
-  const { isHorizontal = wall.viz !== 'grid' } = props;
-  const { enableSections = wall.wish_arrangement?.group_by === 'section' } = props;
+  const isHorizontal = props.isHorizontal ?? wall.viz !== 'grid';
+  const enableSections = props.enableSections ?? wall.wish_arrangement?.group_by === 'section';
   const defaultSectionId = wall.wish_arrangement?.default_section_id ?? null;
   const insets = useSafeAreaInsets();
 

@@ -35,7 +35,8 @@ export function useKeptPlace(options: KeptPlaceOptions) {
     function scrollListTo(next: number) {
       if (next === offset) return;
       const place = Math.max(0, next);
-      list.scrollView.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: place, animated: false });
+      const target = isHorizontal ? { x: place } : { y: place };
+      list.scrollView.current?.scrollTo({ ...target, animated: false });
       onScrollTo(place);
     }
 

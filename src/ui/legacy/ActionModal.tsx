@@ -1,4 +1,12 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   Pressable,
@@ -107,8 +115,8 @@ export function ActionModal({
     dismissWithAnimation,
     dismissWithoutAnimation: onDismiss,
   }));
-  // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
-  useEffect(startAnimation, []);
+  const open = useEffectEvent(startAnimation);
+  useEffect(() => open(), []);
 
   const size: ViewStyle = {
     width: isTablet ? width || 320 : window.width,

@@ -80,10 +80,10 @@ export function PanelContainer({
   const closeForScreen = useEffectEvent(closeAnimation);
   useEffect(() => tellScreen(() => void closeForScreen()), [tellScreen]);
 
-  useEffect(() => {
-    Animated.sequence([move(dimming, 1, 150), move(shift, 0, 300)]).start();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- it opens once
-  }, []);
+  const open = useEffectEvent(() =>
+    Animated.sequence([move(dimming, 1, 150), move(shift, 0, 300)]).start(),
+  );
+  useEffect(() => open(), []);
 
   const distance = shift.interpolate({
     inputRange: [0, 1],

@@ -16,7 +16,7 @@ export type PressableHighlightListItemProps = Omit<ComponentProps<typeof Pressab
 /** A row that lights up under the finger. */
 export function PressableHighlightListItem({
   listItemProps: { LeadingContent, ...row },
-  accessibilityLabel = row.title,
+  accessibilityLabel,
   style,
   ...props
 }: PressableHighlightListItemProps) {
@@ -24,7 +24,10 @@ export function PressableHighlightListItem({
   const selectedColorStyle = useSelectedTextColorStyle();
   const accessibility = row.contentContainerAccessibility
     ? ({ accessible: false, tabIndex: -1 } as const)
-    : ({ accessibilityRole: 'button', accessibilityLabel } as const);
+    : ({
+        accessibilityRole: 'button',
+        accessibilityLabel: accessibilityLabel ?? row.title,
+      } as const);
 
   return (
     <Pressable

@@ -8,14 +8,11 @@ type SpacerProps = ViewProps & {
 };
 
 /** Room between the children of a row or column: of a fixed length, or all that is left. */
-export function Spacer({
-  multiplier,
-  length = multiplier && 4 * multiplier,
-  ...props
-}: SpacerProps) {
+export function Spacer({ multiplier, length, ...props }: SpacerProps) {
+  const flexBasis = length ?? (multiplier && 4 * multiplier);
   const flexStyle =
-    length === undefined
+    flexBasis === undefined
       ? { flexGrow: 1, flexShrink: 1, flexBasis: '0%' as const }
-      : { flexGrow: 0, flexShrink: 0, flexBasis: length };
+      : { flexGrow: 0, flexShrink: 0, flexBasis };
   return <View {...props} style={[flexStyle, props.style]} />;
 }
