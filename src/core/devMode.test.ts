@@ -1,7 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import { configuration } from '@/platform/configuration';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { DevModeConfigurator, devModeConfigurator, useActivatorCorkelTrigger } from './devMode';
+import { DevModeConfigurator, useActivatorCorkelTrigger, useIsDevMode } from './devMode';
 
 const nextRun = async () => {
   const configurator = new DevModeConfigurator();
@@ -11,10 +11,11 @@ const nextRun = async () => {
 
 it('is on for good once the activator board was opened', async () => {
   jest.spyOn(console, 'log').mockReturnValue();
+  const menu = renderHook(useIsDevMode);
   const { rerender } = renderHook(useActivatorCorkelTrigger, { initialProps: 42 });
-  expect(devModeConfigurator.devModeEnabled).toBe(false);
-  rerender(configuration.activatorBoardId);
-  expect(devModeConfigurator.devModeEnabled).toBe(true);
+  expect(menu.result.current).toBe(false);
+  act(() => rerender(configuration.activatorBoardId));
+  expect(menu.result.current).toBe(true);
   expect((await nextRun()).devModeEnabled).toBe(true);
 });
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { createStore, useStore } from 'zustand';
 import { configuration } from '@/platform/configuration';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { navigate } from './navigation/service';
@@ -7,16 +8,17 @@ const storageKey = '@corkel/main-app:dev-mode:enabled';
 
 /** The hidden switch that opens the developer menu. Nothing turns it off again. */
 export class DevModeConfigurator {
-  private _devModeEnabled = false;
+  /** What the views follow. */
+  readonly mode = createStore(() => ({ isEnabled: false }));
 
   get devModeEnabled(): boolean {
-    return this._devModeEnabled;
+    return this.mode.getState().isEnabled;
   }
 
   /** Only the first switching-on of a run can make it last beyond the run. */
   enableDevMode({ persistent = false } = {}): void {
-    const isFirst = !this._devModeEnabled;
-    this._devModeEnabled = true;
+    const isFirst = !this.devModeEnabled;
+    this.mode.setState({ isEnabled: true });
     if (isFirst && persistent) this.persistDevModeEnabledStatus(true);
   }
 
@@ -43,6 +45,8 @@ export class DevModeConfigurator {
 }
 
 export const devModeConfigurator = new DevModeConfigurator();
+
+export const useIsDevMode = () => useStore(devModeConfigurator.mode, ({ isEnabled }) => isEnabled);
 
 /** Turns developer mode on for good on a device that opens the one configured board. */
 export function useActivatorCorkelTrigger(boardId: number): void {

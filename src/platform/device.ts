@@ -1,5 +1,5 @@
 import { brand, deviceType, DeviceType, modelId, osVersion } from 'expo-device';
-import { PixelRatio, Platform } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 
 // The only module that asks for the system. In the browser its other half plays Android.
 export const systemName: string = Platform.OS;
@@ -16,7 +16,7 @@ export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(model
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
 /** How much larger than designed the person reads text. */
-export const textScale = () => PixelRatio.getFontScale();
+export const useTextScale = () => useWindowDimensions().fontScale;
 
 /** The size to give a text of so many points: here the toolkit enlarges it by itself, a browser does not. */
 export const scaledTextSize = (points: number) => points;

@@ -13,5 +13,6 @@ export const isIphoneX = false;
 export const isTabletDevice = () => Math.min(window.innerWidth, window.innerHeight) >= 600;
 
 const rootFontSize = parseFloat(getComputedStyle(document.documentElement).fontSize);
-export const textScale = () => rootFontSize / 16 || 1;
-export const scaledTextSize = (points: number) => points * textScale();
+const textScale = rootFontSize / 16 || 1;
+export const useTextScale = () => textScale;
+export const scaledTextSize = (points: number) => points * textScale;

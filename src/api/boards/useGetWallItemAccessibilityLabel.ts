@@ -1,5 +1,5 @@
-import { useCallback } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { useSortingList } from './useSortingList';
 
 type WallItem = {
@@ -12,17 +12,15 @@ type WallItem = {
 
 /** Makes what a screen reader says of a board in a list. */
 export function useGetWallItemAccessibilityLabel() {
-  const { __, rt__ } = useTranslation();
+  const { __ } = useTranslation();
+  const relativeTime = useRelativeTime();
   const { currentDateSortingTitle } = useSortingList();
 
-  return useCallback(
-    ({ title, builderName, sortTitle = currentDateSortingTitle, date }: WallItem) =>
-      __('%{title}. Made by %{builder_name}, %{sort_title}: %{date}', {
-        title,
-        builder_name: builderName,
-        sort_title: sortTitle,
-        date: rt__(date, 'long'),
-      }),
-    [__, rt__, currentDateSortingTitle],
-  );
+  return ({ title, builderName, sortTitle = currentDateSortingTitle, date }: WallItem) =>
+    __('%{title}. Made by %{builder_name}, %{sort_title}: %{date}', {
+      title,
+      builder_name: builderName,
+      sort_title: sortTitle,
+      date: relativeTime(date, 'long'),
+    });
 }

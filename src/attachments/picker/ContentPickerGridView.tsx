@@ -1,6 +1,6 @@
 import { FlatList } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { textScale } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import {
   Dialog,
   IconButton,
@@ -67,15 +67,14 @@ function ClipboardOrSearchButton({ typed, onSubmit, sections, onPressItem }: Tra
   ));
 }
 
-/** Words in large type need more room than a third of the card. */
-const columns = textScale() > 1.5 ? 2 : 3;
-
 function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
+  // Words in large type need more room than a third of the card.
+  const columns = useTextScale() > 1.5 ? 2 : 3;
   return (
     <ScrollView contentContainerClassName="gap-y-6 px-4 pb-4">
       {sections.filter(isNormalSection).map(({ id, type, items }) => (
         <View key={id} className="gap-y-3">
-          {inLines(items).map((line) => (
+          {inLines(items, columns).map((line) => (
             <View key={line[0]!.id} className="flex-row-natural gap-x-3">
               {line.map((item) => (
                 <ContentPickerGridCell
@@ -96,5 +95,5 @@ function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-const inLines = <Item,>(items: Item[]): Item[][] =>
+const inLines = <Item,>(items: Item[], columns: number): Item[][] =>
   items.flatMap((_, index) => (index % columns ? [] : [items.slice(index, index + columns)]));

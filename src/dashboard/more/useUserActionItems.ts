@@ -1,5 +1,4 @@
-import { useMemo } from 'react';
-import { devModeConfigurator } from '@/core/devMode';
+import { devModeConfigurator, useIsDevMode } from '@/core/devMode';
 import { useRootNavigation } from '@/core/navigation/service';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
@@ -15,50 +14,48 @@ type ActionItem = { id: string; title: string; icon: IconName; onPress: () => vo
 export function useUserActionItems(): ActionItem[] {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
+  const isDevMode = useIsDevMode();
 
-  return useMemo(
-    () => [
-      {
-        id: 'feedback',
-        title: __('Feedback'),
-        icon: 'inbox_outline',
-        onPress: () => navigation.navigate('ContactSupportScreen'),
+  return [
+    {
+      id: 'feedback',
+      title: __('Feedback'),
+      icon: 'inbox_outline',
+      onPress: () => navigation.navigate('ContactSupportScreen'),
+    },
+    {
+      id: 'invite',
+      title: __('Invite someone to Corkel'),
+      icon: 'gift_card',
+      onPress: () => {
+        const invitation = __("Hey, check out Corkel. I think you'll like it.");
+        shareText(`${invitation} ${Settings.INVITE_URL}`, __('Share')).catch(RequestClass.alert);
       },
-      {
-        id: 'invite',
-        title: __('Invite someone to Corkel'),
-        icon: 'gift_card',
-        onPress: () => {
-          const invitation = __("Hey, check out Corkel. I think you'll like it.");
-          shareText(`${invitation} ${Settings.INVITE_URL}`, __('Share')).catch(RequestClass.alert);
-        },
+    },
+    {
+      id: 'rate',
+      title: __('Rate us on the App Store'),
+      icon: 'star_outline',
+      onPress: () => {
+        if (Settings.iOS()) RequestClass.requestReview();
+        else void openUrl(storeLink());
       },
-      {
-        id: 'rate',
-        title: __('Rate us on the App Store'),
-        icon: 'star_outline',
-        onPress: () => {
-          if (Settings.iOS()) RequestClass.requestReview();
-          else void openUrl(storeLink());
-        },
-      },
-      {
-        id: 'diagnostic',
-        title: __('Run diagnostic'),
-        icon: 'bug',
-        onPress: () => navigation.push('DiagnosticScreen'),
-      },
-      ...(devModeConfigurator.devModeEnabled
-        ? [
-            {
-              id: 'dev-menu',
-              title: 'Dev Menu',
-              icon: 'code' as const,
-              onPress: () => devModeConfigurator.navigateToDevMenu(),
-            },
-          ]
-        : []),
-    ],
-    [__, navigation],
-  );
+    },
+    {
+      id: 'diagnostic',
+      title: __('Run diagnostic'),
+      icon: 'bug',
+      onPress: () => navigation.push('DiagnosticScreen'),
+    },
+    ...(isDevMode
+      ? [
+          {
+            id: 'dev-menu',
+            title: 'Dev Menu',
+            icon: 'code' as const,
+            onPress: () => devModeConfigurator.navigateToDevMenu(),
+          },
+        ]
+      : []),
+  ];
 }

@@ -17,7 +17,7 @@ import { useDashboardContext } from '../DashboardProvider';
 import { boardsRoutes, type BoardsRoute } from './boardsRoutes';
 import { CorkelsScreen } from './CorkelsScreen';
 import { DashboardBlurView } from './DashboardBlurView';
-import { getTabOptions, labelScale, type TabLook } from './getTabOptions';
+import { getTabOptions, type TabLook, useLabelScale } from './getTabOptions';
 
 const CreateScreen = lazyView(() => import('./CreateScreen'), 'CreateScreen');
 const JoinScreen = lazyView(() => import('./JoinScreen'), 'JoinScreen');
@@ -84,6 +84,7 @@ export function DashboardTab() {
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
   const { bottom } = useSafeAreaInsets();
+  const labelScale = useLabelScale();
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
   const activeScreen = useDashboardContext((state) => state.activeScreen.name);
   const navigationState = useDashboardNavigationState();
@@ -116,7 +117,7 @@ export function DashboardTab() {
         tabBarInactiveTintColor: matchThemeColor('dark-text-200', 'light-text-200'),
         tabBarStyle: {
           position: 'absolute',
-          height: 36 + 20 * labelScale() + bottom,
+          height: 36 + 20 * labelScale + bottom,
           paddingTop: 2,
           direction: rtl ? 'rtl' : 'ltr',
         },
@@ -137,7 +138,7 @@ export function DashboardTab() {
           name={name}
           component={component}
           initialParams={name === 'CorkelsStack' ? opening : undefined}
-          options={getTabOptions({ ...look, label: __(label) })}
+          options={getTabOptions({ ...look, label: __(label) }, labelScale)}
         />
       ))}
     </Tab.Navigator>

@@ -1,5 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { scaledTextSize, textScale } from '@/platform/device';
+import { scaledTextSize, useTextScale } from '@/platform/device';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
@@ -14,17 +14,13 @@ export type TabLook = {
 };
 
 /** The labels share one row: beyond this size they would cut each other off. The glyphs say the same. */
-export const labelScale = () => Math.min(textScale(), 1.3);
+export const useLabelScale = () => Math.min(useTextScale(), 1.3);
 
-const labelSize = (points: number) => Math.min(scaledTextSize(points), points * labelScale());
-
-export function getTabOptions({
-  testID,
-  activeIcon,
-  inactiveIcon,
-  label,
-  isPrimary = false,
-}: TabLook): BottomTabNavigationOptions {
+export function getTabOptions(
+  { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabLook,
+  labelScale: number,
+): BottomTabNavigationOptions {
+  const labelSize = (points: number) => Math.min(scaledTextSize(points), points * labelScale);
   const colorOf = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {
     title: label,
@@ -34,7 +30,7 @@ export function getTabOptions({
       <AppText
         variant="body-xs"
         numberOfLines={1}
-        maxFontSizeMultiplier={labelScale()}
+        maxFontSizeMultiplier={labelScale}
         style={[{ color: colorOf(color) }, { fontSize: labelSize(12), lineHeight: labelSize(17) }]}
       >
         {label}

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { textScale } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -25,7 +25,7 @@ export function SideBar({ onPressWhatsNew }: SideBarProps) {
     <View
       testID="side-bar"
       className="bg-light-ui-100 dark:bg-dark-ui-100"
-      style={{ width: 80 * textScale() }}
+      style={{ width: 80 * useTextScale() }}
     >
       <View className="flex-1">
         <AccountList namespaces={namespaces} contentContainerStyle={tailwind('py-4')} />

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
+import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -22,7 +23,8 @@ export const CommentAvatar = ({ url }: { url?: string | null }) => (
 
 /** Who wrote a comment, and when it was written or last changed. */
 export function CommentAuthorLine({ user, updatedAt }: PostComment) {
-  const { __, rt__ } = useTranslation();
+  const { __ } = useTranslation();
+  const relativeTime = useRelativeTime();
   const hasDate = updatedAt && !Number.isNaN(Date.parse(updatedAt));
   return (
     <View className="flex-row-natural flex-wrap items-center">
@@ -31,7 +33,7 @@ export function CommentAuthorLine({ user, updatedAt }: PostComment) {
       </AppText>
       {hasDate && (
         <AppText variant="body-xs" className={secondaryText}>
-          {`\u00A0${rt__(updatedAt, 'short')}`}
+          {`\u00A0${relativeTime(updatedAt, 'short')}`}
         </AppText>
       )}
     </View>

@@ -1,5 +1,6 @@
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
@@ -51,7 +52,8 @@ export function ExpandedPostPanelHeaderView({
 type AuthorRowProps = Pick<CurrentPost, 'authorAvatarUrl' | 'authorDisplayName' | 'createdAt'>;
 
 function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowProps) {
-  const { __, rt__ } = useTranslation();
+  const { __ } = useTranslation();
+  const relativeTime = useRelativeTime();
   const hasDate = createdAt && !Number.isNaN(Date.parse(createdAt));
   return (
     <View className="flex-row-natural items-center gap-2">
@@ -59,7 +61,7 @@ function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowP
       {/* Two texts: a name in one script must not reorder a time in another. */}
       <View className="flex-1 flex-row-natural flex-wrap gap-x-1">
         <AppText variant="body-sm-bold">{authorDisplayName || __('Anonymous')}</AppText>
-        {hasDate && <AppText variant="body-sm">{rt__(createdAt, 'short')}</AppText>}
+        {hasDate && <AppText variant="body-sm">{relativeTime(createdAt, 'short')}</AppText>}
       </View>
     </View>
   );

@@ -9,4 +9,5 @@ it('knows where each card lies, also after some have turned out higher', () => {
 
   positions.measure(1, 80);
   expect([positions.startOf(3), positions.total, positions.indexAt(179)]).toEqual([380, 410, 1]);
+  expect(positions.between(110, 200)).toEqual({ first: 1, last: 2, before: 100, behind: 30 });
 });

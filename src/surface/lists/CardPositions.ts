@@ -47,4 +47,18 @@ export class CardPositions {
     }
     return Math.max(0, low);
   }
+
+  /**
+   * The cards between two distances, and how much room those before and behind them take: one answer, since all
+   * of it changes when a card is measured.
+   */
+  between(start: number, end: number) {
+    const [first, last] = [this.indexAt(start), this.indexAt(end)];
+    return {
+      first,
+      last,
+      before: this.startOf(first),
+      behind: this.total - this.startOf(last + 1),
+    };
+  }
 }

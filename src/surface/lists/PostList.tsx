@@ -40,13 +40,11 @@ export const PostList = memo(function PostList(props: PostListProps) {
     place: list,
     area,
   });
-  const { positions, first, last, onLayout, onScroll, setOffset, heights, highest } = useCardWindow(
-    {
-      wishes,
-      isHorizontal,
-      isCollapsed,
-    },
-  );
+  const { positions, drawn, onLayout, onScroll, setOffset, heights, highest } = useCardWindow({
+    wishes,
+    isHorizontal,
+    isCollapsed,
+  });
   useKeptPlace({
     wishes,
     positions,
@@ -73,12 +71,12 @@ export const PostList = memo(function PostList(props: PostListProps) {
       onLayout={onLayout}
       onScroll={onScroll}
     >
-      <Room length={positions.startOf(first)} />
-      {wishes.slice(first, last + 1).map((wish, place) => (
+      <Room length={drawn.before} />
+      {wishes.slice(drawn.first, drawn.last + 1).map((wish, place) => (
         <PostListItem
           key={wish.id}
           wish={wish}
-          index={first + place}
+          index={drawn.first + place}
           isHorizontal={isHorizontal}
           isCollapsed={isCollapsed}
           isMoving={isMoving && !isMotionReduced}
@@ -87,7 +85,7 @@ export const PostList = memo(function PostList(props: PostListProps) {
           heights={heights}
         />
       ))}
-      <Room length={positions.total - positions.startOf(last + 1)} />
+      <Room length={drawn.behind} />
       {isCollapsed && <DropMarker separator={separator} isHorizontal={isHorizontal} />}
     </Animated.ScrollView>
   );

@@ -30,8 +30,7 @@ export function useCardWindow(options: CardWindowOptions) {
     );
   }, [wishes, isHorizontal, isCollapsed, heights]);
 
-  const first = positions.indexAt(offset - viewport);
-  const last = positions.indexAt(offset + 2 * viewport);
+  const drawn = positions.between(offset - viewport, offset + 2 * viewport);
 
   // A row stays as high as its highest card while that is out of sight, or the rows below would jump.
   const [highest, setHighest] = useState({ wishes, height: 0 });
@@ -42,7 +41,7 @@ export function useCardWindow(options: CardWindowOptions) {
     if (isCollapsed) return;
     // The cards that may leave now have been measured since they came.
     let { height } = highest;
-    for (let index = first; index <= last; index += 1) {
+    for (let index = drawn.first; index <= drawn.last; index += 1) {
       const own = heights.get(wishes[index]!.id) ?? 0;
       if (own && !isHorizontal) positions.measure(index, own);
       height = Math.max(height, own);
@@ -52,8 +51,7 @@ export function useCardWindow(options: CardWindowOptions) {
 
   return {
     positions,
-    first,
-    last,
+    drawn,
     onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setViewport(isHorizontal ? layout.width : layout.height),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

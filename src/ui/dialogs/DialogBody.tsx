@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
-import { textScale } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import { ScrollView, View } from '../primitives';
 
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
@@ -17,7 +17,7 @@ export function DialogBody({ children, buttons }: DialogBodyProps) {
   const { height } = useWindowDimensions();
   const keyboard = useKeyboard();
   const freeHeight = height - (keyboard.visible ? keyboard.height : 0);
-  const isRoomy = freeHeight >= roomyHeight * textScale();
+  const isRoomy = freeHeight >= roomyHeight * useTextScale();
 
   return (
     <>

@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { AppText } from './AppText';
 import { CompoundText } from './CompoundText';
@@ -29,6 +29,23 @@ it('lets the caller change colour and size', () => {
     fontSize: 30,
     lineHeight: 34,
   });
+});
+
+it('gives a line two as soon as the person reads text at twice the size', () => {
+  const window = Dimensions.get('window');
+  const readAt = (fontScale: number) => Dimensions.set({ window: { ...window, fontScale } });
+  readAt(1);
+  render(
+    <TailwindContainer>
+      <AppText variant="body-copy" numberOfLines={1}>
+        Field trip
+      </AppText>
+    </TailwindContainer>,
+  );
+  const lines = () => screen.getByText('Field trip').props.numberOfLines;
+  expect(lines()).toBe(1);
+  act(() => readAt(2));
+  expect(lines()).toBe(2);
 });
 
 it('puts the words of a sentence where the language has them', () => {

@@ -1,14 +1,10 @@
 import type { ComponentProps, ComponentType } from 'react';
 import { Animated, Text, type StyleProp } from 'react-native';
-import { textScale } from '@/platform/device';
 import { layerStyles, type ClassName } from '../primitives';
-import { useTailwind } from '../theme/TailwindContainer';
+import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
 import { getTextStyle, type TextVariant } from './textStyles';
 
 type KitTextProps<Props> = Props & { variant: TextVariant; className?: ClassName };
-
-/** Words that fill one line need two at twice the size. */
-const linesFor = (lines: number) => Math.round(lines * textScale());
 
 /** A text component that takes its sizes from the type scale and its colour from the scheme. */
 export function withTextVariant<Props extends { style?: StyleProp<any>; numberOfLines?: any }>(
@@ -18,10 +14,12 @@ export function withTextVariant<Props extends { style?: StyleProp<any>; numberOf
     // Without a least width a browser, too, breaks a word that is longer than its line.
     const classes = ['text-dark-text dark:text-light-text text-start min-w-0', className];
     const classStyle = layerStyles(useTailwind(), classes);
+    const { textScale } = useTailwindEnvironment();
     return (
       <Component
         {...(props as unknown as Props)}
-        numberOfLines={props.numberOfLines && linesFor(props.numberOfLines)}
+        // Words that fill one line need two at twice the size.
+        numberOfLines={props.numberOfLines && Math.round(props.numberOfLines * textScale)}
         style={[classStyle, getTextStyle(variant), props.style]}
       />
     );

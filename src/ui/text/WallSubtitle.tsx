@@ -1,9 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { useTranslation } from '@/i18n/IntlProvider';
-import { textScale } from '@/platform/device';
+import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
-import { useTailwind } from '../theme/TailwindContainer';
+import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
 import { AppText } from './AppText';
 
 type SubtitleColors = {
@@ -54,8 +53,9 @@ type WallSubtitleProps = SubtitleColors & {
  * takes a line for each.
  */
 export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
-  const { rt__ } = useTranslation();
+  const relativeTime = useRelativeTime();
   const tailwind = useTailwind();
+  const { textScale } = useTailwindEnvironment();
   const separatorColor = subtitleColor(
     ['text-dark-text-400', 'text-light-text-300'],
     ['dark:text-light-text-300', 'dark:text-dark-text-300'],
@@ -63,9 +63,7 @@ export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
   );
 
   return (
-    <View
-      className={['flex-shrink flex-row-natural items-center', textScale() > 1.5 && 'flex-wrap']}
-    >
+    <View className={['flex-shrink flex-row-natural items-center', textScale > 1.5 && 'flex-wrap']}>
       {typeof Content === 'string' ? (
         <SubtitleText content={Content} style={tailwind('flex-shrink min-w-0')} {...colors} />
       ) : (
@@ -77,7 +75,7 @@ export function WallSubtitle({ Content, date, ...colors }: WallSubtitleProps) {
             {' • '}
           </AppText>
           <SubtitleText
-            content={rt__(date, 'short')}
+            content={relativeTime(date, 'short')}
             style={tailwind('flex-shrink-0')}
             {...colors}
           />

@@ -1,16 +1,13 @@
-import { useMemo } from 'react';
 import { useLocale } from '@/i18n/IntlProvider';
 import { relativeTime } from '@/i18n/relativeTime';
+import { useNow } from '@/i18n/useRelativeTime';
 import { isAndroid } from '@/platform/device';
 
-/** "5 min. ago" for a date, as of the moment it is first shown, and null for anything else. */
+/** "5 min. ago" for a date, and null for anything else. */
 export function useRelativeDateTime(value: unknown, locale?: string): string | null {
   const { bcp47 } = useLocale();
-  const language = locale ?? bcp47;
-  return useMemo(
-    () => (value instanceof Date ? relativeTime(language, value) : null),
-    [value, language],
-  );
+  const now = useNow();
+  return value instanceof Date ? relativeTime(locale ?? bcp47, value, 'short', now) : null;
 }
 
 const format: Intl.DateTimeFormatOptions = isAndroid
@@ -20,12 +17,6 @@ const format: Intl.DateTimeFormatOptions = isAndroid
 /** A date and its time in the reader's language. Anything else comes back as it is. */
 export function useFormattedDateTime<Value>(value: Value, locale?: string) {
   const { bcp47 } = useLocale();
-  const language = locale ?? bcp47;
-  return useMemo(
-    () =>
-      (value instanceof Date ? value.toLocaleString(language, format) : value) as Value extends Date
-        ? string
-        : Value,
-    [value, language],
-  );
+  const text = value instanceof Date ? value.toLocaleString(locale ?? bcp47, format) : value;
+  return text as Value extends Date ? string : Value;
 }

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { useColorScheme, useWindowDimensions } from 'react-native';
 import { breakpoints } from '@/core/layout/layout';
 import { useLocale } from '@/i18n/IntlProvider';
+import { useTextScale } from '@/platform/device';
 import {
   classResolver,
   type ClassResolver,
@@ -11,9 +12,13 @@ import {
 } from './classResolver';
 import { setAppDirection } from './tw';
 
-type TailwindEnvironment = StylingEnvironment & { colorScheme: ColorScheme };
+type TailwindEnvironment = StylingEnvironment & {
+  colorScheme: ColorScheme;
+  /** Here, so that not every text has to follow the window by itself. */
+  textScale: number;
+};
 
-const outside: TailwindEnvironment = { colorScheme: 'light', direction: 'ltr' };
+const outside: TailwindEnvironment = { colorScheme: 'light', direction: 'ltr', textScale: 1 };
 const TailwindContext = createContext(outside);
 
 /** The device's own setting, whatever scheme a part of the screen has. */
@@ -39,6 +44,7 @@ export function TailwindContainer(props: TailwindContainerProps) {
   const { rtl } = useLocale();
   const { children, colorScheme = deviceScheme, direction = rtl ? 'rtl' : 'ltr' } = props;
   const windowSize = useWindowSize();
+  const textScale = useTextScale();
   const around = useContext(TailwindContext);
   const isOutermost = around === outside;
   const isRaised = around.isRaised && colorScheme === 'dark';
@@ -46,8 +52,8 @@ export function TailwindContainer(props: TailwindContainerProps) {
   const environment = useMemo(() => {
     // Before the children render: some of them resolve classes outside this context.
     if (isOutermost) setAppDirection(direction);
-    return { colorScheme, direction, windowSize, isRaised };
-  }, [isOutermost, colorScheme, direction, windowSize, isRaised]);
+    return { colorScheme, direction, windowSize, isRaised, textScale };
+  }, [isOutermost, colorScheme, direction, windowSize, isRaised, textScale]);
 
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }

@@ -3,6 +3,7 @@ import { errorTracker } from '@/core/reporting/errorTracker';
 import type { BoardRecord } from '@/core/store/appState';
 import { getCurrentLocale } from '@/i18n/IntlManager';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { UIColor } from '@/ui/legacy/styles';
@@ -60,11 +61,11 @@ export function CorkelCell({ data, callback }: CorkelCellProps) {
 }
 
 function useChangeText(date: string): string {
-  const { rt__ } = useTranslation();
+  const relativeTime = useRelativeTime();
   const { bcp47 } = useLocale();
   const updatedAt = new Date(date);
   try {
-    return rt__(updatedAt, 'short');
+    return relativeTime(updatedAt, 'short');
   } catch {
     errorTracker('[CorkelCell] failed translating time:', {
       updatedAt,

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from './IntlProvider';
+import type { RelativeTimeStyle } from './relativeTime';
+
+// One timer for all texts, so that they change together.
+const listeners = new Set<() => void>();
+let timer: ReturnType<typeof setInterval>;
+
+function everyMinute(listener: () => void) {
+  if (listeners.size === 0) {
+    timer = setInterval(() => listeners.forEach((tell) => tell()), 60_000);
+  }
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size === 0) clearInterval(timer);
+  };
+}
+
+/** The time, for texts that must not grow old while they are shown: at most a minute behind. */
+export function useNow(): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => everyMinute(() => setNow(Date.now())), []);
+  return now;
+}
+
+/** "5 min. ago", which becomes "6 min. ago" by itself. `rt__` alone tells the time of one moment. */
+export function useRelativeTime() {
+  const { rt__ } = useTranslation();
+  const now = useNow();
+  return (date: Date | string, style?: RelativeTimeStyle) => rt__(date, style, now);
+}

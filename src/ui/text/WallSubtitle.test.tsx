@@ -1,0 +1,14 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { WallSubtitle } from './WallSubtitle';
+
+it('goes on telling how long ago something was while it is shown', () => {
+  jest.useFakeTimers({ now: new Date('2026-03-02T12:00:00Z') });
+  render(<WallSubtitle Content="Maple" date="2026-03-02T11:55:00Z" />);
+  expect(screen.getByText('5 min. ago')).toBeOnTheScreen();
+
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(screen.getByText('6 min. ago')).toBeOnTheScreen();
+
+  screen.unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});
