@@ -41,6 +41,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
   const { indent, ...spacing } = headerTitleSpacing({
     isWide,
     isCollapsed,
+    isLandscape,
     isMobile,
     hasIcon: Boolean(headerIconUrl),
     hasDescription,
@@ -88,6 +89,8 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
             variant="body-sm"
             text={description!}
             stripPrefix={false}
+            // The posts need the room. All of it stands in the board's details.
+            numberOfLines={4}
             ellipsizeMode="tail"
             className={secondaryText}
           />

@@ -4,6 +4,7 @@ type TitleLayout = {
   /** A tablet on its side, where the header never collapses. */
   isWide: boolean;
   isCollapsed: boolean;
+  isLandscape: boolean;
   isMobile: boolean;
   hasIcon: boolean;
   hasDescription: boolean;
@@ -26,7 +27,10 @@ export function headerTitleSpacing(layout: TitleLayout): TitleSpacing {
       paddingBottom: hasDescription ? 12 : titleLines > 1 ? 16 : 24,
     };
   }
-  if (isCollapsed) return { indent: 0, maxWidth: layout.windowWidth - 100 };
+  if (isCollapsed) {
+    // A phone on its side has the search in the same line.
+    return { indent: 0, maxWidth: layout.windowWidth - (layout.isLandscape ? 260 : 100) };
+  }
   if (isMobile) {
     return {
       indent: hasIcon ? -26 : -30,
