@@ -3,6 +3,7 @@ import { expectAccessible } from './accessibility';
 import { board, heard, post, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, expect, follow, goBack, leaveScreen, test } from './corkel';
 import { stored } from './stored';
+import { writeAs } from './writeAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const subject = (page: Page) => page.getByPlaceholder('Subject');
@@ -105,6 +106,17 @@ test('a post loses its attachment, and keeps what is too long to be saved', asyn
   const [saved] = await savedPosts(page);
   expect(saved).toMatchObject({ subject: name, attachment: '', author_id: expect.any(Number) });
   await expect(post(page, name).getByRole('img', { name: /volcano/i })).toHaveCount(0);
+});
+
+test('two people edit a post at the same time, and neither undoes what the other wrote', async ({
+  page,
+}) => {
+  await editPost(page, 'Shield volcanoes');
+  await writeAs(page, 'mateo', 'PUT', '/wishes/1002', { body: '<div>Wide and flat</div>' });
+  await expect(body(page)).toHaveText('Wide and flat');
+  await subject(page).fill('Flat volcanoes');
+  await button(page, 'Update').click();
+  await expect(post(page, 'Flat volcanoes')).toContainText('Wide and flat');
 });
 
 test('a picture is searched for and goes with a post', async ({ page }) => {

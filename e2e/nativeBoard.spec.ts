@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
-import { appIds, appSecret } from '../service/configuration';
-import { seedPassword } from '../service/data/people';
 import { expectAccessible } from './accessibility';
 import { expect, goBack, openScreen, test } from './corkel';
 import { stored } from './stored';
+import { writeAs } from './writeAs';
 
 const fieldTrip = 'ada/field_trip_maritime_museum';
 const volcanoes = 'ada/volcanoes';
@@ -175,20 +174,3 @@ test('a post lands where it is dropped, though others write above it meanwhile',
     .poll(() => subjects(page, ['Start here', 'Shield volcanoes', 'Etna', 'Fuji']))
     .toEqual(['Fuji', 'Etna', 'Shield volcanoes', 'Start here']);
 });
-
-/** Changes something on the service as one of its people, from another device. */
-async function writeAs(page: Page, username: string, method: string, path: string, data?: object) {
-  const at = (path: string) => `/_/corkel.test${path}`;
-  const person = { email: username, password: seedPassword, tenant_id: 1 };
-  const login = await page.request.post(at('/api/auth/app_login'), {
-    data: {
-      client_id: appIds[0],
-      client_secret: appSecret,
-      ...person,
-      expiry: Date.now() + 60_000,
-    },
-  });
-  const { access_token: token } = await login.json();
-  const headers = { Authorization: `Bearer ${token}` };
-  return (await page.request.fetch(at(path), { method, headers, data })).json();
-}

@@ -53,6 +53,7 @@ function valuesOf(editingPost: EditingPost | undefined, isPhone: boolean) {
   return {
     subject,
     body,
+    savedBody: original?.body,
     attachmentStatus,
     attachmentCaption: post.attachment_caption || '',
     postingEnabled: editingPost !== undefined && canBePublished(editingPost, isPhone),

@@ -57,8 +57,8 @@ export function PostContentEditor({
   const showBody = () => body.current?.initialize({ body: post.body ?? '' });
   const showBodyOfPost = useEffectEvent(showBody);
   const colorScheme = useTheme();
-  // The page learns of new colours in no other way.
-  useEffect(() => showBodyOfPost(), [editingPostCid, colorScheme]);
+  // The page learns of new colours, and of what others write, in no other way.
+  useEffect(() => showBodyOfPost(), [editingPostCid, colorScheme, post.savedBody]);
   const hideMentions = () => onReceiveMentionPayload(null);
   const leaveBody = useEffectEvent(() => {
     dispatch(setBodyFocused(false));

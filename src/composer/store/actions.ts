@@ -35,6 +35,11 @@ export const beginEditingPost = action(
   'BEGIN_EDITING_POST',
   (attributes: PostAttributes, draftNumber?: number) => ({ attributes, draftNumber }),
 );
+/** What the post is without its writer's changes. */
+export const changeOriginal = action(
+  'CHANGE_ORIGINAL',
+  (cid: string, fields: Partial<PostAttributes>) => ({ cid, fields }),
+);
 /** With saving, what becomes of it is told through `ManualAppNotification`. */
 export const closeEditingPost = action(
   'CLOSE_EDITING_POST',

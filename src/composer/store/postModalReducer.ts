@@ -17,6 +17,11 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
   switch (action.type) {
     case actions.beginEditingPost.type:
       return withBegunPost(state, action.payload);
+    case actions.changeOriginal.type: {
+      const { cid, fields } = action.payload;
+      const original = state.posts[cid]?.original;
+      return original ? withPost(state, cid, { original: { ...original, ...fields } }) : state;
+    }
     case actions.resumeEditingPost.type:
       return { ...state, editingPostCid: action.payload.cid };
     case actions.pauseEditingPost.type:

@@ -143,6 +143,7 @@ function* observeAppStateSaga() {
 const changesOfDrafts: string[] = [
   actions.beginEditingPost,
   actions.endEditingPost,
+  actions.changeOriginal,
   actions.setPostSubject,
   actions.setPostBody,
   actions.setAttachmentCaption,

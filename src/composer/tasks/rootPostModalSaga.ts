@@ -7,6 +7,7 @@ import * as autoPublish from './autoPublish';
 import * as bodyFormats from './bodyFormats';
 import { buildCloseEditingPostSaga } from './closing';
 import * as drafts from './drafts';
+import { buildFollowOthersChangesSaga } from './othersChanges';
 import * as pickers from './pickers';
 import * as uploads from './uploads';
 
@@ -17,6 +18,7 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
   const latest = watching(takeLatest);
 
   yield fork(drafts.buildKeepDraftsSaga(dependencies));
+  yield fork(guarded(buildFollowOthersChangesSaga(dependencies)));
   yield latest([actions.restorePosts], drafts.buildOpenRestoredPostSaga(dependencies));
   yield every([actions.restorePosts], pickers.buildTakeInterruptedPickSaga(dependencies));
   yield latest([actions.discardPosts], drafts.buildDiscardPostsOnRequestSaga(dependencies));
