@@ -367,7 +367,6 @@ export const phrases: Record<string, string[]> = {
     'Slideshow',
     '%{item_position} of 5',
     'Attachment',
-    'Rate',
     'Vote up',
     'Vote down',
   ],
@@ -563,7 +562,6 @@ export const phrases: Record<string, string[]> = {
     'Something went wrong',
     'Edit comment text field',
     'Previous',
-    'No collaborators to mention',
     'Report',
   ],
   'Board panels': [
@@ -1019,7 +1017,6 @@ export const hints: Record<string, string> = {
   Vote: 'kind of reaction',
   Star: 'kind of reaction',
   Grade: 'kind of reaction',
-  Rate: 'verb: to give stars',
   Previous: 'leads to the post before',
   Plain: 'a pen in the colour of the text',
   Record: 'verb',

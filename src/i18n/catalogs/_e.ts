@@ -390,7 +390,6 @@ export const catalog: MessageCatalog = {
   Slideshow: '_Slideshow_',
   '%{item_position} of 5': '_%{item_position} of 5_',
   Attachment: '_Attachment_',
-  Rate: '_Rate_',
   'Vote up': '_Vote up_',
   'Vote down': '_Vote down_',
   Activity: '_Activity_',
@@ -599,7 +598,6 @@ export const catalog: MessageCatalog = {
   'Something went wrong': '_Something went wrong_',
   'Edit comment text field': '_Edit comment text field_',
   Previous: '_Previous_',
-  'No collaborators to mention': '_No collaborators to mention_',
   Report: '_Report_',
   '(Secure) Launch/Tool URL': '_(Secure) Launch/Tool URL_',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
