@@ -14,6 +14,7 @@ test('the settings open page by page, take a new picture, and follow a link once
   const shown = () => page.locator('iframe').last().contentFrame();
   await shown().getByRole('link', { name: 'Basic info' }).click();
   await expect(page.getByRole('heading', { name: 'Basic info' })).toBeVisible();
+  await expect(page.getByTitle('Basic info')).toBeVisible();
   // A phone goes on to a screen of its own, a tablet has room for both.
   const uri = viewport!.width > 600 ? settings : `${settings}/basic`;
   expect(await currentRoute(page)).toMatchObject({ name: 'BlankScreen', params: { uri } });

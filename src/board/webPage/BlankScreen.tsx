@@ -19,11 +19,11 @@ export const BlankScreen = (props: ScreenProps<'BlankScreen'>) => (
 
 function WebPage(props: ScreenProps<'BlankScreen'>) {
   const { navigation, route } = props;
-  const { title = '', canGoForward = false, backgroundColor = '#2A363B' } = route.params;
+  const { canGoForward = false, backgroundColor = '#2A363B' } = route.params;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const token = useSelector(selectToken);
-  const { webView, shownUrl, isLoading, onMove, onMessage, refresh } = useWebPage(props);
+  const { webView, shownUrl, title, isLoading, onMove, onMessage, refresh } = useWebPage(props);
   useReturn(refresh);
 
   useLayoutEffect(() => {

@@ -35,6 +35,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
 
   const webView = useRef<WebViewAndroid>(null);
   const [shownUrl, setShownUrl] = useState<string | undefined>(params.uri);
+  const [title, setTitle] = useState(params.title ?? '');
   const [isLoading, setIsLoading] = useState(false);
   /** A page tells each move twice, and goes on for a while after it has been left. */
   const isOver = useRef(false);
@@ -126,7 +127,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
         if (!kind.startsWith('access') || !shownUrl) return;
         return void openBoard(shownUrl, data.surface_state?.oauth_token);
       case 'set_title_bar':
-        return navigation.setOptions({ title: data.title });
+        return setTitle(data.title);
       case 'change_language':
         return reload();
       case 'browse_file':
@@ -142,5 +143,5 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     reload();
   }
 
-  return { webView, shownUrl, isLoading, onMove, onMessage, refresh };
+  return { webView, shownUrl, title, isLoading, onMove, onMessage, refresh };
 }
