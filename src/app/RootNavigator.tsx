@@ -7,6 +7,7 @@ import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { ArrivalShield } from '@/ui/dialogs/WindowContent';
+import { ScreenBoundary } from './ScreenBoundary';
 import {
   developerScreens,
   modalScreens,
@@ -39,7 +40,13 @@ export function RootNavigator() {
 
   return (
     <>
-      <Stack.Navigator initialRouteName={firstRoute} screenOptions={options.normal}>
+      <Stack.Navigator
+        initialRouteName={firstRoute}
+        screenOptions={options.normal}
+        screenLayout={({ navigation, children }) => (
+          <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+        )}
+      >
         <Stack.Group screenOptions={options.stack}>
           {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
           <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>
