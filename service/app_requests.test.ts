@@ -1,6 +1,7 @@
 import { apis } from '@/api/apis';
-import { fetchUser, fetchUserProfile } from '@/api/people/session';
+import { fetchUser } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
+import { UserProfile } from '@/records/UserProfile';
 import { rootHost } from './configuration';
 import { appClients, registeredApp, testService } from './testing';
 
@@ -26,7 +27,8 @@ it.each<Case>([
   ['user', (client) => client.request(fetchUser), { id: 7, quota: { maxUploadMegabytes: anId } }],
   [
     'profile',
-    (client) => client.request(fetchUserProfile, { userId: 12 }),
+    async (client) =>
+      UserProfile.parse(await client.request(corkel.fetchSurfaceUser, { userId: 12 })),
     { username: 'ann_okafor' },
   ],
   [

@@ -58,7 +58,8 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   return (
     <ApiClientExtensionProvider
       host={hostOf(source) ?? tenant?.domainName ?? rootHostName}
-      options={token ? extendOptions : undefined}
+      // A page mostly reports the token that the client has: another client would ask for everything again.
+      options={token && token !== userToken ? extendOptions : undefined}
     >
       <SurfaceProvider
         host={rootHostName}

@@ -7,9 +7,9 @@ import { selectIsUserLoggedIn } from '@/core/store/selectors';
 /** The folders that an open board can be put into, and the dialog that lists them. */
 export function useFolderListModalPresenter({ wallId }: { wallId: number }) {
   const isSignedIn = useSelector(selectIsUserLoggedIn);
-  const { folders, refetchFolders, createFolder } = useFolders({ enabled: isSignedIn });
-  const { bookmarkedFolders, bookmarkWall } = useBookmarks({ wallId: isSignedIn ? wallId : null });
   const [visible, setVisible] = useState(false);
+  const { folders, refetchFolders, createFolder } = useFolders({ enabled: isSignedIn && visible });
+  const { bookmarkedFolders, bookmarkWall } = useBookmarks({ wallId: isSignedIn ? wallId : null });
 
   return {
     listProps: {

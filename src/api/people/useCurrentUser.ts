@@ -9,6 +9,9 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
+/** The parts of an opening screen are drawn one after the other, and one answer does for all. */
+const timeToOpen = 5000;
+
 /**
  * The signed-in user as the service knows them now, asked for while the screen is in front. Until it answers, and when
  * it does not, as they were when the app heard of them last: no screen waits for that.
@@ -22,6 +25,7 @@ export function useCurrentUser() {
     queryKey: [QueryKey.fetchUserDetails, { authToken }],
     queryFn: () => client.request(fetchUser, { authToken }),
     enabled: isFocused && Boolean(authToken),
+    staleTime: timeToOpen,
   });
 
   const lastKnownUser = useMemo(

@@ -1,10 +1,16 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { useContributorsModalPresenter } from './useContributorsModalPresenter';
 
+const queryClient = new QueryClient();
+afterEach(() => queryClient.clear());
+
 const wrapper = ({ children }: PropsWithChildren) => (
-  <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
+  <QueryClientProvider client={queryClient}>
+    <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
+  </QueryClientProvider>
 );
 
 const replies: Record<string, object> = {
