@@ -27,13 +27,21 @@ test('a tap opens a board, which shows its posts and follows what others write',
   await post(page, 'Start here').getByRole('button', { name: 'Like' }).click();
   await expect(post(page, 'Start here').getByRole('button', { name: 'Unlike' })).toHaveText('1');
 
-  const { headers } = log.last('/session')!;
-  await fetch(`${service.address}/_/corkel.test/wishes`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json', authorization: headers.authorization! },
-    body: JSON.stringify({ wall_id: 101, subject: 'Etna' }),
-  });
+  const { authorization } = log.last('/session')!.headers;
+  const changeElsewhere = (method: string, path: string, change: object) =>
+    fetch(`${service.address}/_/corkel.test${path}`, {
+      method,
+      headers: { 'content-type': 'application/json', authorization: authorization! },
+      body: JSON.stringify(change),
+    });
+  await changeElsewhere('POST', '/wishes', { wall_id: 101, subject: 'Etna' });
   await expect(post(page, 'Etna')).toBeVisible();
+
+  // In this format each section has a button of its own.
+  const newPost = page.getByLabel('New post');
+  await expect(newPost).toBeVisible();
+  await changeElsewhere('PUT', '/walls/101/layout', { type: 'shelf' });
+  await expect(newPost).toBeHidden();
 });
 
 test('back closes what is open over a board, then the board', async ({ page }) => {
@@ -144,6 +152,20 @@ test('a post that the service refuses stays on the page until it is saved', asyn
   await post(page, 'Etna').getByRole('button', { name: 'Try again' }).click();
   await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
   await expect(post(page, 'Etna')).toHaveCount(1);
+});
+
+test('a foreign host that answers with no whole board costs no more than its screen', async ({
+  page,
+  service,
+}) => {
+  service.control.addFault({
+    path: '/walls/address:ada/volcanoes',
+    json: { id: 5, title: 'Trap' },
+  });
+  await beSignedIn(page);
+  await follow(page, `https://foreign.test${path}`);
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(page.getByRole('button', { name: /^Volcanoes/ })).toBeVisible();
 });
 
 test('a board on a foreign host opens without the token', async ({ page, log }) => {

@@ -161,6 +161,12 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
     this.bridge.sendMessage({ message_type: 'show_post_filters' });
   }
 
+  componentDidUpdate({ route }: CorkelScreenProps) {
+    const { corkel } = this.props.route.params;
+    // Somebody else may have given it another format, or the person another right.
+    if (corkel !== route.params.corkel) this.stored.updateOrAddCorkel(corkel);
+  }
+
   componentWillUnmount() {
     this.isUnmounted = true;
     this.onBlur();

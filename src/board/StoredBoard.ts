@@ -36,9 +36,8 @@ export class StoredBoard {
   updateOrAddCorkel(corkel: BoardRecord) {
     const { dispatch, store } = this.screen.props;
     const { user } = store.app;
-    if (!user?.id) return;
     dispatch(screens.update({ corkel, user }));
-    if (isForeignBoard(corkel)) return;
+    if (!user?.id || isForeignBoard(corkel)) return;
     dispatch(updateCorkel({ corkel }));
     if ((corkel as unknown as Wall).builder.id === user.id) {
       dispatch(addCreatedCorkel({ created: corkel }));
