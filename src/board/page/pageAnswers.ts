@@ -14,7 +14,11 @@ export function pageAnswers(screen: CorkelScreen): Record<string, (message: any)
   let { postToExpand } = screen.props.route.params;
 
   return {
-    page_ready: () => bridge.setPageReady(),
+    page_ready() {
+      bridge.setPageReady();
+      // A page that has loaded anew has lost the window that dimmed the frame.
+      if (screen.state.overlayColor) screen.setState({ overlayColor: undefined });
+    },
     native_bridge_ready: () => bridge.setNativeBridgeReady(),
     post_surface_state({ surface_state }) {
       takeSurfaceState(screen, surface_state);
