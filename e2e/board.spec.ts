@@ -1,5 +1,5 @@
 import type { LoggedRequest } from '../service/control';
-import { board, heard, post, volcanoes } from './boardPage';
+import { board, heard, post, tellApp, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 
 const path = '/ada/volcanoes';
@@ -108,6 +108,31 @@ test('a link that asks for a post waits for a page that answers late', async ({
   await page.getByPlaceholder('Subject').fill('Etna');
   await page.getByRole('button', { name: 'Publish' }).click();
   await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
+});
+
+test('whoever loses the right to write keeps what is written, and the board', async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await page.getByLabel('New post').click();
+  const subject = page.getByPlaceholder('Subject');
+  await subject.fill('Etna');
+  await tellApp(page, 'post_surface_state', { surface_state: { can_i_write: false } });
+  await expect(page.getByLabel('New post')).toHaveCount(0);
+  await expect(subject).toHaveValue('Etna');
+
+  await subject.fill('');
+  await goBack(page);
+  await expect(subject).toBeHidden();
+  await post(page, 'Start here').getByRole('button', { name: 'Comments' }).click();
+  await expect(page.getByRole('heading', { name: 'Comments' })).toBeVisible();
+
+  // A post that the page names all the same does not open once the right is back.
+  await goBack(page);
+  await tellApp(page, 'edit_post', { postAttributes: { cid: 'c_late' } });
+  await tellApp(page, 'post_surface_state', { surface_state: { can_i_write: true } });
+  await expect(page.getByLabel('New post')).toBeVisible();
+  await expect(subject).toBeHidden();
 });
 
 test('whoever signs in after a session has ended finds nothing of the last person', async ({

@@ -34,7 +34,9 @@ export class BoardComposer {
 export function renderComposer(screen: CorkelScreen) {
   const { board, bridge, composer, props, state } = screen;
   const { isLandscape, isRTL } = props;
-  if (!props.canIWrite) return null;
+  // Whoever loses the right while writing keeps the text.
+  const isInUse = state.isWriting || composer.handle?.checkIfHasChanges();
+  if (!props.canIWrite && !isInUse) return null;
   return (
     <PostModal
       ref={composer.setHandle}
