@@ -180,9 +180,10 @@ export class CorkelScreen extends Component<CorkelScreenProps, State> {
   private onFocus = () => {
     if (this.isFocused) return;
     this.isFocused = true;
+    const { dispatch, store } = this.props;
     this.stopHearingBack = addBackListener(this.wayOut.handleBackButton);
-    this.props.dispatch(fetchUser());
-    this.props.dispatch(screens.setCurrent(this.board.id));
+    if (store.app.token) dispatch(fetchUser());
+    dispatch(screens.setCurrent(this.board.id));
     RNClassKit.startActivity(this.board);
     // What changed meanwhile was not drawn.
     this.forceUpdate();
