@@ -1,7 +1,6 @@
 import { apis } from '@/api/apis';
-import { fetchUser } from '@/api/people/session';
+import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
-import { UserProfile } from '@/records/UserProfile';
 import { rootHost } from './configuration';
 import { appClients, registeredApp, testService } from './testing';
 
@@ -27,8 +26,7 @@ it.each<Case>([
   ['user', (client) => client.request(fetchUser), { id: 7, quota: { maxUploadMegabytes: anId } }],
   [
     'profile',
-    async (client) =>
-      UserProfile.parse(await client.request(corkel.fetchSurfaceUser, { userId: 12 })),
+    (client) => client.request(fetchUserProfile, { userId: 12 }),
     { username: 'ann_okafor' },
   ],
   [

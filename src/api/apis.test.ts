@@ -7,7 +7,7 @@ import {
   isSuccessfulLoginWithEmailPasswordReply,
   isSuccessfulSignupWithEmailPasswordReply,
 } from './signIn/passwordSignIn';
-import { fetchUser } from './people/session';
+import { fetchUser, fetchUserProfile } from './people/session';
 
 const { auth, corkel, dashboard, services, settings, support } = apis;
 
@@ -67,7 +67,7 @@ it.each([
 
 it.each([
   ['GET /api/8/tenants/5?client_id=id', auth.fetchTenantById, { tenantId: 5, clientId: 'id' }],
-  ['GET /api/8/users/5', corkel.fetchSurfaceUser, { userId: 5 }],
+  ['GET /api/7/users/5', fetchUserProfile, { userId: 5 }],
   ['GET /api/8/links?url=https%3A%2F%2Fa.test%2F', services.fetchLink, { url: 'https://a.test/' }],
   [
     'GET /tavermund/search/images?q=heron',

@@ -5,7 +5,6 @@ export const SurfaceQueryKey = {
   fetchAiArts: named('fetchAiArts'),
   fetchAttachmentAttributes: named('fetchAttachmentAttributes'),
   fetchMentionSuggestions: named('fetchMentionSuggestions'),
-  fetchSurfaceUser: named('fetchSurfaceUser'),
   fetchWall: named('fetchWall'),
   fetchWishes: named('fetchWishes'),
   fetchWallPrivacyOptions: named('fetchWallPrivacyOptions'),

@@ -1,5 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import type { User } from '@/records/User';
+import type { UserProfile } from '@/records/UserProfile';
 
 type SessionProps = { authToken?: string | null } | void;
 
@@ -22,4 +23,11 @@ export const fetchUserDetails = createRestRequestData<SessionProps, unknown>({
   path: '/session',
   authorization,
   processResponse: 'toCamelCaseKeys',
+});
+
+/** What everybody may know of a user. */
+export const fetchUserProfile = createRestRequestData<{ userId: number }, UserProfile>({
+  path: ({ userId }) => `/api/7/users/${userId}`,
+  processResponse: async (response) =>
+    (await import('../replies/checkedReplies')).readUserProfile(response),
 });

@@ -10,6 +10,7 @@ import { Library } from '@/records/Library';
 import { LibraryMembership } from '@/records/LibraryMembership';
 import { SharedCollection } from '@/records/SharedCollection';
 import { User } from '@/records/User';
+import { UserProfile } from '@/records/UserProfile';
 import { zEntries, zReadable } from '@/records/zEntries';
 import { accepted } from './accepted';
 import { readListOf, readReplyOf } from './dashboardReplies';
@@ -61,3 +62,5 @@ export const readBookmarks = async (response: RestResponse) =>
   Bookmarks.parse(await accepted(response.json())).data;
 
 export const readUser = async (response: RestResponse) => User.parse(await response.json());
+export const readUserProfile = async (response: RestResponse) =>
+  UserProfile.parse((await response.json()).data?.attributes);

@@ -1,16 +1,10 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { useContributorsModalPresenter } from './useContributorsModalPresenter';
 
-const queryClient = new QueryClient();
-afterEach(() => queryClient.clear());
-
 const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>
-    <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
-  </QueryClientProvider>
+  <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
 );
 
 const replies: Record<string, object> = {

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { fetchContributorIds, type SurfaceUser } from '@/api/boards/contributors';
+import { useEffect, useMemo, useState } from 'react';
+import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
 import { inOrder } from './contributorOrder';
-import { useFetchPerson } from './useFetchPerson';
 
 type ContributorsProps = {
   wallId: number;
@@ -14,7 +13,6 @@ type ContributorsProps = {
 /** Everybody who wrote on a board. */
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
   const client = useApiClient();
-  const findPerson = useEffectEvent(useFetchPerson());
   const [people, setPeople] = useState<SurfaceUser[]>([]);
   const [visible, setVisible] = useState(false);
 
@@ -36,7 +34,8 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       );
     }
     async function fetchPerson(userId: number) {
-      const person = await findPerson(userId);
+      const person = await client.request(fetchSurfaceUser, { userId });
+      if ('status' in person) throw new Error(person.detail);
       if (!isOutdated) setPeople((known) => [...known, person]);
     }
     fetchContributors().catch((error) =>
