@@ -9,16 +9,16 @@ const storageKey = '@corkel/main-app:dev-mode:enabled';
 /** The hidden switch that opens the developer menu. Nothing turns it off again. */
 export class DevModeConfigurator {
   /** What the views follow. */
-  readonly mode = createStore(() => ({ isEnabled: false }));
+  readonly mode = createStore(() => ({ _devModeEnabled: false }));
 
   get devModeEnabled(): boolean {
-    return this.mode.getState().isEnabled;
+    return this.mode.getState()._devModeEnabled;
   }
 
   /** Only the first switching-on of a run can make it last beyond the run. */
   enableDevMode({ persistent = false } = {}): void {
     const isFirst = !this.devModeEnabled;
-    this.mode.setState({ isEnabled: true });
+    this.mode.setState({ _devModeEnabled: true });
     if (isFirst && persistent) this.persistDevModeEnabledStatus(true);
   }
 
@@ -46,7 +46,8 @@ export class DevModeConfigurator {
 
 export const devModeConfigurator = new DevModeConfigurator();
 
-export const useIsDevMode = () => useStore(devModeConfigurator.mode, ({ isEnabled }) => isEnabled);
+export const useIsDevMode = () =>
+  useStore(devModeConfigurator.mode, (state) => state._devModeEnabled);
 
 /** Turns developer mode on for good on a device that opens the one configured board. */
 export function useActivatorCorkelTrigger(boardId: number): void {
