@@ -125,6 +125,7 @@ test('one press makes one account, and one mail for a new password', async ({
   log,
 }) => {
   await page.getByRole('link', { name: 'Sign up' }).click();
+  await expect(page.getByRole('heading', { name: 'Sign up' })).toBeVisible();
   await findAccount(page, 'new.teacher@example.org');
   await password(page).fill('12345678');
   const releaseSignup = control.hold({ path: '/api/auth/app_signup' });

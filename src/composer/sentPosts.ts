@@ -16,7 +16,10 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 // The board's page saves a post, and never tells whether it could. So a published post stays on the device until the
 // app itself sees it among the posts that the service has.
 
-/** Hands a post over to the page, and keeps it as one that is on its way. */
+/**
+ * Keeps a post as one that is on its way, and hands it over to the page: in this order, since a draft that is still
+ * there when the app is stopped would be published twice.
+ */
 export function sendPost(
   dependencies: PostModalDependencies,
   post: EditingPost,
@@ -25,7 +28,6 @@ export function sendPost(
   const { corkel, surface, onSavePost } = dependencies;
   const writerId = writerOf(dependencies);
   const saved = savedPost(post, attachment);
-  onSavePost(saved);
 
   const changes = { ...post.changes, ...(attachment !== undefined && { attachment }) };
   const sent = {
@@ -35,7 +37,9 @@ export function sendPost(
   changeStoredPosts(corkel.id, (stored) => [
     ...stored.filter((other) => !isSamePost(other, sent)),
     sent,
-  ]).catch((error) => console.error('[PostModal] Failed to keep a published post:', error));
+  ])
+    .catch((error) => console.error('[PostModal] Failed to keep a published post:', error))
+    .then(() => onSavePost(saved));
 }
 
 /**

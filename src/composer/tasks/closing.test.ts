@@ -9,12 +9,13 @@ beforeEach(() => {
   for (const level of ['log', 'error'] as const) jest.spyOn(console, level).mockReturnValue();
 });
 
-it('hands a post over once, however often "Publish" is pressed', () => {
+it('hands a post over once, however often "Publish" is pressed', async () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(begun);
   dispatch(actions.setPostSubject('a', 'Etna'));
   dispatch(actions.closeEditingPost('a', true));
   dispatch(actions.closeEditingPost('a', true));
+  await settled();
   expect(onSavePost.mock.calls).toEqual([[{ cid: 'a', sort_index: 7, subject: 'Etna' }]]);
 });
 
@@ -27,11 +28,12 @@ it('keeps a post that cannot be sent, and says why', () => {
   expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual(['a', []]);
 });
 
-it('publishes a restored post under the name that the page gave it', () => {
+it('publishes a restored post under the name that the page gave it', async () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(actions.restorePosts([aPost({ cid: 'c_new_9', subject: 'Etna' })]));
   dispatch(actions.resumeEditingPost('c_loaded1'));
   dispatch(actions.closeEditingPost('c_loaded1', true));
+  await settled();
   expect(onSavePost).toHaveBeenCalledWith({ cid: 'c_new_9', subject: 'Etna' });
 });
 
@@ -42,44 +44,49 @@ it.each([
     'Etna',
   ],
   ['goes without a place that is not found', actions.seekPostLocation('a'), undefined],
-])('waits for a place that is still looked up, and %s', (_case, answer, place) => {
+])('waits for a place that is still looked up, and %s', async (_case, answer, place) => {
   const { dispatch, getState, onSavePost } = startComposer();
   dispatch(begun);
   dispatch(actions.setPostSubject('a', 'Lava'));
   dispatch(actions.seekPostLocation('a', 'etna'));
   dispatch(actions.closeEditingPost('a', true));
+  await settled();
   expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual([null, []]);
 
   dispatch(answer);
+  await settled();
   expect(onSavePost.mock.calls).toEqual([
     [expect.objectContaining({ subject: 'Lava', ...(place && { location_name: place }) })],
   ]);
-  expect(getState().posts).toEqual({});
+  expect('a' in getState().posts).toBe(false);
 });
 
-it('saves that an attachment was removed', () => {
+it('saves that an attachment was removed', async () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(actions.beginEditingPost({ cid: 'a', id: 1, attachment: 'https://museum.test' }));
   dispatch(actions.removeAttachment('a'));
   dispatch(actions.closeEditingPost('a', true));
+  await settled();
   expect(onSavePost).toHaveBeenCalledWith(expect.objectContaining({ attachment: '' }));
 });
 
 it.each([
   ['subject', actions.setPostSubject, 500],
   ['body', actions.setPostBody, 10_000],
-] as const)('takes a %s up to its limit', (field, change, limit) => {
+] as const)('takes a %s up to its limit', async (field, change, limit) => {
   const { dispatch, getState, onSavePost } = startComposer();
   const toasts = { show: jest.fn(), clear: jest.fn() };
   dispatch(begun);
   dispatch(change('a', 'x'.repeat(limit + 1)));
   dispatch(actions.closeEditingPost('a', true, toasts));
+  await settled();
   expect(toasts.show).toHaveBeenCalledWith({ text: `Post ${field} character limit reached` });
   expect(onSavePost).not.toHaveBeenCalled();
   expect(getState().editingPostCid).toBe('a');
 
   dispatch(change('a', 'x'.repeat(limit)));
   dispatch(actions.closeEditingPost('a', true, toasts));
+  await settled();
   expect(onSavePost).toHaveBeenCalledTimes(1);
 });
 

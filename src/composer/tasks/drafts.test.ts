@@ -91,6 +91,7 @@ it('brings back an address that was still being described, unless it is cancelle
   expect(post().attachmentStatus).toMatchObject({ type: 'fetchingAttributes', url });
   composer.dispatch(actions.fetchAttachmentAttributes.cancel({ cid: 'c_loaded1' }));
   composer.dispatch(actions.closeEditingPost('c_loaded1', true));
+  await passing(0);
   expect(composer.onSavePost).toHaveBeenCalledWith(expect.objectContaining({ attachment: '' }));
 });
 
@@ -160,5 +161,6 @@ it('reads what earlier versions stored, and leaves alone what a later one did', 
   const composer = startComposer();
   await write(composer, 'Etna');
   composer.dispatch(actions.closeEditingPost('a', true));
+  await passing(0);
   expect(composer.onSavePost).toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
 import * as actions from '../store/actions';
@@ -11,7 +12,7 @@ const before = { id: 5, subject: 'Etna', body: 'Sicily', attachment: lava };
 const boardWith = (fields: Fields) => new Map([[5, Wish.parse(aWish({ ...before, ...fields }))]]);
 
 /** Somebody changes the subject of a post while others change it, too; then it is saved. */
-function saveAfter(
+async function saveAfter(
   othersChanges: Fields,
   ownChange: PostModalAction = actions.setPostSubject('a', 'Mount Etna'),
 ) {
@@ -22,6 +23,7 @@ function saveAfter(
   surface.wishes = boardWith(othersChanges);
   dispatch(actions.followSurface());
   dispatch(actions.closeEditingPost('a', true));
+  await waitFor(() => expect(onSavePost).toHaveBeenCalled());
   return onSavePost.mock.lastCall![0];
 }
 
@@ -36,11 +38,13 @@ it.each<[string, Fields, object]>([
   ['the same field', { subject: 'Aetna' }, {}],
   ['the attachment', { attachment: ash }, { attachment: ash }],
   ['the attachment away', { attachment: null }, { attachment: null }],
-])('saves a post with what others changed meanwhile: %s', (_case, changes, expected) => {
-  expect(saveAfter(changes)).toEqual({ ...saved, ...expected });
+])('saves a post with what others changed meanwhile: %s', async (_case, changes, expected) => {
+  expect(await saveAfter(changes)).toEqual({ ...saved, ...expected });
 });
 
-it("keeps the writer's own attachment when others change it, too", () => {
+it("keeps the writer's own attachment when others change it, too", async () => {
   const own = actions.fetchAttachmentAttributes.request({ cid: 'a', url: 'https://own.test/' });
-  expect(saveAfter({ attachment: ash }, own)).toMatchObject({ attachment: 'https://own.test/' });
+  expect(await saveAfter({ attachment: ash }, own)).toMatchObject({
+    attachment: 'https://own.test/',
+  });
 });

@@ -28,7 +28,8 @@ export const ModalWindow = ({
     statusBarTranslucent
     navigationBarTranslucent
     {...props}
-    onRequestClose={isClosing ? pressBack : onRequestClose}
+    // The system may still ask a window for which another one has just opened above it.
+    onRequestClose={pressBack}
   >
     {!isClosing && <BackButton onPress={onRequestClose} />}
     <WindowContent isClosing={isClosing} opening={opening}>
@@ -37,7 +38,7 @@ export const ModalWindow = ({
   </Modal>
 );
 
-/** Hears what the system does not bring to the window itself: it has only just opened, or one above it is closing. */
+/** The window that opened last answers the back button. */
 function BackButton({ onPress }: { onPress?: () => void }) {
   useHardwareBack(() => {
     onPress?.();
