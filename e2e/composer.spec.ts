@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { board, heard, post, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, expect, follow, goBack, leaveScreen, test } from './corkel';
+import {
+  beSignedIn,
+  currentRoute,
+  expect,
+  follow,
+  framesDrawn,
+  goBack,
+  leaveScreen,
+  test,
+} from './corkel';
 import { stored } from './stored';
 import { writeAs } from './writeAs';
 
@@ -71,6 +80,8 @@ test('words are made bold and linked, and the link is taken away again', async (
   await beginPost(page);
   await body(page).click();
   await page.keyboard.type('Hot lava');
+  // The editor draws what was typed with the next frame, and sets the caret then.
+  await framesDrawn(page);
   await page.keyboard.press('Control+Shift+ArrowLeft');
   await button(page, 'Bold').click();
   const link = page.getByRole('button', { name: 'Link', exact: true }).last();

@@ -77,11 +77,14 @@ export async function follow(page: Page, url: string) {
   );
 }
 
-/** Presses the back button as a person does: what has just been drawn listens from the next frame on. */
-export async function goBack(page: Page) {
-  await page.evaluate(async () => {
+export const framesDrawn = (page: Page) =>
+  page.evaluate(async () => {
     for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
   });
+
+/** Presses the back button as a person does: what has just been drawn listens from the next frame on. */
+export async function goBack(page: Page) {
+  await framesDrawn(page);
   await page.keyboard.press('Escape');
 }
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { staticHost } from '../service/configuration';
-import { expect, test } from './corkel';
+import { expect, framesDrawn, test } from './corkel';
 
 type Told = { type: string; state?: any; payload?: any };
 declare const told: Told[];
@@ -45,6 +45,8 @@ test('gives back untouched what it was given, and all that is written', async ({
 test('keeps the selected words while the app asks for their link', async ({ page }) => {
   await openEditor(page);
   await page.keyboard.type('Hot lava');
+  // The editor draws what was typed with the next frame, and sets the caret then.
+  await framesDrawn(page);
   await page.keyboard.press('Control+Shift+ArrowLeft');
   await expect.poll(() => writtenBody(page)).toMatchObject({ selectedText: 'lava' });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Control, Fault } from '../service/control';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, expectSignedIn, goBack, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, framesDrawn, goBack, test } from './corkel';
 
 // A reply belongs to the person and the screen that asked: what comes later changes nothing and tells nobody.
 
@@ -57,9 +57,7 @@ function hold(page: Page, { control }: Service, fault: Fault & { method: string;
     release();
     const reply = await (await request).response();
     await reply?.finished();
-    await page.evaluate(async () => {
-      for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
-    });
+    await framesDrawn(page);
   };
 }
 

@@ -37,10 +37,12 @@ test('whatever opens over a screen closes with the back button, and opens again'
 });
 
 test('a press beside it closes a window too', async ({ page }) => {
-  for (const name of ['Error', 'AlertDialog', 'BottomDrawerModal', 'VerticalDrawer', 'Below']) {
+  const names = ['Error', 'AlertDialog', 'BottomDrawerModal', 'VerticalDrawer', 'Below'];
+  for (const [index, name] of names.entries()) {
     await open(page, name);
     await expect(windows(page)).toBeVisible();
-    await page.mouse.click(4, 4);
+    // Not twice in one place: that would be a double tap.
+    await page.mouse.click(4 + index * 90, 4);
     await expect(windows(page)).toHaveCount(0);
   }
 });

@@ -44,6 +44,10 @@ function sectionHead(section: SectionOnPage): Html {
   </header>`;
 }
 
+/** Its changes stand in its place, also when the channel brings it before the service has answered. */
+const isUnsaved = ({ cid }: { cid: string }) =>
+  page.unsaved.some(({ attributes }) => attributes.cid === cid);
+
 function drawGroup(section?: SectionOnPage): HTMLElement {
   const isHere = (post: { wall_section_id?: number | null }) =>
     !section || (post.wall_section_id ?? page.sections[0]?.id) === section.id;
@@ -61,7 +65,7 @@ function drawGroup(section?: SectionOnPage): HTMLElement {
         draw(`unsaved ${attributes.cid}`, unsavedCardOf(attributes, problem)),
       ),
     ...foundPosts()
-      .filter(isHere)
+      .filter((post) => isHere(post) && !isUnsaved(post))
       .map((post) => draw(`post ${post.id}`, cardOf(post))),
   ]);
   return group;

@@ -22,7 +22,7 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   const author = data.people.find(({ id }) => id === post.authorId)!;
   return {
     ...postRecord(data, post, readerId),
-    cid: `c_${post.id}`,
+    cid: post.cid ?? `c_${post.id}`,
     is_waiting: isWaiting(post),
     author_display_name: author.name,
     author_avatar_url: avatarOf(author),
