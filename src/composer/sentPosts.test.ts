@@ -1,10 +1,8 @@
-import { keyValueStore } from '@/platform/keyValueStore';
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
-import { getPostStorageKey } from './draftStorage';
 import * as actions from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
-import { startComposer } from './tasks/startComposer';
+import { onNewDevice, startComposer } from './tasks/startComposer';
 
 type WishFields = Parameters<typeof aWish>[0];
 
@@ -42,13 +40,7 @@ async function visit(surface: Board) {
   return { ...composer, offered };
 }
 
-beforeEach(async () => {
-  jest.useFakeTimers();
-  await keyValueStore.removeItem(getPostStorageKey(7));
-  for (const level of ['log', 'warn', 'error'] as const)
-    jest.spyOn(console, level).mockReturnValue();
-});
-afterEach(() => jest.useRealTimers());
+onNewDevice();
 
 const etna = { cid: 'c_new_1', subject: 'Etna & Co' };
 const etnaOnBoard = { subject: 'Etna &amp; Co', body: '' };

@@ -9,7 +9,11 @@ import Animated, {
 import { useTranslation } from '@/i18n/IntlProvider';
 import {
   SEARCH_POST_BUTTON_END_POSITION,
+  SEARCH_POST_BUTTON_MAX_HEIGHT,
   SEARCH_POST_BUTTON_MAX_WIDTH,
+  SEARCH_POST_BUTTON_MIN_HEIGHT,
+  SEARCH_POST_BUTTON_MIN_WIDTH,
+  SEARCH_POST_BUTTON_WITH_TEXT_MIN_WIDTH,
   SEARCH_POST_TABLET_ICON_SIZE,
 } from '@/surface/chrome/searchButtonSizes';
 import { Icon } from '@/ui/icons/Icon';
@@ -26,9 +30,6 @@ type SurfaceSearchPostsButtonProps = {
   isSearchActive: boolean;
   onPressSearch: () => void;
 };
-
-const smallestWidth = 72;
-const smallestWidthWithText = 112;
 
 /** Floats over the page beside the side bar. Pressed, it grows to the size of the field that takes its place. */
 export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
@@ -51,13 +52,13 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
       }),
     );
 
-  const width = query ? smallestWidthWithText : smallestWidth;
+  const width = query ? SEARCH_POST_BUTTON_WITH_TEXT_MIN_WIDTH : SEARCH_POST_BUTTON_MIN_WIDTH;
   const boxStyle = useAnimatedStyle(() => {
     const between = (small: number, large: number) =>
       interpolate(expansion.get(), [0, 1], [small, large]);
     return {
       width: between(width, SEARCH_POST_BUTTON_MAX_WIDTH),
-      height: between(32, 40),
+      height: between(SEARCH_POST_BUTTON_MIN_HEIGHT, SEARCH_POST_BUTTON_MAX_HEIGHT),
       borderRadius: between(12, 16),
       transform: [{ translateY: between(0, -4) }],
     };

@@ -2,7 +2,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getPostStorageKey, loadPostsFromStorage } from '../draftStorage';
 import { aPost, attached } from '../fixtures';
 import * as actions from '../store/actions';
-import { startComposer } from './startComposer';
+import { onNewDevice, startComposer } from './startComposer';
 
 const key = getPostStorageKey(7);
 const stored = async () => JSON.parse((await keyValueStore.getItem(key)) ?? 'null');
@@ -19,13 +19,7 @@ async function write(composer: ReturnType<typeof startComposer>, subject: string
   composer.dispatch(actions.setPostSubject('a', subject));
 }
 
-beforeEach(async () => {
-  jest.useFakeTimers();
-  await keyValueStore.removeItem(key);
-  for (const level of ['log', 'warn', 'error'] as const)
-    jest.spyOn(console, level).mockReturnValue();
-});
-afterEach(() => jest.useRealTimers());
+onNewDevice();
 
 it('keeps what is being written, for an app that is stopped without a warning', async () => {
   const setItem = jest.spyOn(keyValueStore, 'setItem');

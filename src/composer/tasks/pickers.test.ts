@@ -1,8 +1,6 @@
 import * as picker from 'expo-image-picker';
-import { keyValueStore } from '@/platform/keyValueStore';
-import { getPostStorageKey } from '../draftStorage';
 import * as actions from '../store/actions';
-import { startComposer } from './startComposer';
+import { onNewDevice, startComposer } from './startComposer';
 
 jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: async () => ({ granted: true }),
@@ -16,13 +14,7 @@ jest.mock('@/attachments/upload', () => ({
 
 const passing = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-beforeEach(async () => {
-  jest.useFakeTimers();
-  await keyValueStore.removeItem(getPostStorageKey(7));
-  for (const level of ['log', 'warn', 'error'] as const)
-    jest.spyOn(console, level).mockReturnValue();
-});
-afterEach(() => jest.useRealTimers());
+onNewDevice();
 
 it('brings a photo to its post when Android had stopped the app for the camera', async () => {
   const stopped = startComposer();

@@ -1,11 +1,26 @@
 import { applyMiddleware, createStore, type Reducer } from 'redux';
 import createSagaMiddleware, { type Task } from 'redux-saga';
+import { keyValueStore } from '@/platform/keyValueStore';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import type { Wall } from '@/records/Wall';
+import { getPostStorageKey } from '../draftStorage';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import { postModalReducer, type PostModalAction } from '../store/postModalReducer';
 import { initialState, type PostModalState } from '../store/PostModalState';
 import { rootPostModalSaga } from './rootPostModalSaga';
+
+const boardId = 7;
+
+/** For tests of what outlives the app: time stands still, and no earlier test has left a post. */
+export function onNewDevice() {
+  beforeEach(async () => {
+    jest.useFakeTimers();
+    await keyValueStore.removeItem(getPostStorageKey(boardId));
+    for (const level of ['log', 'warn', 'error'] as const)
+      jest.spyOn(console, level).mockReturnValue();
+  });
+  afterEach(() => jest.useRealTimers());
+}
 
 const running: Task[] = [];
 afterEach(() => running.splice(0).forEach((task) => task.cancel()));
@@ -14,7 +29,7 @@ afterEach(() => running.splice(0).forEach((task) => task.cancel()));
 export function startComposer(world: Partial<PostModalDependencies> = {}) {
   const dependencies = {
     apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
-    corkel: { id: 7, upload_limit: 0 } as Wall,
+    corkel: { id: boardId, upload_limit: 0 } as Wall,
     surface: { wishes: new Map(), areWishesCurrent: false },
     user: { id: 1 },
     isOffline: false,
