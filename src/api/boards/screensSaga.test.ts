@@ -1,6 +1,7 @@
 import { init, update } from '@/core/store/screens';
 import { startTask } from '@/core/store/startTask';
 import { aWall } from '@/records/fixtures';
+import { Wall } from '@/records/Wall';
 import {
   addWishToStore,
   deleteWishFromStore,
@@ -8,7 +9,7 @@ import {
   watchScreensSaga,
 } from './screensSaga';
 
-const corkel = aWall();
+const corkel = Wall.parse(aWall());
 const owner = { id: 7 };
 
 beforeEach(() => {
