@@ -6,7 +6,7 @@ import { destination } from './addresses';
 import type { Control } from './control';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
-import { postRecord, postsOf, sectionRecord, sectionsOf } from './records/posts';
+import { postRecord, postsOf, sectionRecords } from './records/posts';
 
 /** Something that happened on a board. The numbers count up, and tell a listener what it missed. */
 export type Message = {
@@ -103,8 +103,7 @@ export class Realtime {
   private async greet(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
-    const sections = sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) }));
-    send(listener, { type: 'refresh_wall_sections', payload: { data: sections } });
+    send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
     const posts = firstOfEachSection(postsOf(data, { id: boardId }));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {

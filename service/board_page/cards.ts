@@ -3,7 +3,7 @@ import { type Html, html } from '../html';
 import { attachmentOf } from './attachments';
 import { safeBody } from './body';
 import { icon } from './icons';
-import { page, type PostAttributes, type PostOnPage } from './page';
+import { page, type PostAttributes, type PostOnPage, shownBoard } from './page';
 
 const button = (action: string, post: PostOnPage, label: string, content: Html, value = 0) =>
   html`<button
@@ -16,7 +16,8 @@ const button = (action: string, post: PostOnPage, label: string, content: Html, 
   </button>`;
 
 function reactionsOf(post: PostOnPage): Html {
-  const type = page.wall.is_reactable ? page.wall.reaction_data?.type : undefined;
+  const { is_reactable: isReactable, reaction_data: data } = shownBoard();
+  const type = isReactable ? data?.type : undefined;
   const reactions = page.reactions.filter(
     (one) => one.wish_id === post.id && one.reaction_type === type,
   );
@@ -52,15 +53,19 @@ export function cardOf(post: PostOnPage): Html {
   const { subject, body, color, location_name: place, left, top, width } = post;
   const position = `left: ${left}px; top: ${top}px; width: ${width}px`;
   const comments = post.comments.length;
+  const wall = shownBoard();
   return html`<article
     data-do="expand"
     data-post="${post.id}"
     data-color="${color}"
-    style="${page.wall.viz === 'free' && position}"
+    style="${wall.viz === 'free' && position}"
   >
     <header>
-      <img src="${throughGateway(post.author_avatar_url)}" alt="" />
-      <span>${post.author_display_name}</span>
+      ${
+        wall.show_author &&
+        html`<img src="${throughGateway(post.author_avatar_url)}" alt="" />
+          <span>${post.author_display_name}</span>`
+      }
       ${button('menu', post, 'Post actions', icon('more'))}
     </header>
     ${waitingText(post)}
@@ -70,7 +75,7 @@ export function cardOf(post: PostOnPage): Html {
     <footer>
       ${reactionsOf(post)}
       ${
-        page.wall.is_commentable &&
+        wall.is_commentable &&
         button('comments', post, 'Comments', html`${icon('comment')} ${comments || ''}`)
       }
     </footer>

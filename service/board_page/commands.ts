@@ -10,11 +10,6 @@ import { refresh } from './service';
 /** The post that waits for a place on the map. */
 let travellingPost: number | undefined;
 
-function filter(filters: string[]) {
-  change({ filters });
-  tellFilters();
-}
-
 /** What the app can ask for, and what people choose in the menus that it draws. */
 const commands: Record<string, (data: any) => void | Promise<void>> = {
   startNewPost: beginPost,
@@ -33,17 +28,16 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   update_shelf_section_bottom_padding: ({ new_padding: bottomPadding }) =>
     change({ bottomPadding }),
 
-  update_search_term({ payload }) {
-    change({ searchTerm: payload.searchTerm });
-    tellFilters();
-  },
+  update_search_term: ({ payload }) => change({ searchTerm: payload.searchTerm }),
   show_post_filters: tellFilters,
   update_post_filter({ payload: { group, key, value } }) {
     const others = page.filters.filter((one) => one !== `${group}/${key}`);
-    filter(value ? [...others, `${group}/${key}`] : others);
+    change({ filters: value ? [...others, `${group}/${key}`] : others });
   },
-  reset_post_filters: ({ payload }) =>
-    filter(page.filters.filter((one) => payload?.group && !one.startsWith(`${payload.group}/`))),
+  reset_post_filters({ payload }) {
+    const isKept = (one: string) => payload?.group && !one.startsWith(`${payload.group}/`);
+    change({ filters: page.filters.filter(isKept) });
+  },
 
   edit_post: ({ post_id: id }) => editPost(postOf(id)?.cid ?? ''),
   color_post: ({ post_id: id, color }) => changePost(id, { color }),
@@ -68,7 +62,9 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   delete_section: ({ section_id: id }) => deleteSection(id),
 
   'settings/startWallAttributesPreview': () => change({ preview: {} }),
-  'settings/updatePreviewAttributes': (preview) => change({ preview }),
+  'settings/updatePreviewAttributes'(preview) {
+    if (page.preview) change({ preview });
+  },
   'settings/saveSettings': (wall) => change({ wall: { ...page.wall, ...wall } }),
   'settings/stopWallAttributesPreview': () => change({ preview: undefined }),
 };

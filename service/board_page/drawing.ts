@@ -2,9 +2,9 @@ import { throughGateway } from '../addresses';
 import { type Html, html } from '../html';
 import { isInApp } from './bridge';
 import { cardOf, unsavedCardOf } from './cards';
-import { foundPosts } from './filters';
+import { foundPosts, isSearching } from './filters';
 import { icon } from './icons';
-import { page, type SectionOnPage, shownBoard } from './page';
+import { mapPictures, page, type SectionOnPage, shownBoard } from './page';
 
 const drawn = new Map<string, { text: string; element: HTMLElement }>();
 
@@ -77,7 +77,13 @@ export function drawBoard() {
   const hasSections =
     sectionable.includes(viz) && board.wish_arrangement.group_by === 'section' && page.sections[0];
   document.title = title;
-  Object.assign(document.body.dataset, { viz, scheme, ground: background.luminance_name });
+  Object.assign(document.body.dataset, {
+    viz,
+    scheme,
+    ground: background.luminance_name,
+    font: board.font_id,
+    size: board.post_size,
+  });
   document.body.style.setProperty('--below', `${page.bottomPadding}px`);
 
   const head = document.getElementById('head')!;
@@ -92,7 +98,11 @@ export function drawBoard() {
   }
 
   const groups = hasSections ? page.sections.map(drawGroup) : [drawGroup()];
-  fill(document.getElementById('board')!, groups);
-  document.getElementById('empty')!.hidden = foundPosts().length + page.unsaved.length > 0;
+  const main = document.getElementById('board')!;
+  const map = viz === 'map' && mapPictures[board.theme_id];
+  main.style.backgroundImage = map ? `url("${throughGateway(map)}")` : '';
+  fill(main, groups);
+  document.getElementById('empty')!.hidden =
+    isSearching() || foundPosts().length + page.unsaved.length > 0;
   document.getElementById('offline')!.hidden = !page.isOffline;
 }

@@ -1,4 +1,5 @@
 import { tell } from './bridge';
+import { inOrder } from './order';
 import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
@@ -30,7 +31,17 @@ const fitsFilters = (post: PostOnPage) =>
   });
 
 export const foundPosts = () =>
-  page.posts.filter((post) => (!page.searchTerm || fitsSearch(post)) && fitsFilters(post));
+  inOrder(page.posts.filter((post) => (!page.searchTerm || fitsSearch(post)) && fitsFilters(post)));
+
+export const isSearching = () => page.searchTerm !== '' || page.filters.length > 0;
+
+/** A chosen option whose posts have gone would hide every other post, and could not be taken back. */
+export const possibleFilters = (posts: PostOnPage[]) =>
+  page.filters.filter((one) =>
+    Object.entries(valueOf).some(([group, read]) =>
+      posts.some((post) => one === `${group}/${read(post)}`),
+    ),
+  );
 
 /** Only what occurs on the board can be chosen. */
 function optionsOf(group: string): Option[] {
@@ -57,7 +68,22 @@ function optionsOf(group: string): Option[] {
   return options[group]!.filter(({ key }) => present.has(key));
 }
 
+let lastTold = '';
+
+/** Tells the app what can be chosen and how many posts there are to see, whenever that has changed. */
+export function tellNewFilters() {
+  const text = JSON.stringify(filterState());
+  if (text !== lastTold) tellFilters();
+}
+
 export function tellFilters() {
+  const { filters, postCount } = filterState();
+  lastTold = JSON.stringify({ filters, postCount });
+  tell('post_filter_state', { payload: { filters } });
+  tell('post_filter_results', { payload: { postCount } });
+}
+
+function filterState() {
   const titles = { post_status: 'Status', post_color: 'Colour', post_author: 'Author' };
   const filters = Object.entries(titles).map(([group, text]) => ({
     group,
@@ -67,6 +93,5 @@ export function tellFilters() {
       isSelected: page.filters.includes(`${group}/${option.key}`),
     })),
   }));
-  tell('post_filter_state', { payload: { filters } });
-  tell('post_filter_results', { payload: { postCount: foundPosts().length } });
+  return { filters, postCount: foundPosts().length };
 }

@@ -2,6 +2,7 @@ import { openLink } from './attachments';
 import { isInApp, listen, tell } from './bridge';
 import { run } from './commands';
 import { drawBoard } from './drawing';
+import { tellNewFilters } from './filters';
 import { postMenu, sectionMenu } from './menus';
 import { change, meeting, onChange, page, postOf } from './page';
 import { beginPost, react, savePost } from './posts';
@@ -68,6 +69,7 @@ function meetApp() {
   tell('page_ready');
   tell('native_bridge_ready');
   onChange(tellSurfaceState);
+  onChange(tellNewFilters);
   tellSurfaceState();
 }
 

@@ -27,10 +27,16 @@ type Page = BoardPageState & {
   leftUserId?: number;
 };
 
-type Start = { board: BoardPageState; channelToken: string; meeting: Control['boardPage'] };
+type Start = {
+  board: BoardPageState;
+  /** The ground of a map, by the number of its theme. */
+  mapPictures: Record<number, string>;
+  channelToken: string;
+  meeting: Control['boardPage'];
+};
 
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);
-export const { channelToken, meeting } = start;
+export const { channelToken, mapPictures, meeting } = start;
 
 /** Everything that the page draws and tells the app. */
 export const page: Page = {

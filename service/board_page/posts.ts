@@ -65,7 +65,10 @@ async function send({ draft_id: draftId, ...attributes }: PostAttributes) {
     ? ask('PUT', `/api/5/wishes/${id}`, body)
     : ask('POST', '/api/5/wishes', body));
   idsByCid.set(cid, saved.id);
-  if (draftId) await ask('DELETE', `/api/1/wish-drafts/${draftId}`);
+  // It may have been deleted while its post was written.
+  if (page.drafts.some((draft) => draft.id === draftId)) {
+    await ask('DELETE', `/api/1/wish-drafts/${draftId}`);
+  }
 }
 
 export function changePost(id: number, changes: object) {

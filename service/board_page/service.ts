@@ -1,3 +1,4 @@
+import { possibleFilters } from './filters';
 import { change, page } from './page';
 
 // The page stands below "/_/HOST/", and so does everything else on that host.
@@ -19,5 +20,6 @@ export async function ask(method: string, path: string, body?: object): Promise<
 export async function refresh() {
   const board = await ask('GET', `/api/1/walls/${page.wall.id}/page_state`);
   // Answers can overtake each other.
-  if (board.number >= page.number) change(board);
+  if (board.number < page.number) return;
+  change({ ...board, filters: possibleFilters(board.posts) });
 }

@@ -36,6 +36,8 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   messages: [] as Message[],
   /** What opens a board's realtime channel: for whom, and which messages they know already. */
   channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
+  /** Boards that were made after others, by the token that asks for them. */
+  remakes: new Map<string, { sourceId: number; boardId: number }>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
   /** Who has opened the announcements, by the names that their service knows. */

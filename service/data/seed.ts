@@ -16,7 +16,7 @@ import { classBoards } from './class_boards';
 import { emojiCode, iconAddress } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedPeople } from './people';
-import { galleryBoards, otherBoards } from './shared_boards';
+import { galleryBoards, otherBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
 const escaped = (text: string) =>
@@ -180,7 +180,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
       reactions.push({ id, postId, userId, type: reactionType, value: 1, updatedAt });
     }
   }
-  for (const seeds of [classBoards, otherBoards, galleryBoards, moreBoards])
+  for (const seeds of [classBoards, otherBoards, galleryBoards, portfolioBoards, moreBoards])
     seeds.forEach(addBoard);
 
   const boardId = (title: string) => boards.find(({ settings }) => settings.title === title)!.id;

@@ -147,6 +147,18 @@ export const otherBoards: BoardSeed[] = [
 ];
 
 /** What teachers elsewhere show to everybody. No map is among the first twenty. */
+/** Where students collect their own work. */
+export const portfolioBoards: BoardSeed[] = [
+  {
+    title: 'Portfolio of Mateo',
+    owner: 'mateo',
+    viz: 'grid',
+    icon: '🗂️',
+    wallpaper: 'Peach',
+    posts: [['mateo', 'My best essay', 'About the lighthouse.']],
+  },
+];
+
 export const galleryBoards: BoardSeed[] = (
   [
     ['Build a paper bridge', 'grid', '🌉', 'Sky'],

@@ -64,6 +64,11 @@ export const sectionRecord = ({ id, title, sortIndex, createdAt, updatedAt }: Se
   color: null,
 });
 
+/** All sections of a board, as the app reads them. */
+export const sectionRecords = (data: Data, boardId: number) => ({
+  data: sectionsOf(data, boardId).map((section) => ({ attributes: sectionRecord(section) })),
+});
+
 const plain = (html: string) =>
   html
     .replace(/<[^>]*>/g, '')

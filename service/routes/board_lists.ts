@@ -215,6 +215,17 @@ export function boardListRoutes(router: Router, data: Data) {
       .filter((board) => board.archivedAt === null && board.ownerId === person.id)
       .map((board) => boardRecord(data, board));
   };
+  /** Boards on which somebody collects their work, as far as the reader may write there. */
+  const portfolio = (request: ServiceRequest) => {
+    const reader = requirePerson(data, request);
+    const ownerId = numberIn(request, 'user_id');
+    return data.boards
+      .filter((board) => board.ownerId === ownerId && /portfolio/i.test(board.settings.title))
+      .filter((board) => !board.archivedAt && may(data, board, 'write', reader))
+      .map((board) => boardRecord(data, board));
+  };
   router.get('/users/*/walls', writableBoards);
-  router.get('/walls', writableBoards);
+  router.get('/walls', (request) =>
+    request.query.get('filter') === 'portfolio' ? portfolio(request) : writableBoards(request),
+  );
 }

@@ -3,6 +3,7 @@ import { may, requireBoard, signedInPerson } from '../access';
 import { staticHost } from '../configuration';
 import type { Control } from '../control';
 import type { Data } from '../data/data';
+import { mapThemes } from '../data/map_themes';
 import { html, page } from '../html';
 import { asJson, boardLook, fonts, programOf } from '../page_program';
 import { boardPageState } from '../records/board_page';
@@ -25,6 +26,7 @@ export function boardPage(
 
   const start = {
     board: { ...boardPageState(data, board, person), expandedPostId: postId && Number(postId) },
+    mapPictures: Object.fromEntries(mapThemes.map((theme) => [theme.id, theme.background.url])),
     channelToken: channelPass(data, board, person),
     meeting: control.boardPage,
   };

@@ -3,9 +3,11 @@ import { isOwnHost } from '../configuration';
 import { type Board, newBoardSettings } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
+import type { Person } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
+import { sectionRecords } from '../records/posts';
 import { startingStateLink } from '../records/surface';
 import { json, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -63,7 +65,7 @@ export const touch = (board: Board) => {
 };
 
 const formats = 'stream grid matrix shelf chat free map table timeline timeline_v2'.split(' ');
-const isValidName = (name: string) => /^\w{1,49}$/.test(name);
+const isValidName = (name: string) => /^\w{1,50}$/.test(name);
 
 function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
@@ -76,15 +78,17 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const { name = board.settings.name, viz = board.settings.viz } = changes;
   if (!formats.includes(viz)) return refuse('This format does not exist.');
   if (name !== board.settings.name) {
-    if (!isValidName(name)) return refuse('Use up to 49 letters, numbers or underscores.');
+    if (!isValidName(name)) return refuse('Use up to 50 letters, numbers or underscores.');
     if (isNameTaken(data, name)) return refuse('This address is already in use.');
   }
   // The app sends the whole record back; only the settings among it are people's to change.
   for (const key of Object.keys(board.settings)) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
+  const hasFirstSection = beginSections(data, board);
   touch(board);
   announceBoard(data, realtime, board);
+  if (hasFirstSection) announceSections(data, realtime, board.id);
   return boardRecord(data, board);
 }
 
@@ -95,29 +99,26 @@ const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
     payloadFor: () => boardRecord(data, board),
   });
 
+export const announceSections = (data: Data, realtime: Realtime, boardId: number) =>
+  realtime.announce({
+    boardId,
+    type: 'refresh_wall_sections',
+    payloadFor: () => sectionRecords(data, boardId),
+  });
+
 const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
-function makeBoard(data: Data, request: ServiceRequest) {
-  const person = requirePerson(data, request);
-  const { viz, library_id: library, wish_arrangement: arrangement } = request.body ?? {};
-  const libraryId = library == null ? null : memberIn(request, 'library_id', 'number');
+/** A new board of this person, in the library that the request names. */
+export function addBoard(data: Data, request: ServiceRequest, person: Person, viz: string): Board {
+  const libraryId =
+    request.body?.library_id == null ? null : memberIn(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
   if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
     throw forbidden('You cannot make corkels here.');
   }
   const id = newId(data);
   const now = new Date().toISOString();
-  const settings = newBoardSettings(viz);
-  settings.name = `corkel_${id}`;
-  if (arrangement?.group_by === 'section') {
-    const section = { id: newId(data), boardId: id, title: 'Section 1', sortIndex: 1 };
-    data.sections.push({ ...section, createdAt: now, updatedAt: now });
-    Object.assign(settings.wish_arrangement, {
-      group_by: 'section',
-      default_section_id: section.id,
-    });
-  }
   const board: Board = {
     id,
     ownerId: person.id,
@@ -127,11 +128,31 @@ function makeBoard(data: Data, request: ServiceRequest) {
     updatedAt: now,
     archivedAt: null,
     isInGallery: false,
-    settings,
+    settings: { ...newBoardSettings(viz), name: `corkel_${id}` },
     access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
   };
   data.boards.push(board);
   rememberVisit(data, board, person.id);
+  return board;
+}
+
+/** Posts cannot be grouped by sections before there is one. Tells whether it has made that one. */
+function beginSections(data: Data, { id: boardId, settings }: Board): boolean {
+  const { wish_arrangement: arrangement } = settings;
+  const hasSections = data.sections.some((section) => section.boardId === boardId);
+  if (arrangement.group_by !== 'section' || hasSections) return false;
+  const now = new Date().toISOString();
+  const section = { id: newId(data), boardId, title: 'Section 1', sortIndex: 1 };
+  data.sections.push({ ...section, createdAt: now, updatedAt: now });
+  arrangement.default_section_id = section.id;
+  return true;
+}
+
+function makeBoard(data: Data, request: ServiceRequest) {
+  const { viz, wish_arrangement: arrangement } = request.body ?? {};
+  const board = addBoard(data, request, requirePerson(data, request), viz);
+  if (arrangement?.group_by === 'section') board.settings.wish_arrangement.group_by = 'section';
+  beginSections(data, board);
   return boardRecord(data, board);
 }
 

@@ -1,13 +1,8 @@
 import { notFound } from '../access';
 import { staticHost } from '../configuration';
 import { emojiCategories, iconAddress } from '../data/emojis';
-import {
-  backgroundOf,
-  findWallpaper,
-  type Wallpaper,
-  wallpaperGroups,
-  wallpapers,
-} from '../data/wallpapers';
+import { mapThemes } from '../data/map_themes';
+import { backgroundOf, type Wallpaper, wallpaperGroups, wallpapers } from '../data/wallpapers';
 import type { Router } from '../router';
 
 const wallpaperRecord = (wallpaper: Wallpaper, index: number) => ({
@@ -18,24 +13,6 @@ const wallpaperRecord = (wallpaper: Wallpaper, index: number) => ({
   is_title_bar_transparent_by_default: wallpaper.group === 'pictures',
   sample: false,
   palette_order: index,
-});
-
-const mapThemes = [
-  ['Streets', 'Chalk'],
-  ['Outdoors', 'Meadow'],
-  ['Watercolour', 'Lagoon'],
-  ['Night', 'Night sky'],
-].map(([name, wallpaper], index) => {
-  const background = backgroundOf(findWallpaper(wallpaper!));
-  return {
-    id: index + 1,
-    font_id: 1,
-    name: name!.toLowerCase(),
-    full_name: name,
-    color_scheme: background.luminance_name,
-    preview_url: background.thumbnail_url,
-    background: { ...background, name },
-  };
 });
 
 type Format = { name: string; value: string; groupBy?: 'section'; isFeatured?: boolean };

@@ -28,6 +28,11 @@ const texts: Text[] = [
     ],
   },
   {
+    path: '/about/content',
+    title: 'Content policy',
+    text: ['Post only what is yours or what you may share. What breaks this rule is taken down.'],
+  },
+  {
     path: '/terms',
     title: 'Terms of service',
     text: ['What you post stays yours. Please post only what you may share.'],

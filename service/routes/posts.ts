@@ -75,7 +75,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   return postRecord(data, post, person.id);
 }
 
-const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) =>
+export const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) =>
   realtime.announce({
     boardId: post.boardId,
     type,
@@ -83,7 +83,7 @@ const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) 
   });
 
 /** A post that its sender may change: an own one, or any with the right to edit the board. */
-function requireOwnPost(data: Data, request: ServiceRequest) {
+export function requireOwnPost(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));
   if (!post) throw notFound('This post does not exist.');

@@ -1,12 +1,13 @@
 import { forbidden, invalid, may, notFound, requireBoard, requirePerson } from '../access';
 import type { Comment, Reaction } from '../data/boards';
 import { type Data, newId } from '../data/data';
+import { html } from '../html';
 import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
 /** The post that somebody answers to, when they may read its board. */
-function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
+export function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
   const board = requireBoard(data, request, post.boardId, 'read');
@@ -21,9 +22,10 @@ function announceResponses(data: Data, realtime: Realtime, postId: number) {
   realtime.announce({ boardId, type: 'edit_responses', payloadFor: () => ({ wish_id: postId }) });
 }
 
-/** The app's parts send a comment's text in different places. */
+/** The app's parts send a comment as markup or, under another name, as plain text. */
 const textIn = ({ body }: ServiceRequest): string =>
-  body?.attributes?.html_body ?? body?.html_body ?? body?.body ?? '';
+  body?.attributes?.html_body ??
+  (body?.body === undefined ? (body?.html_body ?? '') : html`${body.body}`.text);
 
 export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
   const addComment = (request: ServiceRequest) => {
@@ -31,13 +33,13 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     const { body } = request;
     const { post, board } = requirePost(data, request, body?.attributes?.wish_id ?? body?.wish_id);
     if (!board.settings.is_commentable) throw forbidden('Comments are off on this corkel.');
-    const html = textIn(request);
-    if (!html.trim()) throw invalid('A comment needs some text.');
+    const text = textIn(request);
+    if (!text.trim()) throw invalid('A comment needs some text.');
     const comment: Comment = {
       id: newId(data),
       postId: post.id,
       userId: person.id,
-      html,
+      html: text,
       createdAt: now(),
       updatedAt: now(),
     };
@@ -57,9 +59,9 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
   };
   const changeComment = (request: ServiceRequest) => {
     const comment = requireOwnComment(request);
-    const html = textIn(request);
-    if (!html.trim()) throw invalid('A comment needs some text.');
-    Object.assign(comment, { html, updatedAt: now() });
+    const text = textIn(request);
+    if (!text.trim()) throw invalid('A comment needs some text.');
+    Object.assign(comment, { html: text, updatedAt: now() });
     announceResponses(data, realtime, comment.postId);
     return commentRecord(data, comment);
   };
@@ -68,7 +70,8 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     const { post } = requirePost(data, request, request.query.get('wish_id'));
     return data.comments
       .filter(({ postId }) => postId === post.id)
-      .map((comment) => commentRecord(data, comment));
+      .map((comment) => commentRecord(data, comment))
+      .reverse(); // the newest first
   });
   for (const path of ['/comments', '/api/*/comments']) {
     router.post(path, addComment);

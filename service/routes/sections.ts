@@ -2,19 +2,14 @@ import { invalid, notFound, requireBoard } from '../access';
 import type { Board, Section } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import type { Realtime } from '../realtime';
-import { sectionRecord, sectionsOf } from '../records/posts';
+import { sectionRecord, sectionRecords, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { touch } from './boards';
+import { announceSections, touch } from './boards';
 
 export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
-  const recordsOf = (boardId: number) => ({
-    data: sectionsOf(data, boardId).map((one) => ({ attributes: sectionRecord(one) })),
-  });
-
   const announce = (board: Board) => {
     touch(board);
-    const payloadFor = () => recordsOf(board.id);
-    realtime.announce({ boardId: board.id, type: 'refresh_wall_sections', payloadFor });
+    announceSections(data, realtime, board.id);
   };
   const requireSection = (request: ServiceRequest) => {
     const section = data.sections.find(({ id }) => id === Number(request.params.id));
@@ -24,7 +19,7 @@ export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
 
   router.get('/api/*/wall_sections', (request) => {
     const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
-    return recordsOf(board.id);
+    return sectionRecords(data, board.id);
   });
   router.post('/api/*/wall_sections', (request) => {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');

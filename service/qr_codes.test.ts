@@ -1,0 +1,17 @@
+import jsQR from 'jsqr';
+import sharp from 'sharp';
+import { testService } from './testing';
+
+const { ask, send } = testService();
+
+it('puts the address of a board into its code', async () => {
+  const { links } = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
+  const { host, pathname } = new URL(links.qr_code);
+  const picture = await (await send(pathname, { host })).arrayBuffer();
+  const { data, info } = await sharp(Buffer.from(picture))
+    .ensureAlpha()
+    .raw()
+    .toBuffer({ resolveWithObject: true });
+  const code = jsQR(new Uint8ClampedArray(data), info.width, info.height);
+  expect(code?.data).toBe(links.show);
+});

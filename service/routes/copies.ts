@@ -1,0 +1,124 @@
+import { may, requireBoard, requirePerson } from '../access';
+import type { Board, Post } from '../data/boards';
+import { type Data, newId, secret } from '../data/data';
+import type { Person } from '../data/people';
+import type { Realtime } from '../realtime';
+import { boardRecord } from '../records/boards';
+import { postsOf, sectionsOf } from '../records/posts';
+import type { Router, ServiceRequest } from '../router';
+import { addBoard, touch } from './boards';
+import { announcePost, requireOwnPost } from './posts';
+import { requirePost } from './responses';
+
+/** The board that a post goes to: one that its sender may write on, or a new one of theirs. */
+function targetOf(data: Data, request: ServiceRequest, person: Person): Board {
+  const { body } = request;
+  if (body?.wall_id != null) return requireBoard(data, request, body.wall_id, 'write');
+  const board = addBoard(data, request, person, body?.wall_viz ?? 'grid');
+  board.settings.title = body?.wall_title || board.settings.title;
+  board.settings.description = body?.wall_description ?? '';
+  return board;
+}
+
+/** A section of that board: the one asked for, else the board's first. */
+function sectionIn(data: Data, board: Board, wanted?: unknown): number | null {
+  const sections = sectionsOf(data, board.id);
+  const found = sections.find(({ id }) => id === wanted) ?? sections[0];
+  return found?.id ?? null;
+}
+
+const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post => {
+  const now = new Date().toISOString();
+  const copy = structuredClone(post);
+  return {
+    ...copy,
+    id: newId(data),
+    cid: undefined,
+    boardId,
+    authorId,
+    createdAt: now,
+    updatedAt: now,
+  };
+};
+
+/** A board made after another one, with as much of it as was asked for. */
+function remake(data: Data, request: ServiceRequest, source: Board, person: Person): Board {
+  const { body } = request;
+  const isAdmin = may(data, source, 'administer', person);
+  const board = addBoard(data, request, person, source.settings.viz);
+  const { name } = board.settings;
+  board.settings = {
+    ...structuredClone(source.settings),
+    name,
+    title: body?.title || source.settings.title,
+    description: body?.description ?? '',
+  };
+  if (isAdmin && body?.with_same_privacy) {
+    board.access = structuredClone(source.access);
+    board.isInGallery = source.isInGallery;
+  }
+
+  const newSections = new Map<number | null, number>();
+  const now = new Date().toISOString();
+  for (const section of sectionsOf(data, source.id)) {
+    const copy = { ...section, id: newId(data), boardId: board.id, createdAt: now, updatedAt: now };
+    newSections.set(section.id, copy.id);
+    data.sections.push(copy);
+  }
+  const newSectionOf = (id: number | null) => newSections.get(id) ?? null;
+  const arrangement = board.settings.wish_arrangement;
+  arrangement.default_section_id = newSectionOf(arrangement.default_section_id);
+
+  if (!body?.with_posts) return board;
+  const keepsAuthors = isAdmin && body.with_original_authors;
+  for (const post of postsOf(data, source).filter(({ content }) => content.published)) {
+    const copy = copyOf(data, post, board.id, keepsAuthors ? post.authorId : person.id);
+    copy.content.wall_section_id = newSectionOf(post.content.wall_section_id);
+    data.posts.push(copy);
+  }
+  return board;
+}
+
+/** Posts that go to another board, and boards made after others. */
+export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
+  router.post('/api/5/wishes/{id}/copy', (request) => {
+    const person = requirePerson(data, request);
+    const { post } = requirePost(data, request, request.params.id);
+    const board = targetOf(data, request, person);
+    const copy = copyOf(data, post, board.id, person.id);
+    copy.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
+    data.posts.push(copy);
+    touch(board);
+    announcePost(data, realtime, 'add_wish', copy);
+    return { data: { attributes: { wall_id: board.id } } };
+  });
+  router.put('/api/5/wishes/{id}/transfer', (request) => {
+    const { post, person } = requireOwnPost(data, request);
+    const board = targetOf(data, request, person);
+    const { id, boardId } = post;
+    if (board.id !== boardId) {
+      realtime.announce({ boardId, type: 'delete_wish', payloadFor: () => ({ id }) });
+    }
+    post.boardId = board.id;
+    post.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
+    touch(board);
+    announcePost(data, realtime, 'add_wish', post);
+    return { data: { attributes: { wall_id: board.id } } };
+  });
+
+  router.post('/walls/{id}/remake', (request) => {
+    const person = requirePerson(data, request);
+    const source = requireBoard(data, request, request.params.id, 'read');
+    const board = remake(data, request, source, person);
+    const remake_token = secret();
+    data.remakes.set(remake_token, { sourceId: source.id, boardId: board.id });
+    return { remake_token };
+  });
+  router.get('/walls/{id}/remake_status', (request) => {
+    const made = data.remakes.get(request.query.get('remake_token') ?? '');
+    const isKnown = made?.sourceId === Number(request.params.id);
+    const board = isKnown && data.boards.find(({ id }) => id === made.boardId);
+    if (!board) return { status: 'failed' };
+    return { status: 'success', url: boardRecord(data, board).links.show };
+  });
+}
