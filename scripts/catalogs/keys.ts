@@ -367,8 +367,6 @@ export const phrases: Record<string, string[]> = {
     'Slideshow',
     '%{item_position} of 5',
     'Attachment',
-    'Vote up',
-    'Vote down',
   ],
   'Board screen': [
     'Activity',
@@ -440,14 +438,6 @@ export const phrases: Record<string, string[]> = {
     "I can't Draw",
     'Drawing your words...',
     'This may take up to a minute',
-    'Undo',
-    'Redo',
-    'Pen',
-    'Eraser',
-    'Plain',
-    'Pink',
-    'Light blue',
-    'Brown',
   ],
   Composer: [
     'Are you sure you want to discard your changes and close this panel?',
@@ -529,22 +519,6 @@ export const phrases: Record<string, string[]> = {
     'Will auto-submit upon upload completion.',
     '%{user_name} doesn’t have access to this corkel',
     '%{user_name} invited as writer',
-    'Bold',
-    'Italic',
-    'Strikethrough',
-    'Highlight',
-    'Quote',
-    'Formula',
-    'Code',
-    'Bulleted list',
-    'Numbered list',
-    'Current location',
-    'Minimize',
-    'Paste',
-    'Record',
-    'Pause',
-    'Play',
-    'Position',
   ],
   Post: [
     'Add comment',
@@ -561,8 +535,6 @@ export const phrases: Record<string, string[]> = {
     'Thank you for letting us know',
     'Something went wrong',
     'Edit comment text field',
-    'Previous',
-    'Report',
   ],
   'Board panels': [
     '(Secure) Launch/Tool URL',
@@ -992,43 +964,48 @@ export const countedPhrases: [singular: string, plural: string][] = [
   ['%{num_posts} post to %{wall_name}', '%{num_posts} post to %{wall_name}'],
 ];
 
-/** What a translator cannot tell from the text alone. */
-export const hints: Record<string, string> = {
-  Live: 'badge on a live video',
-  Wall: 'board layout',
-  Stream: 'board layout',
-  Grid: 'board layout',
-  Shelf: 'board layout',
-  Canvas: 'board layout',
-  Map: 'board layout',
-  Timeline: 'board layout',
-  Road: 'map style',
-  Satellite: 'map style',
-  Hybrid: 'map style',
-  Terrain: 'map style',
-  read: 'stands in "Visitors can %{permission}."',
-  write: 'stands in "Visitors can %{permission}."',
-  edit: 'stands in "Visitors can %{permission}."',
-  administer: 'stands in "Visitors can %{permission}."',
-  'Made by': 'a value follows',
-  'Made on': 'a value follows',
-  'Last updated on': 'a value follows',
-  Like: 'kind of reaction',
-  Vote: 'kind of reaction',
-  Star: 'kind of reaction',
-  Grade: 'kind of reaction',
-  Previous: 'leads to the post before',
-  Plain: 'a pen in the colour of the text',
-  Record: 'verb',
-  Position: 'within a recording',
-  Report: 'verb',
-  Light: 'colour scheme',
-  Dark: 'colour scheme',
-  'Vanilla Corkel user?': 'a person with an ordinary account',
-  Post: 'noun',
-};
-
-export const keys = [
-  ...Object.values(phrases).flat(),
-  ...countedPhrases.map(([singular, plural]) => pluralKey(singular, plural)),
+/** Names of buttons that show a picture alone: a screen reader says them. A catalog may lack those that come later. */
+const buttonNames = [
+  'Vote up',
+  'Vote down',
+  'Undo',
+  'Redo',
+  'Pen',
+  'Eraser',
+  'Plain',
+  'Pink',
+  'Light blue',
+  'Brown',
+  'Bold',
+  'Italic',
+  'Strikethrough',
+  'Highlight',
+  'Quote',
+  'Formula',
+  'Code',
+  'Bulleted list',
+  'Numbered list',
+  'Current location',
+  'Minimize',
+  'Paste',
+  'Record',
+  'Pause',
+  'Play',
+  'Position',
+  'Previous',
+  'Report',
 ];
+
+const plainKeys = Object.values(phrases).flat();
+const countedKeys = countedPhrases.map(([singular, plural]) => pluralKey(singular, plural));
+
+/** What every whole catalog holds. */
+export const commonKeys = [...plainKeys, ...countedKeys];
+
+/** A text keeps its number for good, so new ones go to the end. */
+export const keys = [...commonKeys, ...buttonNames];
+
+export const isPlain = (key: string) => !countedKeys.includes(key);
+
+/** The English plural of a counted text, else the text itself. */
+export const englishOf = (key: string) => countedPhrases[countedKeys.indexOf(key)]?.[1] ?? key;

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { translations } from '@/i18n/catalogs';
 import type { MessageCatalog } from '@/i18n/runtime';
-import { countedPhrases, keys } from './keys';
+import { commonKeys, englishOf, isPlain, keys } from './keys';
 import { catalogFaults } from './rules';
 
 const files = readdirSync(path.join(__dirname, '../../src/i18n/catalogs'))
@@ -21,21 +21,23 @@ it.each(files)('the catalog %s follows the rules', (code) => {
 /** A faultless Turkish catalog, as far as the rules can tell, with some texts changed. */
 const aCatalog = (changes: MessageCatalog): MessageCatalog => ({
   ...Object.fromEntries(
-    keys.map((key, index) => {
-      const plural = countedPhrases[index - keys.length + countedPhrases.length]?.[1];
-      return [key, plural ? { one: plural, other: plural } : `ş${key}`];
+    keys.map((key) => {
+      const text = `ş${englishOf(key)}`;
+      return [key, isPlain(key) ? text : { one: text, other: text }];
     }),
   ),
   ...changes,
 });
 
-const counted = keys.at(-2)!;
+const counted = commonKeys.at(-2)!;
 
 it.each<[string, MessageCatalog]>([
   ['a text that the app does not have', { 'Note:': 'Not:' }],
   ['an empty text', { Cancel: '' }],
   ['a lost placeholder', { 'Hi, %{name}': 'Selam' }],
   ['a translated placeholder', { 'Hi, %{name}': 'Selam, %{isim}' }],
+  ['a placeholder in wide signs', { 'Hi, %{name}': 'Selam, ％{name}' }],
+  ['a hint that was copied along', { Cancel: 'İptal\t(verb)' }],
   ['a lost blank at the end', { 'Note: ': 'Not:' }],
   ['a line break of its own', { Cancel: 'İptal\net' }],
   ['a forgotten sentence', { 'You are offline.': 'You are offline.' }],

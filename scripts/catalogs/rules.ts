@@ -1,5 +1,6 @@
 import type { MessageCatalog } from '@/i18n/runtime';
-import { countedPhrases, keys } from './keys';
+import * as texts from '@/i18n/texts';
+import { commonKeys, englishOf, isPlain, keys } from './keys';
 
 type Rules = {
   /** The plural forms that each counted text has. */
@@ -10,15 +11,40 @@ type Rules = {
   unchanged?: string[] | number;
   /** The script in which every sentence is written. */
   script?: RegExp;
+  /** What stands nowhere outside placeholders. */
   never?: RegExp;
+  /** Texts that stay as they are in English, among others. */
+  kept?: string[];
+  /** How a text ends that ends in three dots in English. */
+  dots?: RegExp;
+  /** What single texts look like. */
+  texts?: Record<string, RegExp>;
+  /** Signs that stand in these texts alone, or in so many. */
+  only?: [sign: RegExp, keys: string[] | number][];
 };
 
-const samples = ['riverside', 'rosa@example.com'];
+const samples = [texts.sampleOrganizationText, texts.sampleEmailText];
 const arabic = /\p{Script=Arabic}/u;
 const cyrillic = /\p{Script=Cyrillic}/u;
 const han = /\p{Script=Han}/u;
 // No-break spaces, characters without width and marks of direction: invisible, so they creep in.
 const invisible = /[\u00a0\u200b-\u200f\u202a-\u202f\u2060-\u2069]/;
+
+const cameraPermission = texts.cameraPermissionText;
+const mediaPermission = texts.mediaLibraryPermissionText;
+const storagePermission =
+  "Sorry, you need to have the 'Read external storage' permission enabled to use this feature.";
+
+const each = (keys: string[], form: RegExp) => Object.fromEntries(keys.map((key) => [key, form]));
+
+/** Numbers from one to another, with the sign that the language sets between them. */
+const ranges = (sign: string) => ({
+  'Give posts 1-5 stars': new RegExp(`1${sign}5`),
+  'Must be between 1-100': new RegExp(`1${sign}100`),
+});
+
+/** A placeholder written "{name}", which screens fill like "%{name}". */
+const bare = (name: string) => new RegExp(`(?<!%)\\{${name}\\}`);
 
 /** How each catalog is written, for what can be told without reading the language. */
 export const catalogRules: Record<string, Rules> = {
@@ -28,6 +54,11 @@ export const catalogRules: Record<string, Rules> = {
     unchanged: ['GIF', 'Corkel', 'Spotify', 'YouTube', 'CSV', 'PDF', '%{percent}%', samples[1]!],
     script: arabic,
     never: new RegExp(`[,?\u0660-\u0669]|${invisible.source}`),
+    texts: {
+      'Search corkels ...': /[^.…]$/,
+      ...each(['Manual • All', 'Manual • Students only'], /•/),
+      [texts.sampleOrganizationText]: arabic,
+    },
   },
   bg: {
     forms: 'one other',
@@ -36,7 +67,12 @@ export const catalogRules: Record<string, Rules> = {
       ...samples,
     ],
     script: cyrillic,
-    never: invisible,
+    never: new RegExp(`["«»]|${invisible.source}`),
+    texts: {
+      Ok: /^OK$/,
+      Corkels: /^Corkel$/,
+      ...each(['Manual • All', 'Manual • Students only'], /•/),
+    },
   },
   bn: {
     forms: 'one other',
@@ -44,6 +80,7 @@ export const catalogRules: Record<string, Rules> = {
     unchanged: ['Corkel'],
     script: /\p{Script=Bengali}/u,
     never: /[\u09e6-\u09ef]|[^.]\.$/,
+    only: [[/\u00a0/, ['Transfer post']]],
   },
   ca: {
     forms: 'one other',
@@ -52,8 +89,21 @@ export const catalogRules: Record<string, Rules> = {
       ...['Web', 'YouTube', 'CSV', 'Colors', 'Emojis', 'Error', 'Excel', 'No', 'PDF', 'Color'],
       ...['URL', 'Manual', '%{percent}%', 'Recents (%{count})', ...samples],
     ],
+    texts: {
+      '%{user_name} doesn’t have access to this corkel': /\u00a0\S+$/,
+      'Search corkels ...': /\S…$/,
+    },
+    only: [
+      [/"/, 4],
+      [/’/, 2],
+    ],
   },
-  cs: { forms: 'one few many other', unchanged: 19, never: invisible },
+  cs: {
+    forms: 'one few many other',
+    unchanged: 19,
+    never: new RegExp(`"|${invisible.source}`),
+    texts: { ...ranges('–'), 'Preparing ...': /…$/ },
+  },
   cy: {
     forms: 'one two many other',
     unchanged: [
@@ -61,9 +111,28 @@ export const catalogRules: Record<string, Rules> = {
       ...['Emojis', 'Excel', 'PDF', 'URL', '%{percent}%', 'E.g. %{address}', 'E.g %{address}'],
       ...samples,
     ],
+    texts: {
+      'By signing up, you agree to our %{termsOfService} and %{privacyPolicy}. You also admit that you are beautiful.':
+        /(?<!%)\{termsOfService\}.*(?<!%)\{privacyPolicy\}/,
+    },
   },
-  da: { forms: 'one other', unchanged: 28, never: invisible },
-  de: { forms: 'one other', unchanged: 32, never: /\.\.\.|"/ },
+  da: {
+    forms: 'one other',
+    unchanged: 28,
+    never: invisible,
+    texts: {
+      '%{percent}%': /\} %$/,
+      ...each([cameraPermission, mediaPermission], /».+«/),
+      ...each(['Ask a question...', 'Search corkels ...'], /…$/),
+    },
+  },
+  de: {
+    forms: 'one other',
+    unchanged: 32,
+    never: /\.\.\.|"/,
+    dots: /\u00a0…$/,
+    texts: { '%{percent}%': /\}\u00a0%$/ },
+  },
   el: {
     forms: 'one other',
     unchanged: [
@@ -71,10 +140,37 @@ export const catalogRules: Record<string, Rules> = {
       ...['%{percent}%', ...samples],
     ],
     script: /\p{Script=Greek}/u,
-    never: /[?\u037e]/,
+    never: /[?\u037e"]/,
+    texts: { 'Overachiever! The maximum grade is %{max_grade}': bare('max_grade') },
   },
   en_GB: { forms: '', size: 140, unchanged: 140 },
-  es: { forms: 'one many other', unchanged: 18 },
+  es: {
+    forms: 'one many other',
+    unchanged: 18,
+    texts: each(
+      [
+        'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.',
+        'This corkel has a file size limit of %{advertised_max_file_size}MB. The file you are trying to upload is %{current_upload_file_size}MB in size.',
+        'The items you are trying to upload are over the quota limit of %{quota} MB',
+        ...['%{percent}%', 'Minimum of %{min_char_count} characters', 'Up to 50 characters.'],
+        ...['Give posts 1-5 stars', 'Get QR code', 'Scan QR code', 'Invalid QR code detected.'],
+        ...['Choice %{choice_number}', 'Choice %{choice_number} (optional)'],
+        ...['Poll choice %{choice_number}', 'Poll choice %{choice_number} (optional)'],
+      ],
+      /\u00a0/,
+    ),
+    only: [
+      [
+        /…/,
+        [
+          ...['Say something ...', 'Preparing ...', 'Uploading ...', 'Uploading...'],
+          ...['Creating section...', 'Starting your corkel ...', 'Downloading...'],
+          'Drawing your words...',
+        ],
+      ],
+      [/"/, [cameraPermission, mediaPermission, storagePermission, 'Vanilla Corkel user?']],
+    ],
+  },
   et: {
     forms: 'one other',
     unchanged: [
@@ -82,109 +178,212 @@ export const catalogRules: Record<string, Rules> = {
       ...['Video', 'YouTube', '%{percent}%', ...samples],
     ],
     never: invisible,
+    texts: ranges('–'),
   },
   fa: {
     forms: 'one other',
     unchanged: ['CSV', 'GIF', 'PDF', 'Spotify', 'YouTube', ...samples],
     script: arabic,
     // Arabic yeh and kaf look like the Persian ones.
-    never: /[,?\u064a\u0643\u0660-\u0669\u06f0-\u06f9]/,
+    never: /[,?"\u064a\u0643\u0660-\u0669\u06f0-\u06f9]|\.\.\./,
+    texts: {
+      'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
+        bare('corkelTitle'),
+    },
+    only: [[/\u200f.*\u200f/, ['Search images, GIFs, YouTube, Spotify, websites, or paste URL']]],
   },
-  fi: { forms: 'one other' },
-  fr: { forms: 'one many other', never: /(?<![\u00a0?!])[?!:]|\.\.\.|[\u202f\u2019]/ },
-  gl_ES: { forms: 'one other', never: /[¿¡]| \.\.\./ },
+  fi: { forms: 'one other', never: /[…“”’]/, texts: ranges('–') },
+  fr: {
+    forms: 'one many other',
+    never: /(?<![\u00a0?!])[?!:]|\.\.\.|[\u202f\u2019]/,
+    dots: /[^\s\u00a0]…$/,
+  },
+  gl_ES: { forms: 'one other', never: /[¿¡“”]| \.\.\./ },
   he: {
     forms: 'one two other',
     script: /\p{Script=Hebrew}/u,
     never: /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/,
+    texts: { 'Happy %{num} year anniversary on corkel!': bare('num') },
   },
-  hi: { forms: 'one other', script: /\p{Script=Devanagari}/u },
-  hr: { forms: 'one few other' },
-  hu: { forms: 'one other' },
-  id: { forms: 'other', never: /\P{ASCII}/u },
-  it: { forms: 'one many other', never: /’.*'|'.*’/ },
+  hi: {
+    forms: 'one other',
+    script: /\p{Script=Devanagari}/u,
+    never: /।.*[^.]\.$|[^.]\. .*।/,
+    texts: { 'Give numeric scores to posts': /\u094d\u200d/ },
+  },
+  hr: { forms: 'one few other', never: / \.\.\./ },
+  hu: {
+    forms: 'one other',
+    never: / (\.\.\.|…)/,
+    texts: { ...ranges('–'), ...each(['Made by', 'Made on', 'Last updated on'], /:$/) },
+  },
+  id: {
+    forms: 'other',
+    never: /\P{ASCII}/u,
+    kept: 'Audio Avatar Domain Edit Email Transfer Vote Wallpaper Web'.split(' '),
+    texts: {
+      'Are you sure you want to delete %{corkelTitle}? This cannot be undone!': bare('corkelTitle'),
+    },
+  },
+  it: {
+    forms: 'one many other',
+    never: /’.*'|'.*’/,
+    kept: ['Feedback', 'Following', 'Privacy', 'Timeline'],
+  },
   ja: {
     forms: 'other',
     script: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
     never: /corkel|[?!…]/,
+    dots: /\S\.\.\.$/,
   },
-  ko: { forms: 'other', script: /\p{Script=Hangul}/u, never: /corkel/ },
-  lv: { forms: 'zero one other' },
+  ko: {
+    forms: 'other',
+    script: /\p{Script=Hangul}/u,
+    never: /corkel|[…“”’]/,
+    dots: /\S\.\.\.$/,
+    texts: ranges('~'),
+  },
+  lv: {
+    forms: 'zero one other',
+    kept: ['Live'],
+    dots: / (\.\.\.|…)$/,
+    texts: ranges('–'),
+  },
   ms: { forms: 'other', never: /\P{ASCII}/u },
-  nl: { forms: 'one other', never: /[^\p{ASCII}ëé]| \.\.\./u },
-  no: { forms: 'one other' },
+  nl: {
+    forms: 'one other',
+    never: /[^\p{ASCII}ëé]| \.\.\./u,
+    kept: 'Audio Avatar Camera Canvas Feedback Help Info Link Live Privacy Web'.split(' '),
+  },
+  no: {
+    forms: 'one other',
+    dots: / \.\.\.$/,
+    texts: {
+      "Please enter a password that's at least %{length} characters long.": bare('length'),
+      'E.g. 5th Period': /«.+»/,
+    },
+  },
   pl: { forms: 'one few many other' },
   pt_BR: { forms: 'one many other' },
   ro: { forms: 'one few other' },
   ru: { forms: 'one few many other', script: cyrillic },
   sk: { forms: 'one few many other' },
   sr: { forms: 'one few other', never: cyrillic },
-  sv: { forms: 'one other' },
+  sv: { forms: 'one other', texts: { 'Sign up with %{method}': bare('method') } },
   th: { forms: 'other', script: /\p{Script=Thai}/u },
   tl: { forms: 'one other' },
   tr: { forms: 'one other' },
   uk: { forms: 'one few many other', script: cyrillic },
-  ur: { forms: 'one other', size: 171, script: arabic },
+  ur: {
+    forms: 'one other',
+    size: 171,
+    script: arabic,
+    never: /[A-Za-z]/,
+  },
   vi: { forms: 'other' },
   zh_CN: { forms: 'other', script: han },
-  zh_TW: { forms: 'other', script: han },
+  zh_TW: {
+    forms: 'other',
+    script: han,
+    texts: {
+      'Hi, %{name}': bare('name'),
+      'Happy %{num} year anniversary on corkel!': bare('num'),
+    },
+  },
 };
 
-const placeholders = (text: string) => (text.match(/(?<=\{)\w+(?=\})/g) ?? []).sort().join();
+const placeholder = /%?\{(\w+)\}/g;
+const placeholders = (text: string) =>
+  [...text.matchAll(placeholder)]
+    .map(([, name]) => name)
+    .sort()
+    .join();
 const outerBlanks = (text: string) => [/^\s*/, /\s*$/].map((end) => text.match(end)![0]).join('|');
 const lineBreaks = (text: string) => text.split('\n').length;
 
 function textFaults(code: string, source: string, text: string): string[] {
-  const { script, never } = catalogRules[code]!;
+  const { script, never, dots, texts: forms = {} } = catalogRules[code]!;
   const isSentence = source.includes(' ') && /[.?!]$/.test(source);
+  const words = text.replace(placeholder, '');
+  const form = forms[source] ?? (source.endsWith('...') ? dots : undefined);
   const checks: [fault: string, found: boolean][] = [
     ['is empty', !text.trim()],
     ['has other placeholders', placeholders(text) !== placeholders(source)],
+    ['has a broken placeholder', /[{}]/.test(words) || /％|% +\{/.test(text)],
     [
       'begins or ends with other blanks',
       code !== '_e' && outerBlanks(text) !== outerBlanks(source),
     ],
     ['breaks the line elsewhere', lineBreaks(text) !== lineBreaks(source)],
+    ['holds a tab', text.includes('\t')],
     ['holds markup', /<\/?\w|&\w+;/.test(text)],
     ['is still English', code !== 'en_GB' && isSentence && text === source],
-    ['is in another script', isSentence && script?.test(text) === false],
-    ['holds a character that this language does not use', never?.test(text) === true],
+    ['is in another script', isSentence && script?.test(words) === false],
+    ['holds a character that this language does not use', never?.test(words) === true],
+    [`does not look like ${form}`, form?.test(text) === false],
   ];
   return checks.filter(([, found]) => found).map(([fault]) => `"${text}" ${fault}`);
 }
 
-function entryFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
-  const counted = countedPhrases[keys.indexOf(key) - keys.length + countedPhrases.length];
-  if (typeof entry === 'string') {
-    return counted ? [`${key} has no plural forms`] : textFaults(code, key, entry);
-  }
-  const { forms } = catalogRules[code]!;
-  if (!counted || Object.keys(entry).join(' ') !== forms) {
-    return [`${key} does not have exactly the forms "${forms}"`];
-  }
-  return Object.values(entry).flatMap((text) => textFaults(code, counted[1], text));
+/** What is wrong with the translation of one text, in words for its translator. */
+export function entryFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
+  const number = keys.indexOf(key) + 1;
+  if (number === 0) return [`"${key}" is no text of the app`];
+  return formFaults(code, key, entry).map((fault) => `${number}: ${fault}`);
 }
 
-/** What is wrong with a catalog, in words for its translator. */
-export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
-  const { size = keys.length, unchanged } = catalogRules[code]!;
-  const entries = Object.entries(catalog);
-  const same = entries.filter(([key, entry]) => key === entry).map(([key]) => key);
-  const faults = entries.flatMap(([key, entry]) => {
-    const number = keys.indexOf(key) + 1;
-    if (number === 0) return [`"${key}" is no text of the app`];
-    return entryFaults(code, key, entry).map((fault) => `${number}: ${fault}`);
-  });
-
-  if (entries.length !== size) {
-    const missing = keys.flatMap((key, index) => (key in catalog ? [] : [index + 1]));
-    faults.push(`${entries.length} texts instead of ${size}; missing: ${missing.join(' ')}`);
+function formFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
+  if (typeof entry === 'string') {
+    return isPlain(key) ? textFaults(code, key, entry) : ['has no plural forms'];
   }
+  const { forms } = catalogRules[code]!;
+  if (isPlain(key) || Object.keys(entry).join(' ') !== forms) {
+    return [`does not have exactly the forms "${forms}"`];
+  }
+  return Object.values(entry).flatMap((text) => textFaults(code, englishOf(key), text));
+}
+
+/** The numbers of missing texts, as "3-8 12". */
+export function missingTexts(catalog: MessageCatalog, wanted = keys): string {
+  const ranges: [first: number, last: number][] = [];
+  for (const key of wanted.filter((one) => !(one in catalog))) {
+    const number = keys.indexOf(key) + 1;
+    const latest = ranges.at(-1);
+    if (latest?.[1] === number - 1) latest[1] = number;
+    else ranges.push([number, number]);
+  }
+  return ranges.map(([first, last]) => (first === last ? first : `${first}-${last}`)).join(' ');
+}
+
+const isSameSet = (some: string[], others: string[]) =>
+  [...some].sort().join() === [...others].sort().join();
+
+/** What is wrong with a whole catalog. */
+export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
+  const { size = commonKeys.length, unchanged, kept = [], only = [] } = catalogRules[code]!;
+  const faults = Object.entries(catalog).flatMap(([key, entry]) => entryFaults(code, key, entry));
+
+  const common = commonKeys.filter((key) => key in catalog);
+  if (common.length !== size) {
+    const missing =
+      size === commonKeys.length ? `; missing: ${missingTexts(catalog, commonKeys)}` : '';
+    faults.push(`${common.length} texts instead of ${size}${missing}`);
+  }
+
+  const same = common.filter((key) => catalog[key] === key);
   const isAsAgreed = Array.isArray(unchanged)
-    ? [...unchanged].sort().join() === [...same].sort().join()
+    ? isSameSet(unchanged, same)
     : unchanged === undefined || unchanged === same.length;
   if (!isAsAgreed) {
-    faults.push(`as in English are ${same.join(', ')}; agreed: ${unchanged}`);
+    faults.push(`${same.length} are as in English: ${same.join(', ')}; agreed: ${unchanged}`);
+  }
+  const lost = kept.filter((key) => !same.includes(key));
+  if (lost.length > 0) faults.push(`these stay as in English: ${lost.join(', ')}`);
+
+  for (const [sign, agreed] of only) {
+    const found = common.filter((key) => sign.test(JSON.stringify(catalog[key]).slice(1, -1)));
+    const isRight = Array.isArray(agreed) ? isSameSet(agreed, found) : agreed === found.length;
+    if (!isRight) faults.push(`${sign} stands in: ${found.join(', ')}; agreed: ${agreed}`);
   }
   return faults;
 }

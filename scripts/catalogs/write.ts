@@ -1,79 +1,100 @@
-// Writes the catalog of one language:
-//   node --import tsx scripts/catalogs/write.ts                   lists the English texts, numbered
-//   node --import tsx scripts/catalogs/write.ts de german.txt     writes src/i18n/catalogs/de.ts
-//   node --import tsx scripts/catalogs/write.ts _e                (and en_GB) needs no translations
+// Writes the catalog of one language, a portion of its texts after the other:
+//   node --import tsx scripts/catalogs/write.ts 1-150              lists the English texts 1 to 150, with hints
+//   node --import tsx scripts/catalogs/write.ts de german.txt      takes these translations into src/i18n/catalogs/de.ts
+//   node --import tsx scripts/catalogs/write.ts de                 tells what the whole catalog lacks
+//   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  shows each text with its translations beneath
+//   node --import tsx scripts/catalogs/write.ts _e                 (and en_GB) needs no translations
 // A new language also needs its row in src/i18n/catalogs/index.ts.
 // A line of translations is NUMBER, tab, text; a counted text is NUMBER, then a tab and FORM=text for each form.
 // A line break inside a text is written \n. Names such as Skoletube, Satchelon, Portavel and Wardensee stay.
-import { readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
-import type { MessageCatalog } from '@/i18n/runtime';
-import { countedPhrases, hints, keys, phrases } from './keys';
-import { catalogFaults, catalogRules } from './rules';
+import { type MessageCatalog, pluralKey } from '@/i18n/runtime';
+import { hints } from './hints';
+import { commonKeys, countedPhrases, isPlain, keys } from './keys';
+import { catalogFaults, catalogRules, entryFaults, missingTexts } from './rules';
 
-const plainKeys = Object.values(phrases).flat();
+const fileOf = (code: string) => path.join(__dirname, `../../src/i18n/catalogs/${code}.ts`);
 
-const pseudoCatalog = (): MessageCatalog =>
-  Object.fromEntries(
-    keys.map((key, index) => {
-      const [singular, plural] = countedPhrases[index - plainKeys.length] ?? [];
-      return [key, singular ? { one: `_${singular}_`, other: `_${plural}_` } : `_${key}_`];
-    }),
-  );
+async function catalogOf(code: string): Promise<MessageCatalog> {
+  return existsSync(fileOf(code)) ? (await import(fileOf(code))).catalog : {};
+}
 
-const britishCatalog = (): MessageCatalog =>
-  Object.fromEntries(plainKeys.slice(0, catalogRules.en_GB!.size).map((key) => [key, key]));
+/** Two languages that nobody translates: one proves that a screen asks for its texts, the other is English. */
+const made: Record<string, () => MessageCatalog> = {
+  _e: () => ({
+    ...Object.fromEntries(keys.map((key) => [key, `_${key}_`])),
+    ...Object.fromEntries(
+      countedPhrases.map(([singular, plural]) => [
+        pluralKey(singular, plural),
+        { one: `_${singular}_`, other: `_${plural}_` },
+      ]),
+    ),
+  }),
+  en_GB: () =>
+    Object.fromEntries(commonKeys.slice(0, catalogRules.en_GB!.size).map((key) => [key, key])),
+};
 
-function readCatalog(file: string): MessageCatalog {
+function readTranslation(line: string): [key: string, entry: MessageCatalog[string]] {
+  const [number, ...values] = line.replaceAll('\\n', '\n').split('\t');
+  const key = keys[Number(number) - 1] ?? line;
+  if (isPlain(key)) return [key, values.join('\t')];
+  return [key, Object.fromEntries(values.map((value) => value.split(/=(.*)/s, 2)))];
+}
+
+/** Takes over what is right, and tells the rest. */
+async function addTranslations(code: string, file: string) {
   const lines = readFileSync(file, 'utf8').split(/\r?\n/).filter(Boolean);
-  const texts = new Map(
-    lines.map((line) => {
-      const [number, ...values] = line.replaceAll('\\n', '\n').split('\t');
-      return [Number(number), values];
-    }),
-  );
-  return Object.fromEntries(
-    keys.flatMap((key, index) => {
-      const values = texts.get(index + 1);
-      if (!values) return [];
-      if (index < plainKeys.length) return [[key, values.join('\t')]];
-      return [[key, Object.fromEntries(values.map((value) => value.split(/=(.*)/s, 2)))]];
-    }),
-  );
-}
-
-function listTexts() {
-  for (const [area, texts] of Object.entries({
-    ...phrases,
-    Counted: keys.slice(plainKeys.length),
-  })) {
-    console.log(`\n${area}`);
-    for (const text of texts) {
-      const hint = hints[text] ? `\t(${hints[text]})` : '';
-      console.log(`${keys.indexOf(text) + 1}\t${text.replaceAll('\n', '\\n')}${hint}`);
-    }
+  const catalog = await catalogOf(code);
+  for (const [key, entry] of lines.map(readTranslation)) {
+    const faults = entryFaults(code, key, entry);
+    if (faults.length === 0) catalog[key] = entry;
+    else console.error(faults.join('\n'));
   }
+  await writeCatalog(code, catalog);
 }
 
-async function writeCatalog(code: string, catalog: MessageCatalog) {
-  const file = path.join(__dirname, `../../src/i18n/catalogs/${code}.ts`);
+async function writeCatalog(code: string, texts: MessageCatalog) {
+  const catalog = Object.fromEntries(
+    keys.flatMap((key) => (texts[key] === undefined ? [] : [[key, texts[key]]])),
+  );
+  const file = fileOf(code);
   const source = `import type { MessageCatalog } from '../runtime';
 
 export const catalog: MessageCatalog = ${JSON.stringify(catalog)};`;
   writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
+  const missing = catalogRules[code]!.size ? '' : missingTexts(catalog);
   console.log(`${Object.keys(catalog).length} texts in ${path.relative('', file)}`);
+  if (missing) console.log(`missing: ${missing}`);
 }
 
-const made: Record<string, () => MessageCatalog> = { _e: pseudoCatalog, en_GB: britishCatalog };
-const [code, file] = process.argv.slice(2);
+const inOneLine = (entry: MessageCatalog[string] = '–') =>
+  typeof entry === 'string'
+    ? entry.replaceAll('\n', '\\n')
+    : Object.entries(entry)
+        .map((form) => form.join('='))
+        .join('\t');
 
-if (!code) {
-  listTexts();
-} else {
-  const catalog = file ? readCatalog(file) : made[code]!();
-  const faults = catalogFaults(code, catalog);
-  if (faults.length === 0) writeCatalog(code, catalog);
-  else console.error(faults.join('\n'));
-  process.exitCode = Math.min(faults.length, 1);
+async function listTexts(portion: string, codes: string[]) {
+  const [first = 1, last = first] = portion.split('-').map(Number);
+  const catalogs = await Promise.all(codes.map(catalogOf));
+  keys.slice(first - 1, last).forEach((key, index) => {
+    const hint = hints[key] ? `\t(${hints[key]})` : '';
+    console.log(`${first + index}\t${inOneLine(key)}${hint}`);
+    catalogs.forEach((catalog, place) =>
+      console.log(`\t${codes[place]}\t${inOneLine(catalog[key])}`),
+    );
+  });
 }
+
+async function main([first = `1-${keys.length}`, ...others]: string[]) {
+  if (/^\d/.test(first)) return listTexts(first, others);
+  if (!(first in catalogRules)) throw new Error(`There are no rules for "${first}"`);
+  if (made[first]) return writeCatalog(first, made[first]());
+  if (others[0]) return addTranslations(first, others[0]);
+  const faults = catalogFaults(first, await catalogOf(first));
+  console.log(faults.join('\n') || 'Nothing is missing.');
+}
+
+void main(process.argv.slice(2));

@@ -64,7 +64,7 @@ export function TermAndServicesLinkA11y({ className }: { className?: ClassName }
       <View pointerEvents="box-none" className="flex-row-natural flex-wrap justify-center">
         {/* Splitting at a captured name leaves the names at the odd places, in the language's order. */}
         {__(sentence)
-          .split(/%\{(.*?)\}/)
+          .split(/%?\{(.*?)\}/)
           .map((part, index) => {
             const link = index % 2 ? links[part] : undefined;
             return link ? (
