@@ -55,6 +55,7 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
           onMessage(data);
         }}
         onError={() => setLast({ load, status: 'failed' })}
+        onProcessGone={onRetry}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />
       {status === 'loading' && <PageSpinner luminanceName={luminanceName} />}

@@ -1,6 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { WebViewAndroid } from './WebViewAndroid';
 
+let mockComeToFront = () => {};
+jest.mock('@/platform/appState', () => ({
+  appInFront: () => new Promise<void>((resolve) => (mockComeToFront = resolve)),
+}));
+
 const board = 'https://corkel.test/ann/plants';
 const at = (url: string, more = {}) => ({ nativeEvent: { url, loading: false, ...more } });
 
@@ -66,4 +71,18 @@ it.each([
     received.map((data) => [expect.objectContaining({ type: 'message', data })]),
   );
   expect(warn).toHaveBeenCalledTimes(warnings);
+});
+
+it('begins its page anew when the system has ended it behind the camera, once the app is in front', async () => {
+  render(<WebViewAndroid uri={board} token="secret" overrideUrlLoading />);
+  fireEvent(page(), 'loadStart', at(board));
+  const ended = page();
+  fireEvent(ended, 'renderProcessGone', at(board, { didCrash: false }));
+  await act(async () => {});
+  expect(page()).toBe(ended);
+
+  await act(async () => mockComeToFront());
+  expect(page()).not.toBe(ended);
+  // The first page may be redirected again.
+  expect(mayFollow(`${board}/`)).toBe(true);
 });

@@ -47,7 +47,10 @@ const settingsOf = (props: PageSettings): PageSettings =>
 
 type WebViewAndroidProps = PageProps &
   PageSettings &
-  Pick<WebViewProps, 'userAgent' | 'style' | 'onLoadStart' | 'onLoad' | 'onError'> & {
+  Pick<
+    WebViewProps,
+    'userAgent' | 'style' | 'onLoadStart' | 'onLoad' | 'onError' | 'onProcessGone'
+  > & {
     customUserAgent?: string;
     /** The first colour behind the page; later ones come through `setBackgroundColor`. */
     backgroundColor?: string;
@@ -71,6 +74,8 @@ type State = {
   backgroundColor: string;
   /** A page that is shown in place of the one that the props name. */
   detour?: { from?: string; to: string };
+  /** Counts the views: the system may end the process of one. */
+  lives: number;
 };
 
 /** The service's own web pages inside the app: the board page above all. */
@@ -94,6 +99,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   state: State = {
     viewState: this.props.startInLoadingState ? 'LOADING' : 'IDLE',
     backgroundColor: this.props.backgroundColor ?? '#F4F4F4',
+    lives: 1,
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
@@ -182,6 +188,11 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.reload();
   };
 
+  private beginAnew = () => {
+    this.hasBegun = false;
+    this.setState(({ lives }) => ({ lives: lives + 1 }));
+  };
+
   private onMessage = ({ nativeEvent }: PageEvent<PageState & { data: string }>) => {
     let data: unknown;
     try {
@@ -200,12 +211,13 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
 
   render() {
-    const { viewState, backgroundColor } = this.state;
-    const { customUserAgent, userAgent, style, onMessage } = this.props;
+    const { viewState, backgroundColor, lives } = this.state;
+    const { customUserAgent, userAgent, style, onMessage, onProcessGone } = this.props;
     return (
       <View ref={this.container} style={[styles.fill, { backgroundColor }]}>
         <WebView
           {...settingsOf(this.props)}
+          key={lives}
           ref={this.page}
           source={this.source()}
           userAgent={customUserAgent ?? userAgent}
@@ -215,6 +227,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
           onLoad={this.onLoad}
           onError={this.onError}
           onMessage={onMessage && this.onMessage}
+          onProcessGone={onProcessGone ?? this.beginAnew}
           onShouldStartLoadWithRequest={this.mayFollow}
         />
         {this.renderOverlay()}
