@@ -32,8 +32,10 @@ const presses: Record<string, (pressed: HTMLElement) => unknown> = {
     const found = page.unsaved.find(({ attributes }) => attributes.cid === dataset.cid);
     if (found) savePost(found.attributes);
   },
-  drop: ({ dataset }) =>
-    change({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== dataset.cid) }),
+  drop({ dataset: { cid } }) {
+    change({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
+    tell('post_discarded', { cid });
+  },
   reload: () => location.reload(),
 };
 

@@ -112,9 +112,10 @@ const isDraftOf = (post: StoredPost, writerId: WriterId) =>
   !post.sent && isWrittenBy(post, writerId);
 
 /** The page may have a post under another name than the composer. */
+export const pageCidOf = ({ pageCid, original }: StoredPost) => pageCid ?? original.cid;
+
 export const isSamePost = (one: StoredPost, other: StoredPost) =>
-  one.writerId === other.writerId &&
-  (one.pageCid ?? one.original.cid) === (other.pageCid ?? other.original.cid);
+  one.writerId === other.writerId && pageCidOf(one) === pageCidOf(other);
 
 /** What came back from its way to the board, or was changed once more, is kept as a draft alone. */
 const isWrittenAgain = (sent: StoredPost, draft: StoredPost) =>
@@ -122,12 +123,21 @@ const isWrittenAgain = (sent: StoredPost, draft: StoredPost) =>
 
 export const editableForm = ({ writerId, sent, ...post }: StoredPost): EditingPost => ({
   ...post,
+  ...(sent && { lookalikes: sent.lookalikes }),
   bodySelection: null,
 });
 
 /** What is not uploaded or described yet is begun again when the post is opened. */
 export const storedForm = (
-  { original, changes, attachmentStatus: status, file, isPickingMedia, pageCid }: EditingPost,
+  {
+    original,
+    changes,
+    attachmentStatus: status,
+    file,
+    isPickingMedia,
+    pageCid,
+    lookalikes,
+  }: EditingPost,
   writerId: WriterId,
 ): StoredPost => ({
   original,
@@ -140,5 +150,6 @@ export const storedForm = (
   file: file?.uri.startsWith('blob:') ? undefined : file,
   isPickingMedia,
   pageCid,
+  lookalikes,
   writerId,
 });

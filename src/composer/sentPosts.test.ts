@@ -1,6 +1,8 @@
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
+import { forgetSentPost } from './sentPosts';
 import * as actions from './store/actions';
+import type { PostModalAction } from './store/postModalReducer';
 import type { PostAttributes } from './store/PostModalState';
 import { onNewDevice, startComposer } from './tasks/startComposer';
 
@@ -39,8 +41,12 @@ async function visit(surface: Board) {
   const offered = Object.values(composer.getState().posts).map(({ changes }) => changes?.subject);
   return { ...composer, offered };
 }
+type Composer = Awaited<ReturnType<typeof visit>>;
 
 onNewDevice();
+
+const setSubject = (subject: string) => actions.setPostSubject('c_5', subject);
+const setBody = (body: string) => actions.setPostBody('c_5', body);
 
 const etna = { cid: 'c_new_1', subject: 'Etna & Co' };
 const etnaOnBoard = { subject: 'Etna &amp; Co', body: '' };
@@ -69,16 +75,52 @@ it('finds the one of two posts that got lost, and a second copy of an older one'
   expect(offered).toEqual([etna.subject]);
 });
 
-it('offers a change again until the post has changed', async () => {
-  const before = boardWith({ id: 5, subject: 'Etna' });
-  (await publish(before, { cid: 'c_5', id: 5, subject: 'Vesuvius' })).leave();
-  const lost = await visit(before);
-  expect(lost.offered).toEqual(['Vesuvius']);
-  lost.dispatch(actions.resumeEditingPost('c_5'));
-  lost.dispatch(actions.closeEditingPost('c_5', true));
-  lost.leave();
-  const changed = { id: 5, subject: 'Vesuvius', content_updated_at: '2026-03-06T10:11:12Z' };
-  expect((await visit(boardWith(changed))).offered).toEqual([]);
+const before = { id: 5, subject: 'Etna', body: '<div>Hot lava</div>', color: null };
+const boldBody = '<div>Hot <strong>lava</strong></div>';
+
+it.each<[string, PostModalAction, WishFields, boolean]>([
+  ['somebody else has changed the post', setSubject('Vesuvius'), { color: 'red' }, true],
+  ['it is there', setSubject('Vesuvius'), { subject: 'Vesuvius' }, false],
+  ['its words are there, written otherwise', setSubject('A & B'), { subject: 'A &amp; B' }, false],
+  ['only the old look of its words is there', setBody(boldBody), { subject: 'Vesuvius' }, true],
+  ['their new look is there', setBody(boldBody), { body: boldBody }, false],
+  ['another colour is there', actions.setPostColor('c_5', 'blue'), { color: 'red' }, true],
+  ['the post has been deleted', setSubject('Vesuvius'), { id: 6 }, false],
+])('offers an edit again or not when %s', async (_case, edit, changes, isOffered) => {
+  const composer = startComposer({ surface: boardWith(before) });
+  await passing();
+  composer.dispatch(actions.beginEditingPost({ ...before, cid: 'c_5' }));
+  composer.dispatch(edit);
+  composer.dispatch(actions.closeEditingPost('c_5', true));
+  composer.leave();
+  const { offered } = await visit(
+    boardWith({ ...before, content_updated_at: '2026-03-06T10:11:12Z', ...changes }),
+  );
+  expect(offered).toHaveLength(isOffered ? 1 : 0);
+});
+
+it.each([
+  ['as it was', (_composer: Composer) => {}, []],
+  [
+    'while its writer goes on with it',
+    ({ dispatch }: Composer) => dispatch(actions.setPostColor('c_loaded1', 'blue')),
+    ['c_loaded1'],
+  ],
+])('takes back what it offers when the post arrives after all, %s', async (_case, goOn, left) => {
+  (await publish(boardWith(), etna)).leave();
+  const composer = await visit(boardWith());
+  expect(composer.offered).toEqual([etna.subject]);
+  goOn(composer);
+  composer.showBoard(boardWith(etnaOnBoard));
+  await passing();
+  expect(Object.keys(composer.getState().posts)).toEqual(left);
+});
+
+it('offers no post again that its writer has given up on the board', async () => {
+  (await publish(boardWith(), etna, { cid: 'c_new_2', subject: 'Vesuvius' })).leave();
+  await passing();
+  await forgetSentPost(7, etna.cid, 1);
+  expect((await visit(boardWith())).offered).toEqual(['Vesuvius']);
 });
 
 it('leaves a post alone while its page has it, and while not all of the board has come', async () => {

@@ -5,11 +5,13 @@ import {
   editableForm,
   isSamePost,
   isWrittenBy,
+  pageCidOf,
   type StoredPost,
   storedForm,
   type WriterId,
   writerOf,
 } from './draftStorage';
+import { holdsChanges, pollWords, wordsOf } from './postOnBoard';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 import type { EditingPost, PostAttributes } from './store/PostModalState';
 
@@ -32,7 +34,10 @@ export function sendPost(
   const changes = { ...post.changes, ...(attachment !== undefined && { attachment }) };
   const sent = {
     ...storedForm({ ...post, changes, file: undefined }, writerId),
-    sent: { at: Date.now(), lookalikes: lookalikesOf(saved, surface.wishes, writerId) },
+    sent: {
+      at: Date.now(),
+      lookalikes: lookalikesOf(saved, surface.wishes, writerId).map(versionOf),
+    },
   };
   changeStoredPosts(corkel.id, (stored) => [
     ...stored.filter((other) => !isSamePost(other, sent)),
@@ -52,38 +57,64 @@ export async function settleSentPosts(
 ): Promise<EditingPost[]> {
   const { corkel, surface } = dependencies;
   const writerId = writerOf(dependencies);
-  const hasArrived = ({ sent, ...post }: StoredPost) =>
-    lookalikesOf(savedPost(editableForm(post)), surface.wishes, writerId).some(
-      (one) => !sent?.lookalikes.includes(one),
-    );
   const isSentByWriter = (post: StoredPost) => Boolean(post.sent) && isWrittenBy(post, writerId);
 
   const stored = await changeStoredPosts(corkel.id, (posts) =>
-    posts.filter((post) => !(isSentByWriter(post) && hasArrived(post))),
+    posts.filter((post) => {
+      if (!isSentByWriter(post)) return true;
+      const isDeleted = post.original.id && !surface.wishes.has(post.original.id);
+      return !isDeleted && !hasArrived(editableForm(post), dependencies);
+    }),
   );
   return stored
     .filter((post) => isSentByWriter(post) && post.sent!.at <= visitStart)
     .map(editableForm);
 }
 
-/** What on the board could be this post: the one that it changes, or all by the same writer that say the same. */
+/** Forgets a post that could not be saved, and that its writer has given up on the board's page. */
+export const forgetSentPost = (boardId: number, pageCid: string, writerId: WriterId) =>
+  changeStoredPosts(boardId, (stored) =>
+    stored.filter(
+      (post) => !(post.sent && isWrittenBy(post, writerId) && pageCidOf(post) === pageCid),
+    ),
+  );
+
+/** Whether a post that was offered again is on the board after all, just as it is here. */
+export const hasArrivedAfterAll = (post: EditingPost, dependencies: PostModalDependencies) =>
+  post.lookalikes !== undefined && hasArrived(post, dependencies, holdsChanges);
+
+/** An edit has arrived when the post says what its writer changed, whatever others have done to it. */
+function hasArrived(
+  post: EditingPost,
+  { surface, ...dependencies }: PostModalDependencies,
+  isSame: typeof holdsChanges = () => true,
+): boolean {
+  const { id } = post.original;
+  if (id) {
+    const wish = surface.wishes.get(id);
+    return wish !== undefined && holdsChanges(wish, post);
+  }
+  return lookalikesOf(savedPost(post), surface.wishes, writerOf(dependencies)).some(
+    (wish) => !post.lookalikes?.includes(versionOf(wish)) && isSame(wish, post),
+  );
+}
+
+/** What on the board could be this new post: all by the same writer that say the same. */
 function lookalikesOf(
   post: PostAttributes,
   wishes: ReadonlyMap<number, Wish>,
   writerId: WriterId,
-): string[] {
-  const words = wordsOf(post, post.wish_content?.attachment_props);
-  const saysTheSame = (wish: Wish) =>
-    (writerId === null || wish.authorId === Number(writerId)) &&
-    (!post.attachment || wish.attachment === post.attachment) &&
-    wordsOf(wish, wish.wishContent?.attachmentProps) === words;
-
-  return [...wishes.values()]
-    .filter((wish) => (post.id ? wish.id === post.id : saysTheSame(wish)))
-    .map(versionOf);
+): Wish[] {
+  const words = contentWords(post, post.wish_content?.attachment_props);
+  return [...wishes.values()].filter(
+    (wish) =>
+      (writerId === null || wish.authorId === Number(writerId)) &&
+      (!post.attachment || wish.attachment === post.attachment) &&
+      contentWords(wish, wish.wishContent?.attachmentProps) === words,
+  );
 }
 
-/** Differs after each change that a person can make. */
+/** Differs after each change that a person can make: a post that is sent twice is the same one to the service. */
 const versionOf = (wish: Wish) =>
   JSON.stringify([
     wish.id,
@@ -94,11 +125,7 @@ const versionOf = (wish: Wish) =>
     wish.scheduledAt,
   ]);
 
-/** The service may write the same text with other tags, entities and blanks. */
-const wordsOf = (
-  { subject, body }: { subject?: string | null; body?: string | null },
-  attachment?: object | null,
-) =>
-  [subject, body, attachment && 'question' in attachment ? attachment.question : '']
-    .join('|')
-    .replace(/<[^>]*>|&(#?\w+;)?|[\s<>]/g, '');
+type Texts = { subject?: string | null; body?: string | null };
+
+const contentWords = ({ subject, body }: Texts, poll?: object | null) =>
+  [wordsOf(subject), wordsOf(body), pollWords(poll)].join('|');

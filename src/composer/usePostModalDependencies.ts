@@ -40,6 +40,14 @@ export function usePostModalDependencies(host: Host) {
 function connect(world: World) {
   let shell: PostModalShellHandle | null = null;
 
+  // A second dialog would take the place of the first, and count as its answer.
+  let lastAnswer: Promise<unknown> = Promise.resolve();
+  function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+    const answer = lastAnswer.then(ask);
+    lastAnswer = answer.catch(() => {});
+    return answer;
+  }
+
   const dependencies: PostModalDependencies = {
     get apiClient() {
       return world.apiClient;
@@ -71,12 +79,14 @@ function connect(world: World) {
     thawBodySelection: () => shell?.thawBodySelection(),
 
     // Whoever presses "back" before the composer is drawn has not agreed to lose anything.
-    promptForUnsavedChanges: async () => (await shell?.promptForUnsavedChanges()) ?? 'keep',
+    promptForUnsavedChanges: () =>
+      inTurn(async () => (await shell?.promptForUnsavedChanges()) ?? 'keep'),
     promptForUrl: async () => (await shell?.promptForUrl()) ?? { type: 'cancel' },
-    showFileSizeExceededAlert: async (...sizes) => shell?.showFileSizeExceededAlert(...sizes),
-    showAttachmentLoadFailedAlert: async () =>
-      (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel',
-    showGenericErrorAlert: async () => shell?.showGenericErrorAlert(),
+    showFileSizeExceededAlert: (...sizes) =>
+      inTurn(async () => shell?.showFileSizeExceededAlert(...sizes)),
+    showAttachmentLoadFailedAlert: () =>
+      inTurn(async () => (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel'),
+    showGenericErrorAlert: () => inTurn(async () => shell?.showGenericErrorAlert()),
   };
 
   return {

@@ -43,6 +43,8 @@ export type EditingPost = {
   bodySelection: BodySelection | null;
   /** The page's own name for a new post that was kept on the device: under it the page has the post only once. */
   pageCid?: string;
+  /** For a published post that is offered again, since it had not come: what on the board is not it. */
+  lookalikes?: string[];
   /** Names an untitled new post. */
   draftNumber?: number;
   /** The place that its writer chose, as long as only its name is known. */

@@ -46,14 +46,15 @@ it.each([
 
 it('gives restored posts free names, and leaves out those that are open already', () => {
   const { posts } = after(
-    actions.beginEditingPost({ cid: 'c_loaded2' }),
+    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never }),
     actions.beginEditingPost({ cid: 'c_loaded7' }),
     actions.beginEditingPost({ cid: 'c_5', id: 5 }),
     actions.restorePosts([
       aPost({ cid: 'c_loaded7', subject: 'First' }),
       aPost({ cid: 'c_other', id: 5 }),
       aPost({ cid: 'c_6', id: 6 }),
-      aPost({ cid: 'c_new' }),
+      // Some pages name the id of a new post, too.
+      aPost({ cid: 'c_new', id: null as never }),
     ]),
   );
   expect(Object.keys(posts)).toEqual([

@@ -197,7 +197,7 @@ function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {
   let lastNumber = Math.max(0, ...numbers);
 
   const added = restored
-    .filter(({ original: { id } }) => id === undefined || !openIds.includes(id))
+    .filter(({ original: { id } }) => !id || !openIds.includes(id))
     .map((post): [string, EditingPost] => {
       const { original, pageCid = original.cid } = post;
       if (original.id) return [original.cid, { ...post, bodySelection: null }];

@@ -62,6 +62,26 @@ it('brings posts back, and opens the first one on a phone', async () => {
   expect(await stored()).toEqual({ version: 1, posts: {} });
 });
 
+it('offers all posts that wait on a phone, one after the other', async () => {
+  const before = startComposer();
+  for (const cid of ['a', 'b', 'c']) {
+    await passing(0);
+    before.dispatch(actions.beginEditingPost({ cid }));
+    before.dispatch(actions.setPostSubject(cid, cid));
+  }
+  before.leave();
+
+  const composer = startComposer({ shouldEditPostAfterRestoring: true });
+  const offered: (string | null)[] = [];
+  for (const isPublished of [true, false, true, false]) {
+    await passing(100);
+    const { editingPostCid: cid, posts } = composer.getState();
+    offered.push(cid && posts[cid]!.changes!.subject!);
+    if (cid) composer.dispatch(actions.closeEditingPost(cid, isPublished));
+  }
+  expect(offered).toEqual(['a', 'b', 'c', null]);
+});
+
 it('does not open a restored post over one that was just begun', async () => {
   const before = startComposer();
   await write(before, 'Etna');

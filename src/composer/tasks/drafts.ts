@@ -19,7 +19,7 @@ import {
   savePostsToStorage,
   writerOf,
 } from '../draftStorage';
-import { settleSentPosts } from '../sentPosts';
+import { hasArrivedAfterAll, settleSentPosts } from '../sentPosts';
 import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
@@ -90,7 +90,7 @@ function* restore(dependencies: PostModalDependencies, posts: EditingPost[]) {
   yield call(storePosts, dependencies);
 }
 
-/** A post of an earlier visit that never reached the board is offered again. */
+/** A post of an earlier visit that never reached the board is offered again, until it is there after all. */
 function* bringBackLostPosts(dependencies: PostModalDependencies, visitStart: number) {
   let isBack = false;
   while (true) {
@@ -102,20 +102,26 @@ function* bringBackLostPosts(dependencies: PostModalDependencies, visitStart: nu
         isBack = true;
         yield call(restore, dependencies, lost);
       }
+      const posts: EditingPost[] = yield select(selectAllPosts);
+      for (const post of posts) {
+        if (hasArrivedAfterAll(post, dependencies))
+          yield put(actions.endEditingPost(post.original.cid));
+      }
     }
     while (dependencies.surface === surface) yield take(actions.followSurface.type);
   }
 }
 
-/** On a phone a post that is not in sight could not be reached. */
-export const buildOpenRestoredPostSaga = (dependencies: PostModalDependencies) =>
-  function* openRestoredPost() {
+/** On a phone a post that is not in sight could not be reached: the posts that wait open one after the other. */
+export const buildOpenWaitingPostSaga = (dependencies: PostModalDependencies) =>
+  function* openWaitingPost() {
     if (!dependencies.shouldEditPostAfterRestoring) return;
     yield delay(100);
     const { posts, editingPostCid }: PostModalState = yield select();
-    const [firstCid] = Object.keys(posts);
+    const waiting = Object.values(posts).find((post) => !post.autoPublishActivated);
     // Somebody may have begun another one meanwhile.
-    if (firstCid && editingPostCid === null) yield put(actions.resumeEditingPost(firstCid));
+    if (waiting && editingPostCid === null)
+      yield put(actions.resumeEditingPost(waiting.original.cid));
   };
 
 function* storeWhenNeeded(dependencies: PostModalDependencies, visitStart: number) {

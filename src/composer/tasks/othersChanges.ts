@@ -2,9 +2,10 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import { call, put, select, take } from 'redux-saga/effects';
 import type { Wish } from '@/records/Wish';
 import { attachedUrl, isDraft } from '../contentRules';
+import { fieldsOf } from '../postOnBoard';
 import { changeOriginal, fetchAttachmentAttributes, followSurface } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
-import type { EditingPost, PostAttributes } from '../store/PostModalState';
+import type { EditingPost } from '../store/PostModalState';
 import { selectAllPosts } from './postSelectors';
 
 /**
@@ -49,18 +50,3 @@ function* layBeneath(post: EditingPost, old: Wish, now: Wish) {
       : fetchAttachmentAttributes.cancel({ cid }),
   );
 }
-
-/** A poll stays as the page gave it: the app reads only a part of it. */
-const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
-  subject: wish.subject,
-  body: wish.body,
-  attachment: wish.attachment,
-  attachment_caption: wish.attachmentCaption,
-  color: wish.color,
-  location_name: wish.locationName,
-  location_point: wish.locationPoint as PostAttributes['location_point'],
-  wall_section_id: wish.wallSectionId,
-  scheduled_at: wish.scheduledAt?.toISOString() ?? null,
-  sort_index: wish.sortIndex,
-  rank: wish.rank,
-});

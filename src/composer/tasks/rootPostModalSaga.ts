@@ -19,13 +19,21 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
 
   yield fork(drafts.buildKeepDraftsSaga(dependencies));
   yield fork(guarded(buildFollowOthersChangesSaga(dependencies)));
-  yield latest([actions.restorePosts], drafts.buildOpenRestoredPostSaga(dependencies));
+  yield latest(
+    [
+      actions.restorePosts,
+      actions.endEditingPost,
+      actions.pauseEditingPost,
+      actions.deactivateAutoPublish,
+    ],
+    drafts.buildOpenWaitingPostSaga(dependencies),
+  );
   yield every([actions.restorePosts], pickers.buildTakeInterruptedPickSaga(dependencies));
   yield latest([actions.discardPosts], drafts.buildDiscardPostsOnRequestSaga(dependencies));
 
   yield every([uploadAttachment.request], uploads.buildStartFileUploadOnRequestSaga(dependencies));
   yield every([uploadAttachment.success], uploads.triggerAttributeFetchAfterUploadSuccessSaga);
-  yield latest([uploadAttachment.failure], uploads.buildShowUploadErrorOnFailureSaga(dependencies));
+  yield every([uploadAttachment.failure], uploads.buildShowUploadErrorOnFailureSaga(dependencies));
   // Before the description of the same file arrives: a post that is saved here must not be saved again there.
   yield every(
     [uploadAttachment.success],

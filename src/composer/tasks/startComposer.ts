@@ -4,6 +4,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import type { Wall } from '@/records/Wall';
 import { getPostStorageKey } from '../draftStorage';
+import { followSurface } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import { postModalReducer, type PostModalAction } from '../store/postModalReducer';
 import { initialState, type PostModalState } from '../store/PostModalState';
@@ -27,7 +28,7 @@ afterEach(() => running.splice(0).forEach((task) => task.cancel()));
 
 /** For tests: the composer's store with its tasks, in a world where everybody agrees. */
 export function startComposer(world: Partial<PostModalDependencies> = {}) {
-  const dependencies = {
+  const dependencies: PostModalDependencies = {
     apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
     corkel: { id: boardId, upload_limit: 0 } as Wall,
     surface: { wishes: new Map(), areWishesCurrent: false },
@@ -46,7 +47,7 @@ export function startComposer(world: Partial<PostModalDependencies> = {}) {
     freezeBodySelection: jest.fn(),
     thawBodySelection: jest.fn(),
     ...world,
-  } satisfies PostModalDependencies;
+  };
 
   const tasks = createSagaMiddleware();
   const reducer = postModalReducer as Reducer<PostModalState, PostModalAction>;
@@ -54,5 +55,14 @@ export function startComposer(world: Partial<PostModalDependencies> = {}) {
   const task = tasks.run(rootPostModalSaga, dependencies);
   running.push(task);
   const mocks = dependencies as jest.Mocked<PostModalDependencies>;
-  return { ...store, ...mocks, leave: () => task.cancel() };
+  return {
+    ...store,
+    ...mocks,
+    leave: () => task.cancel(),
+    /** Something happens on the board. */
+    showBoard(surface: PostModalDependencies['surface']) {
+      dependencies.surface = surface;
+      store.dispatch(followSurface());
+    },
+  };
 }

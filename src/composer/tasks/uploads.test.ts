@@ -79,6 +79,23 @@ it('deletes a recording once it is stored, and not while the upload may begin ag
   expect(deletion).toHaveBeenCalledWith(file.uri);
 });
 
+it('tries both of two uploads again that fail at once', async () => {
+  const jobs = [standInJob(), standInJob(), standInJob(), standInJob()];
+  const composer = startComposer({
+    showAttachmentLoadFailedAlert: () =>
+      new Promise((resolve) => setTimeout(() => resolve('retry'))),
+  });
+  for (const cid of ['a', 'b']) {
+    composer.dispatch(actions.beginEditingPost({ cid }));
+    composer.dispatch(actions.uploadAttachment.request({ cid, file }));
+  }
+  await settled();
+  jobs[0]!.fail();
+  jobs[1]!.fail();
+  await settled();
+  expect(upload).toHaveBeenCalledTimes(4);
+});
+
 it('keeps a post whose file did not arrive, for its writer to decide', async () => {
   const job = standInJob();
   const composer = startComposer();
