@@ -22,6 +22,7 @@ import type { RootState } from '@/core/store/state';
 import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
+import { forgetCommentDrafts } from '@/surface/responses/commentDrafts';
 import { fetchFirstScreen } from './fetchFirstScreen';
 
 const selectApp = (state: RootState) => state.app;
@@ -124,6 +125,7 @@ function* onUserLogout() {
     Analytics.signOut,
     RNClassKit.deleteAll,
     forgetSeenLists,
+    forgetCommentDrafts,
     forgetChoices,
   ];
   for (const clear of clearings) yield spawn(guarded(clear));

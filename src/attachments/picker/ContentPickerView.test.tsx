@@ -8,10 +8,11 @@ const { Collapsed, Expanded } = ContentPickerSheetPosition;
 
 let mockDrawer: ComponentProps<typeof VerticalDrawer>;
 const mockForceClose = jest.fn();
+const mockExpand = jest.fn();
 jest.mock('@/ui/drawers/VerticalDrawer', () => ({
   VerticalDrawer: (props: typeof mockDrawer) => {
     mockDrawer = props;
-    Object.assign(props.ref!, { current: { forceClose: mockForceClose } });
+    Object.assign(props.ref!, { current: { forceClose: mockForceClose, expand: mockExpand } });
     return null;
   },
 }));
@@ -47,6 +48,18 @@ it('rises for a search, stays up after it, and ends it when dragged down', () =>
   reach(Collapsed);
   expect(heard).toEqual(['search false']);
   expect(mockDrawer.index).toBe(Collapsed);
+});
+
+it('rises on when somebody searches before it has come to rest', () => {
+  const { heard, change, reach } = openSheet();
+  change({ isSearchModeActive: true });
+  reach(Collapsed);
+  expect(heard).toEqual([]);
+  expect(mockExpand).toHaveBeenCalledTimes(1);
+
+  reach(Expanded);
+  reach(Collapsed);
+  expect(heard).toEqual(['search false']);
 });
 
 it('is closed for good when something moves it after it was told to close', () => {

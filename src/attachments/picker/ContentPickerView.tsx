@@ -55,6 +55,9 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
       onChange={(reached) => {
         if (reached === Dismissed) return; // `onDismiss` follows
         if (!visible) return drawer.current?.forceClose();
+        // Somebody began to search while the sheet was still rising to its first place: nobody has dragged it down.
+        if (isSearchModeActive && reached === Collapsed && position === Collapsed)
+          return drawer.current?.expand();
         setPosition(reached);
         if (reached === Collapsed) stopSearching();
       }}

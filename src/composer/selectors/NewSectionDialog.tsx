@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { createWallSection, type FetchedWallSection } from '@/api/boards/sections';
 import { accepted } from '@/api/replies/accepted';
+import { alert } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
-import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 
 export type NewSectionResult =
   | { type: 'success'; section: FetchedWallSection }
@@ -22,30 +22,34 @@ export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> })
   // Its own dialogs, since it opens from a window that would hide those of the composer.
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
 
-  async function createNewSection(): Promise<NewSectionResult> {
-    if (!wallId) return { type: 'failure', error: new Error('No wall id') };
-
-    const answer = await AlertModule.showPrompt({
+  const askForTitle = (value: string) =>
+    AlertModule.showPrompt({
       title: __('New Section'),
       titleVariant: 'heading-3',
       cancelTitle: __('Cancel'),
       submitTitle: __('Create'),
       textFieldProps: {
+        value,
         placeholder: __('Section Title'),
         autoCapitalize: 'words',
         maxLength: 128,
       },
     }).promptResult;
-    if (answer.type === 'cancel') return answer;
 
-    try {
-      const section = await accepted(
-        client.request(createWallSection, { wallId, title: answer.text }),
-      );
-      return { type: 'success', section };
-    } catch (error) {
-      AlertModule.showAlert(getErrorAlertOptions(error));
-      return { type: 'failure', error };
+  async function createNewSection(): Promise<NewSectionResult> {
+    if (!wallId) return { type: 'failure', error: new Error('No wall id') };
+
+    // A refused title comes back, for another try.
+    for (let title = ''; ;) {
+      const answer = await askForTitle(title);
+      if (answer.type === 'cancel') return answer;
+      title = answer.text;
+      try {
+        const section = await accepted(client.request(createWallSection, { wallId, title }));
+        return { type: 'success', section };
+      } catch (error) {
+        await alert(error);
+      }
     }
   }
   useImperativeHandle(ref, () => ({ createNewSection }));

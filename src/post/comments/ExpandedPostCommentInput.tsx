@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { alert } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
 import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
@@ -17,7 +18,6 @@ import type { ReplyCallbacks } from '../presenter/expandedPost';
 import { CommentAvatar } from './CommentAuthor';
 import { commentPayload } from './commentPayload';
 import { useMentionField } from './useMentionField';
-import { useSending } from './useSending';
 
 export type ExpandedPostCommentInputHandle = {
   /** Mentions a person in the place of the name that is being typed. */
@@ -30,6 +30,8 @@ type ExpandedPostCommentInputProps = {
   userAvatarUrl?: string | null;
   currentPostId?: number;
   comment: MentionValue;
+  /** The service has not answered yet. */
+  isSending: boolean;
   setComment: (comment: MentionValue) => void;
   onSubmit: (
     payload: AddWishCommentPayload | AddWishCommentPayloadV5,
@@ -48,6 +50,7 @@ export function ExpandedPostCommentInput({
   userAvatarUrl,
   currentPostId,
   comment,
+  isSending,
   setComment,
   onSubmit,
   onSendMentionQuery,
@@ -56,8 +59,14 @@ export function ExpandedPostCommentInput({
   const isRichText = useHasCapability('mention-expanded-post');
   const [isFocused, focusHandlers] = useFocusedState({});
   const field = useMentionField({ value: comment, setValue: setComment, userHashid });
-  const { isSending, send } = useSending({ currentPostId, comment, setComment });
   useImperativeHandle(ref, () => ({ onPressSuggestion: field.onPressSuggestion }));
+
+  function send() {
+    if (comment === '' || currentPostId === undefined) return;
+    const draft = { wishId: currentPostId, comment };
+    // The post may have been closed by then, with all that could tell it there.
+    onSubmit(commentPayload(draft, { isRichText, userHashid }), { onFailure: alert });
+  }
 
   return (
     <View className="flex-row-natural items-center px-4 py-3">
@@ -93,11 +102,7 @@ export function ExpandedPostCommentInput({
           hitSlop={resolveHitSlop(SUBMIT_BUTTON_SIZE)}
           className="flip-natural"
           disabled={isSending || comment === '' || !userHashid}
-          onPress={() =>
-            send((wishId, callbacks) =>
-              onSubmit(commentPayload({ wishId, comment }, { isRichText, userHashid }), callbacks),
-            )
-          }
+          onPress={send}
         />
       </SubmitSlot>
     </View>

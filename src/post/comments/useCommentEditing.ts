@@ -1,5 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
+import { alert } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { refusedEdits } from '@/surface/responses/commentDrafts';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { warningSign } from '@/ui/dialogs/warningSign';
@@ -33,7 +35,10 @@ export function useCommentEditing(
   const [isUpdating, setIsUpdating] = useState(false);
 
   // By the time of an answer another comment may be the edited one.
-  const endEditing = () => setEditingCommentId((id) => (id === comment.id ? undefined : id));
+  function endEditing() {
+    refusedEdits.delete(comment.id);
+    setEditingCommentId((id) => (id === comment.id ? undefined : id));
+  }
 
   return {
     editingCommentBody,
@@ -42,7 +47,7 @@ export function useCommentEditing(
     isUpdating,
 
     beginEditing() {
-      setEditingCommentBody(editableValue(comment));
+      setEditingCommentBody(refusedEdits.get(comment.id) ?? editableValue(comment));
       setEditingCommentId(comment.id);
     },
     endEditing,
@@ -57,7 +62,9 @@ export function useCommentEditing(
         },
         onFailure(failure) {
           setIsUpdating(false);
-          showGenericErrorAlert(undefined, failure);
+          // The post may have been closed, with all that could tell it there.
+          refusedEdits.set(comment.id, editingCommentBody);
+          void alert(failure);
         },
       });
     },

@@ -144,14 +144,17 @@ it.each<[string, Page, ReactionTap, unknown[]]>([
   expect(asked()).toEqual([expected]);
 });
 
-it('calls a refused comment a failure', async () => {
-  request.mockResolvedValue({ errors: [{ detail: 'Comments are off.' }] });
+it.each([
+  ['a refusal', { errors: [{ detail: 'Comments are off.' }] }, 2],
+  ['an answer without a comment', {}, 1],
+])('calls %s a failure', async (_case, answer, failures) => {
+  request.mockResolvedValue(answer);
   const { result } = open({});
   const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
   result.current.onSubmitComment({ wishId: 7, htmlBody: 'Hi' }, { onSuccess, onFailure });
   result.current.onDeleteComment({ id: 3 }, { onSuccess, onFailure });
-  await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(2));
-  expect(onSuccess).not.toHaveBeenCalled();
+  await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(failures));
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(2 - failures));
 });
 
 it('asks for people to mention until a name finds nobody', async () => {

@@ -10,6 +10,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isPollAttachmentProps } from '@/records/WishContent';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
+import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { DottedBackground } from '@/ui/DottedBackground';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
@@ -89,7 +90,7 @@ export function ExpandedPostModalView({
     [active, tabletPanelAnim, withTiming],
   );
 
-  const [comment, setComment] = useState('');
+  const draft = useCommentDraft(currentPost?.id);
   const { isFetchingMentionSuggestions, mentionSuggestions } = mentions;
   const hasMentionBar =
     useHasCapability('mention-expanded-post') &&
@@ -101,15 +102,10 @@ export function ExpandedPostModalView({
       userHashid={userHashid}
       userAvatarUrl={currentUserAvatarUrl}
       currentPostId={currentPost?.id}
-      comment={comment}
-      setComment={setComment}
+      {...draft}
       onSubmit={onSubmitComment}
     />
   );
-  const withoutComment = (turn: () => void) => () => {
-    setComment('');
-    turn();
-  };
 
   return (
     <View className="flex-1">
@@ -143,8 +139,8 @@ export function ExpandedPostModalView({
         isPanelOpen={active}
         onTogglePanel={() => setActive(!active)}
         onPressClose={onPressClose}
-        onPressPrev={withoutComment(onPressPrev)}
-        onPressNext={withoutComment(onPressNext)}
+        onPressPrev={onPressPrev}
+        onPressNext={onPressNext}
         onPressMore={onPressMore}
       />
       {hasPanel && !isTablet && (

@@ -48,6 +48,7 @@ export function MentionInput({
   onSendMentionQuery,
   textVariant = 'body-copy',
   containerStyle,
+  autoFocus,
   style,
   ...props
 }: MentionInputProps) {
@@ -69,8 +70,17 @@ export function MentionInput({
     textBehindCaret.current = undefined;
   }, [plainText]);
 
+  /** Whoever comes to a text goes on with it. Left alone, the caret may stand before it. */
+  function focus() {
+    if (!input.current || input.current.isFocused()) return;
+    input.current.focus();
+    input.current.setCaret(plainText.length);
+  }
+  const focusAtFirst = useEffectEvent(() => autoFocus && focus());
+  useEffect(() => void focusAtFirst(), []);
+
   useImperativeHandle(ref, () => ({
-    focus: () => input.current?.focus(),
+    focus,
     onPressSuggestion(insertion) {
       const value = generateValueWithAddedSuggestion(insertion);
       if (value === undefined) return;

@@ -7,6 +7,7 @@ export function StyledTextInput({ ref, value, children, ...props }: StyledTextIn
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
+    isFocused: () => input.current?.isFocused() ?? false,
     setCaret: (position) => input.current?.setSelection(position, position),
   }));
   return (

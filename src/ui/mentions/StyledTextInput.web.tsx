@@ -21,6 +21,7 @@ export function StyledTextInput({
 
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
+    isFocused: () => input.current?.isFocused() ?? false,
     setCaret: (position) => field().setSelectionRange(position, position),
   }));
 

@@ -1,7 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import type { TextInputProps } from 'react-native';
 
-export type StyledTextInputHandle = { focus: () => void; setCaret: (position: number) => void };
+export type StyledTextInputHandle = {
+  focus: () => void;
+  isFocused: () => boolean;
+  setCaret: (position: number) => void;
+};
 
 export type StyledTextInputProps = Omit<TextInputProps, 'value' | 'children' | 'defaultValue'> & {
   ref?: Ref<StyledTextInputHandle>;
