@@ -200,6 +200,18 @@ test('a published post is offered again until the service has it', async ({
   await expect(subject(page)).toBeHidden();
 });
 
+test('a post that its writer has given up on the board is not offered again', async ({
+  page,
+  service: { control },
+}) => {
+  control.addFault({ method: 'POST', path: '/api/5/wishes', drop: 'request' });
+  await beginPost(page);
+  await subject(page).fill('Etna');
+  await button(page, 'Publish').click();
+  await post(page, 'Etna').getByRole('button', { name: 'Discard' }).click();
+  await expect.poll(async () => (await storedDrafts(page))?.posts ?? {}).toEqual({});
+});
+
 test('others see that somebody writes, and whoever is named can be let in', async ({
   page,
   log,

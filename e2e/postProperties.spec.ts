@@ -38,14 +38,24 @@ test('a post gets its place on the map', async ({ page, log }, { project }) => {
   });
 });
 
-test('a post goes to a section that is made for it', async ({ page, log }) => {
+test('a post goes to a section that is made for it, at the second try', async ({
+  page,
+  log,
+  service,
+}) => {
   await beSignedIn(page);
   await follow(page, 'https://corkel.test/ann_okafor/shared_lesson_plans');
   await board(page).getByLabel('Add post').first().click();
   await page.getByPlaceholder('Subject').fill('Pond life');
   await page.getByRole('button', { name: 'Autumn' }).click();
   await page.getByRole('button', { name: 'New', exact: true }).click();
+  const refusal = { json: { errors: [{ detail: 'Too many sections.' }] }, times: 1 };
+  service.control.addFault({ method: 'POST', path: '/api/7/wall_sections', ...refusal });
   await page.getByPlaceholder('Section Title').fill('Summer');
+  await page.getByRole('button', { name: 'Create' }).click();
+  await page.getByText('Too many sections.').waitFor();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(page.getByPlaceholder('Section Title')).toHaveValue('Summer');
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(page.getByRole('button', { name: 'New', exact: true })).toHaveCount(0);
   await page.getByRole('button', { name: 'Summer' }).waitFor();

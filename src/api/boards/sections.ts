@@ -1,6 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
+import { accepted } from '../replies/accepted';
 import { attributesOf, attributesOfEach } from '../replies/readUnlessRefused';
 
 /** A section of a board as these requests give it: unchecked, with its dates as texts. */
@@ -28,5 +29,5 @@ export const createWallSection = createRestRequestData<
   path: versionedPath('/wall_sections'),
   body: toSnakeCaseKeys,
   processResponse: async (response) =>
-    toCamelCaseKeys(attributesOf<any>((await response.json()).data)),
+    toCamelCaseKeys(attributesOf<any>((await accepted(response.json())).data)),
 });

@@ -1,15 +1,21 @@
 import { requireNativeView, requireOptionalNativeModule } from 'expo';
 import type { ComponentType, Ref } from 'react';
 import type { ViewProps } from 'react-native';
-import type { UploadDescription } from '@/core/requests/uploads';
+
+/** The PNG file that a drawing was written to. Older canvases name its address otherwise. */
+export type DrawingFile = {
+  uri?: string | null;
+  origURL?: string | null;
+  path?: string | null;
+  fileSize?: number | null;
+};
 
 export type PencilKitHandle = {
   undo: () => void;
   redo: () => void;
   setLightMode: () => void;
   setDarkMode: () => void;
-  /** Hands over the PNG file that the drawing was written to. */
-  getDrawing: (callback: (file: UploadDescription) => void) => void;
+  getDrawing: (callback: (file: DrawingFile) => void) => void;
 };
 
 type PencilKitProps = ViewProps & {

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import type { UploadDescription } from '@/core/requests/uploads';
 import { isAndroid } from '@/platform/device';
 import { requestReadWriteExternalStoragePermission } from '../permissions/storagePermission';
 import type { CanvasProps, UploadedDrawing } from './canvasEngine';
 import { resolveCanvasColor } from './drawMode';
-import { PencilKit, type PencilKitHandle } from './PencilKit';
+import { type DrawingFile, PencilKit, type PencilKitHandle } from './PencilKit';
 import { postDrawing } from './postDrawing';
 
 /** The system's own canvas, which keeps its strokes to itself. */
@@ -24,7 +23,10 @@ export function PencilKitCanvas({
     if (isAndroid && !(await requestReadWriteExternalStoragePermission())) {
       return { type: 'cancel' };
     }
-    return postDrawing(await new Promise<UploadDescription>((resolve) => view.getDrawing(resolve)));
+    const file = await new Promise<DrawingFile>((resolve) => view.getDrawing(resolve));
+    const uri = file.origURL || file.uri || file.path;
+    if (!uri) throw new Error('The canvas has written no file');
+    return postDrawing({ uri, size: file.fileSize });
   }
   useImperativeHandle(ref, () => ({
     undo: () => canvas.current?.undo(),

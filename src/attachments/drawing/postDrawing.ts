@@ -1,12 +1,13 @@
-import { RequestClass } from '@/core/requests/RequestClass';
-import type { UploadDescription } from '@/core/requests/uploads';
+import { localFiles } from '@/platform/localFiles';
+import { type PickedFile, uploadFile } from '../uploadFile';
 import type { UploadedDrawing } from './canvasEngine';
 
-/** Uploads the picture, and fails unless the service tells where it is. */
-export async function postDrawing(file: UploadDescription): Promise<UploadedDrawing> {
-  const answer: unknown = await RequestClass.multiPartPost(file, file.fileSize);
-  if (answer instanceof Error) throw answer;
-  const { url, error } = Object(answer) as { url?: unknown; error?: unknown };
-  if (typeof url === 'string' && url) return { type: 'success', url };
-  throw new Error(typeof error === 'string' ? error : 'Invalid upload result');
+/** Uploads the PNG file that a drawing was written to. The strokes stay, for another try that writes it anew. */
+export async function postDrawing(file: PickedFile): Promise<UploadedDrawing> {
+  try {
+    const url = await uploadFile({ name: 'drawing.png', mimeType: 'image/png', ...file });
+    return { type: 'success', url };
+  } finally {
+    localFiles.delete(file.uri).catch(() => {}); // else the system clears it away one day
+  }
 }

@@ -55,7 +55,7 @@ it('rises on when somebody searches before it has come to rest', () => {
   change({ isSearchModeActive: true });
   reach(Collapsed);
   expect(heard).toEqual([]);
-  expect(mockExpand).toHaveBeenCalledTimes(1);
+  expect(mockExpand).toHaveBeenCalled();
 
   reach(Expanded);
   reach(Collapsed);

@@ -3,7 +3,7 @@ import {
   BottomSheetScrollView,
   BottomSheetSectionList,
 } from '@gorhom/bottom-sheet';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -39,6 +39,12 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
   const header = useRef<ContentPickerHeaderHandle>(null);
   const [position, setPosition] = useState(Collapsed);
 
+  // While the sheet rises to its first place, a new index does not move it.
+  const [hasRisen, setHasRisen] = useState(false);
+  useEffect(() => {
+    if (hasRisen && isSearchModeActive) drawer.current?.expand();
+  }, [hasRisen, isSearchModeActive]);
+
   function stopSearching() {
     header.current?.blur();
     setIsSearchModeActive(false);
@@ -55,13 +61,13 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
       onChange={(reached) => {
         if (reached === Dismissed) return; // `onDismiss` follows
         if (!visible) return drawer.current?.forceClose();
-        // Somebody began to search while the sheet was still rising to its first place: nobody has dragged it down.
-        if (isSearchModeActive && reached === Collapsed && position === Collapsed)
-          return drawer.current?.expand();
+        setHasRisen(true);
         setPosition(reached);
-        if (reached === Collapsed) stopSearching();
+        // Else it has only just risen, and somebody may be typing already.
+        if (reached === Collapsed && position === Expanded) stopSearching();
       }}
       onDismiss={() => {
+        setHasRisen(false);
         setPosition(Collapsed);
         stopSearching();
         // A finger or the back button closed it, and the owner does not know yet.

@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { createWallSection, type FetchedWallSection } from '@/api/boards/sections';
-import { accepted } from '@/api/replies/accepted';
 import { alert } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -45,7 +44,7 @@ export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> })
       if (answer.type === 'cancel') return answer;
       title = answer.text;
       try {
-        const section = await accepted(client.request(createWallSection, { wallId, title }));
+        const section = await client.request(createWallSection, { wallId, title });
         return { type: 'success', section };
       } catch (error) {
         await alert(error);
