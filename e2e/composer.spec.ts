@@ -173,6 +173,17 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   await expect(subject(page)).toBeHidden();
 });
 
+test('the text editor comes back with its text when the system has ended its page', async ({
+  page,
+}) => {
+  await beginPost(page);
+  await body(page).click();
+  await page.keyboard.type('Hot lava');
+  await expect(button(page, 'Publish')).toBeEnabled();
+  await body(page).evaluate(() => location.reload());
+  await expect(body(page)).toHaveText('Hot lava');
+});
+
 test('a published post is offered again until the service has it', async ({
   page,
   service: { control },
@@ -197,6 +208,29 @@ test('a published post is offered again until the service has it', async ({
   await expect(post(page, 'Etna')).toHaveCount(1);
   await expect.poll(async () => (await storedDrafts(page))?.posts ?? {}).toEqual({});
   await expect(button(page, 'Etna')).toHaveCount(0);
+  await expect(subject(page)).toBeHidden();
+});
+
+test('a phone offers all posts that got lost, one after the other', async ({
+  page,
+  service: { control },
+}) => {
+  test.skip(page.viewportSize()!.width >= 600, 'a tablet shows them side by side');
+  control.addFault({ method: 'POST', path: '/api/5/wishes', drop: 'request' });
+  for (const name of ['Etna', 'Stromboli']) {
+    await beginPost(page);
+    await subject(page).fill(name);
+    await button(page, 'Publish').click();
+    await expect(post(page, name)).toContainText('Not saved');
+  }
+  await page.reload();
+  control.answer('DELETE', 'faults', undefined);
+  await openBoard(page);
+  for (const name of ['Etna', 'Stromboli']) {
+    await expect(subject(page)).toHaveValue(name);
+    await button(page, 'Publish').click();
+    await expect(post(page, name)).not.toContainText('Not saved');
+  }
   await expect(subject(page)).toBeHidden();
 });
 
@@ -287,6 +321,32 @@ test.describe('on a tablet', () => {
         attachment: expect.stringMatching(/crater\.png$/),
       }),
     ]);
+  });
+
+  test('two files that fail at once can both be tried again', async ({
+    page,
+    log,
+    service: { control },
+  }) => {
+    control.addFault({ method: 'PUT', path: '/sessions/*', status: 400 });
+    const refusal = { json: { error: 'No room left.' }, times: 2 };
+    const release = control.hold({ path: '/forms/*', ...refusal });
+    const attempts = () => log.everything().filter(({ path }) => path.startsWith('/forms/')).length;
+    for (const name of ['Etna', 'Stromboli']) {
+      await beginPost(page);
+      await subject(page).fill(name);
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, 'Photo and Video Library').click();
+      const buffer = Buffer.from('a picture');
+      await (await chooser).setFiles({ name: 'crater.png', mimeType: 'image/png', buffer });
+      await button(page, 'Minimize').click();
+    }
+    await expect.poll(attempts).toBe(2);
+    release();
+    for (const expected of [3, 4]) {
+      await button(page, 'Try again').click();
+      await expect.poll(attempts).toBe(expected);
+    }
   });
 
   test('nobody leaves a board without being asked about a post that waits there', async ({

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Backdrop } from '../dialogs/Backdrop';
 import { ActionModal } from './ActionModal';
 import { onScrollShadow } from './onScrollShadow';
 import { PanelContainer } from './PanelContainer';
@@ -42,6 +43,15 @@ it('keeps a panel open for somebody who wants to go on editing', async () => {
   await wait(1000);
   expect(close).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText('CLOSE'));
+  await wait(1000);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
+it('closes a panel that allows it by a press beside it', async () => {
+  const close = jest.fn();
+  render(<PanelContainer title="Corkels" close={close} closesBeside />);
+  await wait(500);
+  fireEvent(screen.UNSAFE_getByType(Backdrop), 'press');
   await wait(1000);
   expect(close).toHaveBeenCalledTimes(1);
 });

@@ -44,7 +44,7 @@ export function CorkelPicker({ corkels, attach, close }: CorkelPickerProps) {
   }
 
   return (
-    <PanelContainer title={__('Corkels')} close={close}>
+    <PanelContainer title={__('Corkels')} close={close} closesBeside>
       <View accessibilityRole="tablist" className="flex-row-natural" style={styles.tabs}>
         {tabs.map(({ list, title }) => (
           <Tab
