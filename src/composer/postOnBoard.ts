@@ -21,6 +21,8 @@ export const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
 export function holdsChanges(wish: Wish, { original, changes = {} }: EditingPost): boolean {
   const fields = fieldsOf(wish);
   return Object.entries(changes).every(([field, changed]) => {
+    // What went along as it was is others' to change.
+    if ((changed || null) === (original[field] || null)) return true;
     switch (field) {
       case 'subject':
       case 'body':

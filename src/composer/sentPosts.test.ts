@@ -75,12 +75,24 @@ it('finds the one of two posts that got lost, and a second copy of an older one'
   expect(offered).toEqual([etna.subject]);
 });
 
-const before = { id: 5, subject: 'Etna', body: '<div>Hot lava</div>', color: null };
+const before = {
+  id: 5,
+  subject: 'Etna',
+  body: '<div>Hot lava</div>',
+  color: null,
+  attachment: 'https://museum.test/lava.jpg',
+};
 const boldBody = '<div>Hot <strong>lava</strong></div>';
 
 it.each<[string, PostModalAction, WishFields, boolean]>([
   ['somebody else has changed the post', setSubject('Vesuvius'), { color: 'red' }, true],
   ['it is there', setSubject('Vesuvius'), { subject: 'Vesuvius' }, false],
+  [
+    'it is there, beside what others did',
+    setSubject('Vesuvius'),
+    { subject: 'Vesuvius', attachment: null },
+    false,
+  ],
   ['its words are there, written otherwise', setSubject('A & B'), { subject: 'A &amp; B' }, false],
   ['only the old look of its words is there', setBody(boldBody), { subject: 'Vesuvius' }, true],
   ['their new look is there', setBody(boldBody), { body: boldBody }, false],

@@ -26,17 +26,19 @@ export function useCommentDraft(postId = 0) {
 
 /** Keeps what was written until the service has taken it. */
 export async function whileSending<Answer>(postId: number, answer: Promise<Answer>) {
-  const mark = (isSending: boolean) =>
-    useDrafts.setState(({ [postId]: draft }) =>
-      draft ? { [postId]: { ...draft, isSending } } : {},
-    );
-  mark(true);
+  const { text = '' } = useDrafts.getState()[postId] ?? {};
+  const sent: CommentDraft = { text, isSending: true };
+  useDrafts.setState({ [postId]: sent });
+  // Somebody else may use the app by the time of the answer.
+  const leave = (text: MentionValue) => {
+    if (useDrafts.getState()[postId] === sent) useDrafts.setState({ [postId]: { text } });
+  };
   try {
     const accepted = await answer;
-    useDrafts.setState({ [postId]: { text: '' } });
+    leave('');
     return accepted;
   } catch (failure) {
-    mark(false);
+    leave(text);
     throw failure;
   }
 }
