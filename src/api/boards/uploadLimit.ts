@@ -13,25 +13,33 @@ const defaultUserMegabytes = 25;
 export const getMaxWallUploadSize = (corkel: Board): number =>
   (corkel.upload_limit || defaultBoardLimit) + slack;
 
+/** The larger one of the board's and the person's. */
+export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
+  const maxWallUploadSize = getMaxWallUploadSize(corkel);
+  const maxUserUploadSize =
+    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte;
+  const maxUploadSize = Math.max(maxWallUploadSize, maxUserUploadSize + slack);
+  return {
+    maxWallUploadSize,
+    maxUserUploadSize,
+    /** In bytes; a file must be smaller. */
+    maxUploadSize,
+    /** What people are told. */
+    advertisedMegabytes: Math.floor((maxUploadSize - slack) / megabyte),
+  };
+}
+
 /** Whether a file is too large for the board. If so, the person has been told when this completes. */
 export async function checkIfUploadExceedsMaxQuota(
   size: number,
   corkel: Board,
   user?: StoredUser | null,
 ): Promise<boolean> {
-  const maxWallUploadSize = getMaxWallUploadSize(corkel);
-  const maxUserUploadSize =
-    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte;
-  const maxUploadSize = Math.max(maxWallUploadSize, maxUserUploadSize + slack);
-  if (size < maxUploadSize) return false;
+  const { advertisedMegabytes, ...limits } = getUploadLimit(corkel, user);
+  if (size < limits.maxUploadSize) return false;
 
-  console.log('[CorkelScreen] check if upload exceeds quota:', {
-    maxUserUploadSize,
-    maxWallUploadSize,
-    maxUploadSize,
-  });
-  const advertisedLimit = Math.floor((maxUploadSize - slack) / megabyte);
-  await showUploadAlert(advertisedLimit, Math.ceil(size / megabyte));
+  console.log('[CorkelScreen] check if upload exceeds quota:', limits);
+  await showUploadAlert(advertisedMegabytes, Math.ceil(size / megabyte));
   return true;
 }
 

@@ -1,0 +1,176 @@
+import type { MapTheme } from '@/api/boards/backgrounds';
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { useLayout } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { fallbackToKnownValue } from '@/records/enumWithFallback';
+import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
+import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
+import { type BoardSettings, reactionTypeOf } from './boardSettings';
+import { PostsSection as LayoutSection } from './layout/PostsSection';
+import { SettingsNotifications, showSettingsFailure } from './messages';
+import { PostsSection as PostingSection } from './posting/PostsSection';
+import { AdvancedSection } from './sections/AdvancedSection';
+import { AppearanceSection } from './sections/AppearanceSection';
+import { ContentProtectionSection } from './sections/ContentProtectionSection';
+import { GeneralSection } from './sections/GeneralSection';
+import { SettingsSubPanel } from './SettingsSubPanels';
+import { ScrollableTabView } from './tabs/ScrollableTabView';
+import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
+import { isBlurred } from './wallpaper/wallBackground';
+
+type SettingsSectionsProps = {
+  settings: BoardSettings;
+  onOpenSubPanel: (panel: SettingsSubPanel) => void;
+  currentMap?: MapTheme;
+  wallpapers: GroupedWallpapers;
+};
+
+/** All settings of a board, and what follows from a change of each. */
+export function SettingsSections(props: SettingsSectionsProps) {
+  const { settings, onOpenSubPanel } = props;
+  const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;
+  const { onCommitWallChanges: commit } = settings;
+  const { __ } = useTranslation();
+  const { screenSize } = useLayout();
+  const { updateWallFormat } = useSurfaceWallFormat();
+  const theme = useThemeRow(props);
+  const hasLayoutSection = useHasLayoutSection(settings);
+  const reactionType = reactionTypeOf(shown);
+
+  return (
+    <ScrollableTabView
+      sections={[
+        {
+          title: __('Heading'),
+          Component: (
+            <GeneralSection
+              currentTitle={wall.title}
+              currentDescription={wall.description}
+              iconImageUrl={shown.portrait || undefined}
+              onUpdateTitle={(title) => preview({ title })}
+              onSubmitTitle={(title) => commit({ title })}
+              onUpdateDescription={(description) => preview({ description })}
+              onSubmitDescription={(description) => commit({ description })}
+              onUpdateActivePanel={() => onOpenSubPanel(SettingsSubPanel.Icon)}
+            />
+          ),
+        },
+        {
+          title: __('Appearance'),
+          Component: (
+            <AppearanceSection
+              {...theme}
+              colorScheme={shown.color_scheme}
+              fontId={shown.font_id}
+              postSize={fallbackToKnownValue(shown.post_size, 'standard')}
+              wallViz={shown.viz}
+              onUpdateColorScheme={(color_scheme) => commit({ color_scheme })}
+              onUpdateFont={(font_id) => commit({ font_id })}
+              onUpdatePostSize={(post_size) => commit({ post_size })}
+            />
+          ),
+        },
+        ...(hasLayoutSection
+          ? [
+              {
+                title: __('Layout'),
+                Component: (
+                  <LayoutSection
+                    wallViz={shown.viz}
+                    wishArrangement={shown.wish_arrangement}
+                    currentReaction={reactionType}
+                    onUpdateWallViz={(type) =>
+                      updateWallFormat({ wallId: wall.id, type }, { onError: showSettingsFailure })
+                    }
+                    onUpdateWishArrangement={(wish_arrangement) => commit({ wish_arrangement })}
+                    onOpenSortPanel={() => onOpenSubPanel(SettingsSubPanel.Sort)}
+                  />
+                ),
+              },
+            ]
+          : []),
+        {
+          title: __('Posting'),
+          Component: (
+            <PostingSection
+              wallAttributionEnabled={shown.show_author}
+              wallCommentsEnabled={shown.is_commentable}
+              reactionType={reactionType}
+              isReactable={shown.is_reactable}
+              onUpdateAttributionEnabled={(show_author) => commit({ show_author })}
+              onUpdateWallCommentsEnabled={(is_commentable) => commit({ is_commentable })}
+              onUpdateActivePanel={() => onOpenSubPanel(SettingsSubPanel.Reactions)}
+            />
+          ),
+        },
+        {
+          title: screenSize === 'xl' ? __('Content protection') : __('Content'),
+          Component: (
+            <ContentProtectionSection
+              contentModeration={fallbackToKnownValue(shown.content_moderation, 'auto')}
+              filterProfanityEnabled={shown.filter_profanity}
+              isRemakeable={shown.is_remakeable}
+              onUpdateContentModeration={(content_moderation) => commit({ content_moderation })}
+              onUpdateFilterProfanityEnabled={(filter_profanity) => commit({ filter_profanity })}
+              onUpdateIsRemakeable={(is_remakeable) => commit({ is_remakeable })}
+            />
+          ),
+        },
+        {
+          title: __('Advanced'),
+          Component: (
+            <AdvancedSection
+              wallName={shown.name}
+              wallNamespace={shown.namespace}
+              defaultName={shown.address.slice(shown.address.lastIndexOf('/') + 1)}
+              wallPublicKey={shown.public_key}
+              wallFullLink={shown.links.show}
+              onUpdateWallName={(name) => commit({ name })}
+              onCopyLink={() =>
+                SettingsNotifications.show({
+                  text: __('Link copied to clipboard'),
+                  icon: 'checkmark',
+                })
+              }
+            />
+          ),
+        },
+      ]}
+    />
+  );
+}
+
+/** What a board's posts lie on: a map has a style, any other board a wallpaper. */
+function useThemeRow({
+  settings: { wall, previewWall },
+  onOpenSubPanel,
+  currentMap,
+  wallpapers,
+}: SettingsSectionsProps) {
+  const { __ } = useTranslation();
+  if (previewWall.viz === 'map') {
+    return {
+      themeLabel: __('Map'),
+      themeImageUrl: currentMap?.preview_url ?? '',
+      shouldBlur: false,
+      onSelectTheme: () => onOpenSubPanel(SettingsSubPanel.Map),
+    };
+  }
+  const { background } = wall;
+  const offered = Object.values(wallpapers)
+    .flat()
+    .find(({ url }) => url === background.url);
+  return {
+    themeLabel: __('Wallpaper'),
+    themeImageUrl: background.thumbnail_url || offered?.thumbnail_url || background.url,
+    shouldBlur: isBlurred(background),
+    onSelectTheme: () => onOpenSubPanel(SettingsSubPanel.Wallpaper),
+  };
+}
+
+function useHasLayoutSection({ wall }: BoardSettings): boolean {
+  const canChangeFormat = useHasCapability('wallSettingsLayoutFormat');
+  const supportsSections = useWallLayoutSupportsSections();
+  const canGroup = supportsSections && wall.viz !== 'timeline' && wall.viz !== 'shelf';
+  return wall.wish_arrangement !== null && (canChangeFormat || canGroup);
+}

@@ -1,0 +1,98 @@
+import type { MapTheme } from '@/api/boards/backgrounds';
+import {
+  type BoardSettings,
+  manualSorting,
+  reactionChanges,
+  reactionTypeOf,
+  sortingChanges,
+} from './boardSettings';
+import { WallSettingsIconPanel } from './icon/WallSettingsIconPanel';
+import { WallSettingsSortPostsPanel } from './layout/WallSettingsSortPostsPanel';
+import { WallSettingsMapStylePanel } from './mapStyle/WallSettingsMapStylePanel';
+import { WallSettingsReactionPanel } from './posting/WallSettingsReactionPanel';
+import type { UploadMedia } from './upload/useUploadMedia';
+import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
+import { WallSettingsWallpaperPanel } from './wallpaper/WallSettingsWallpaperPanel';
+
+/** Which of the windows is in front; the list of settings itself while none is. */
+export const SettingsSubPanel = {
+  Main: 'main',
+  Map: 'map',
+  Wallpaper: 'wallpaper',
+  Reactions: 'reactions',
+  Icon: 'icon',
+  Sort: 'sort',
+} as const;
+export type SettingsSubPanel = (typeof SettingsSubPanel)[keyof typeof SettingsSubPanel];
+
+type SettingsSubPanelsProps = {
+  settings: BoardSettings;
+  front: SettingsSubPanel;
+  goBack: () => void;
+  mapThemes: MapTheme[];
+  currentMap?: MapTheme;
+  wallpapers: GroupedWallpapers;
+  uploadMedia: UploadMedia;
+  cancelUploadMedia: () => void;
+};
+
+/** The windows over the list of settings, and what follows from a choice in them. */
+export function SettingsSubPanels({
+  settings,
+  front,
+  goBack,
+  mapThemes,
+  currentMap,
+  wallpapers,
+  uploadMedia,
+  cancelUploadMedia,
+}: SettingsSubPanelsProps) {
+  const { wall, onPreviewWallChanges: preview, onCommitWallChanges: commit } = settings;
+  const reactions = {
+    currentIsReactable: wall.is_reactable,
+    currentReaction: reactionTypeOf(wall),
+  };
+  const windowOf = (panel: SettingsSubPanel) => ({ visible: front === panel, goBack });
+
+  return (
+    <>
+      <WallSettingsMapStylePanel
+        {...windowOf(SettingsSubPanel.Map)}
+        mapThemes={mapThemes}
+        currentMap={currentMap}
+        onUpdateMapTheme={(theme_id) => preview({ theme_id })}
+        onSubmitMapTheme={(theme_id) => commit({ theme_id })}
+      />
+      <WallSettingsWallpaperPanel
+        {...windowOf(SettingsSubPanel.Wallpaper)}
+        settings={settings}
+        wallpapers={wallpapers}
+        uploadMedia={uploadMedia}
+        cancelUploadMedia={cancelUploadMedia}
+      />
+      <WallSettingsReactionPanel
+        {...windowOf(SettingsSubPanel.Reactions)}
+        {...reactions}
+        currentMaxGrade={wall.reaction_data?.max_value ?? null}
+        onSubmitReactionType={(type, maxValue) => commit(reactionChanges(settings, type, maxValue))}
+      />
+      <WallSettingsIconPanel
+        {...windowOf(SettingsSubPanel.Icon)}
+        currentIconUrl={wall.portrait}
+        onPreviewIcon={(portrait) => preview({ portrait })}
+        onSubmitIcon={(portrait) => commit({ portrait })}
+        onUploadMedia={uploadMedia}
+        onCancelUploadMedia={cancelUploadMedia}
+      />
+      <WallSettingsSortPostsPanel
+        {...windowOf(SettingsSubPanel.Sort)}
+        {...reactions}
+        currentSortCategory={wall.wish_arrangement?.sort_by ?? manualSorting(wall)}
+        onPreviewSortCategory={(category) => preview(sortingChanges(settings, category))}
+        onUpdateSortCategory={(category) => commit(sortingChanges(settings, category))}
+        onPreviewNewWishLocation={(new_wish_loc) => preview({ new_wish_loc })}
+        onUpdateNewWishLocation={(new_wish_loc) => commit({ new_wish_loc })}
+      />
+    </>
+  );
+}

@@ -1,0 +1,84 @@
+import type { ReactElement, ReactNode } from 'react';
+import { useLayout } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { Panel } from '@/ui/drawers/Panel';
+import { PanelHeader } from '@/ui/drawers/PanelHeader';
+import { SettingsNotificationContainer } from './messages';
+
+type SubPanelProps = {
+  visible: boolean;
+  onPressBack: () => void;
+  /** The back button of the device or a tap beside the panel; `onPressBack` without it. */
+  onRequestClose?: () => void;
+  /** Whether something was chosen that the board does not have: then it can be saved or discarded. */
+  isChanged: boolean;
+  canSave?: boolean;
+  onPressDiscard: () => void;
+  onPressSave: () => void;
+  /** In the middle of the header. */
+  Title: ReactElement;
+  children?: ReactNode;
+};
+
+/** A window over the settings in which one thing of the board is chosen. */
+export function SubPanel({
+  visible,
+  onPressBack,
+  onRequestClose = onPressBack,
+  isChanged,
+  canSave = true,
+  onPressDiscard,
+  onPressSave,
+  Title,
+  children,
+}: SubPanelProps) {
+  const { __ } = useTranslation();
+  const { isMobile } = useLayout();
+
+  return (
+    <Panel
+      visible={visible}
+      onRequestClose={onRequestClose}
+      slideDirection={isMobile ? 'fromBottom' : 'fromEnd'}
+      safeAreaEdges={['left', 'right']}
+    >
+      <PanelHeader
+        StartContent={
+          isChanged ? (
+            <PlainButton
+              title={__('Discard')}
+              titleVariant="body-sm-bold"
+              onPress={onPressDiscard}
+            />
+          ) : (
+            <IconButton
+              icon="chevron_left_center"
+              iconSize={20}
+              buttonStyle="highlight"
+              accessibilityLabel={__('Back')}
+              className="flip-natural"
+              onPress={onPressBack}
+            />
+          )
+        }
+        CenterContent={Title}
+        EndContent={
+          isChanged ? (
+            <TextButton
+              title={__('Save')}
+              scale="sm"
+              buttonStyle="primary"
+              disabled={!canSave}
+              onPress={onPressSave}
+            />
+          ) : null
+        }
+      />
+      {children}
+      <SettingsNotificationContainer />
+    </Panel>
+  );
+}

@@ -1,0 +1,54 @@
+import type { Wall } from '@/records/Wall';
+import { WishSortCategory } from '@/records/WallWishArrangement';
+import type { ReactionType } from '@/surface/responses/reactions';
+import type { WallChanges } from './state/wallChanges';
+
+/** What every part of the settings works with. */
+export type BoardSettings = {
+  /** The board with all that was saved or is on its way. */
+  wall: Wall;
+  /** The same with what is only tried out: what the board shows now. */
+  previewWall: Wall;
+  onPreviewWallChanges: (changes: WallChanges) => void;
+  onCommitWallChanges: (changes: WallChanges) => void;
+};
+
+type ShownBoard = Pick<BoardSettings, 'wall' | 'previewWall'>;
+
+/** None, too, for a kind that the app does not know. */
+export function reactionTypeOf({ reaction_data: reactions }: Wall): ReactionType | null {
+  return !reactions || reactions.type === 'unknown' ? null : reactions.type;
+}
+
+/** The order in which people move the posts themselves, by where new ones are added. */
+export const manualSorting = ({ new_wish_loc: place }: Wall): WishSortCategory =>
+  place === 'bottom' ? WishSortCategory.ManualNewPostsLast : WishSortCategory.ManualNewPostsFirst;
+
+// An arrangement is saved whole: it begins with what the board shows, or the grouping would go with the sorting.
+const arrangementOf = ({ wall, previewWall }: ShownBoard) =>
+  previewWall.wish_arrangement ?? wall.wish_arrangement;
+
+export function sortingChanges(board: ShownBoard, sort_by: WishSortCategory): WallChanges {
+  const arrangement = arrangementOf(board);
+  if (arrangement) return { wish_arrangement: { ...arrangement, sort_by } };
+  console.warn('[WallSettingsPanel] No wish arrangement found');
+  return {};
+}
+
+/** Without reactions, posts can no longer be sorted by them. */
+export function reactionChanges(
+  board: ShownBoard,
+  type: ReactionType | null,
+  max_value: number | null,
+): WallChanges {
+  if (type) return { reaction_data: { type, max_value }, is_reactable: true };
+  const sorting = arrangementOf(board)?.sort_by;
+  const isSortedByReactions =
+    sorting === WishSortCategory.ReactionsAscending ||
+    sorting === WishSortCategory.ReactionsDescending;
+  return {
+    reaction_data: null,
+    is_reactable: false,
+    ...(isSortedByReactions && sortingChanges(board, manualSorting(board.wall))),
+  };
+}

@@ -1,0 +1,55 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { Icon } from '@/ui/icons/Icon';
+import { View } from '@/ui/primitives';
+import { Slot, type SlotContent } from '@/ui/Slot';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { BaseMenuItem } from './BaseMenuItem';
+
+type PickerMenuItemProps = {
+  title: string;
+  description?: string;
+  /** The present value; "None" without it. */
+  SelectedItem?: SlotContent;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row that opens a window to choose in. */
+export function PickerMenuItem({
+  title,
+  description,
+  SelectedItem,
+  onPress,
+  style,
+}: PickerMenuItemProps) {
+  const { __ } = useTranslation();
+  const { rtl } = useLocale();
+
+  return (
+    <BaseMenuItem
+      pointerEvents="box-only"
+      onPress={onPress}
+      style={style}
+      listItemProps={{
+        title,
+        subtitle: description,
+        TrailingContent: (
+          <View className="flex-row-natural items-center gap-x-2">
+            {SelectedItem ? (
+              <Slot content={SelectedItem} />
+            ) : (
+              <AppText variant="body-sm">{__('None')}</AppText>
+            )}
+            <Icon
+              name={rtl ? 'chevron_left_left' : 'chevron_right_right'}
+              size={16}
+              className={secondaryText}
+            />
+          </View>
+        ),
+      }}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icons/Icon';
+import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+
+type RadioListItemProps = {
+  title: string;
+  description?: string;
+  selected: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One of several values, of which one is chosen. */
+export const RadioListItem = ({
+  title,
+  description,
+  selected,
+  onPress,
+  style,
+}: RadioListItemProps) => (
+  <PressableHighlightListItem
+    accessibilityRole="radio"
+    accessibilityState={{ checked: selected }}
+    style={style}
+    onPress={onPress}
+    listItemProps={{
+      title,
+      contentContainerClassName: 'flex-1',
+      Subtitle: description ? (
+        <AppText variant="body-xs" className={secondaryText}>
+          {description}
+        </AppText>
+      ) : undefined,
+      TrailingContent: <RadioGlyph selected={selected} />,
+    }}
+  />
+);
+
+export const RadioGlyph = ({ selected }: { selected: boolean }) => (
+  <Icon
+    name={selected ? 'radio-selected' : 'radio-unselected'}
+    size={20}
+    className={selected ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+  />
+);

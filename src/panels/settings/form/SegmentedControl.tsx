@@ -1,0 +1,86 @@
+import { Fragment, type ReactElement } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { TextButton } from '@/ui/buttons/TextButton';
+import { View } from '@/ui/primitives';
+import type { TextVariant } from '@/ui/text/textStyles';
+import { BaseMenuItem } from './BaseMenuItem';
+import { useSegmentStyle } from './useSegmentStyle';
+
+export type SegmentItem<Id> = {
+  id: Id;
+  title: string;
+  titleVariant?: TextVariant;
+  titleStyle?: StyleProp<TextStyle>;
+  /** In place of the button with the title. */
+  Component?: ReactElement;
+};
+
+type SegmentedControlProps<Id> = {
+  title: string;
+  data: SegmentItem<Id>[];
+  /** None is chosen while this is no item's id. */
+  selected: Id | null | undefined;
+  onSelectItem: (item: SegmentItem<Id>) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row with a button for each value. They stand below one another where there is no room. */
+export const SegmentedControl = <Id extends string | number>({
+  title,
+  data,
+  selected,
+  onSelectItem,
+  style,
+}: SegmentedControlProps<Id>) => (
+  <BaseMenuItem
+    disabled
+    style={style}
+    listItemProps={{
+      title,
+      contentContainerAccessibility: {},
+      TrailingContent: (
+        <View
+          role="group"
+          accessibilityLabel={title}
+          accessibilityValue={{ text: data.find(({ id }) => id === selected)?.title ?? '' }}
+          className="flex-row-natural flex-wrap justify-end gap-1"
+        >
+          {data.map((item) =>
+            item.Component ? (
+              <Fragment key={item.id}>{item.Component}</Fragment>
+            ) : (
+              <Segment
+                key={item.id}
+                item={item}
+                isSelected={item.id === selected}
+                onPress={() => onSelectItem(item)}
+              />
+            ),
+          )}
+        </View>
+      ),
+    }}
+  />
+);
+
+type SegmentProps = {
+  item: SegmentItem<string | number>;
+  isSelected: boolean;
+  onPress: () => void;
+};
+
+function Segment({ item, isSelected, onPress }: SegmentProps) {
+  const { title, titleVariant = 'body-sm-bold', titleStyle } = item;
+  const { buttonStyle, color } = useSegmentStyle(isSelected);
+  return (
+    <TextButton
+      title={title}
+      scale="sm"
+      titleVariant={titleVariant}
+      titleStyle={[{ color }, titleStyle]}
+      accessibilityState={{ selected: isSelected }}
+      style={buttonStyle}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Switch } from '@/ui/fields/Switch';
+import { View } from '@/ui/primitives';
+import { BaseMenuItem } from './BaseMenuItem';
+import { useAnimateFieldToggle } from './useAnimateFieldToggle';
+
+type SwitchMenuItemProps = {
+  title: string;
+  description?: string;
+  /** A note below the description. */
+  extraDescription?: string;
+  extraDescriptionStyle?: StyleProp<TextStyle>;
+  value: boolean;
+  onChangeValue: (value: boolean) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row that is switched on and off by a tap anywhere on it. */
+export function SwitchMenuItem({
+  title,
+  description,
+  extraDescription,
+  extraDescriptionStyle,
+  value,
+  onChangeValue,
+  disabled = false,
+  style,
+}: SwitchMenuItemProps) {
+  const animateFieldToggle = useAnimateFieldToggle();
+
+  return (
+    <BaseMenuItem
+      pointerEvents="box-only"
+      accessibilityRole="switch"
+      accessibilityState={{ checked: value, disabled }}
+      disabled={disabled}
+      onPress={() => {
+        animateFieldToggle();
+        onChangeValue(!value);
+      }}
+      style={style}
+      listItemProps={{
+        title,
+        subtitle: description,
+        extraSubtitle: extraDescription,
+        extraSubtitleStyle: extraDescriptionStyle,
+        // The row says the state; the switch only shows it.
+        TrailingContent: (
+          <View aria-hidden pointerEvents="none">
+            <Switch value={value} disabled={disabled} focusable={false} />
+          </View>
+        ),
+      }}
+    />
+  );
+}

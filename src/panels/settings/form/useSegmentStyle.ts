@@ -1,0 +1,20 @@
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
+
+/** One of several buttons that stand for the values of a setting. */
+export function useSegmentStyle(isSelected: boolean) {
+  const tailwind = useTailwind();
+  const { matchThemeColor } = useThemeMatcher();
+  return {
+    buttonStyle: tailwind(
+      'min-h-8 px-3 rounded-xl items-center justify-center',
+      isSelected
+        ? 'bg-selection-light dark:bg-selection-dark'
+        : 'bg-light-button dark:bg-dark-button',
+    ),
+    /** Of what the button shows. */
+    color: isSelected
+      ? matchThemeColor('light-ui', 'dark-ui')
+      : matchThemeColor('dark-text-200', 'light-text-200'),
+  };
+}

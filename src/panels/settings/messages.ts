@@ -1,0 +1,19 @@
+import { __ } from '@/i18n/runtime';
+import { createAlertModule } from '@/ui/dialogs/createAlertModule';
+import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
+
+// The app's own toasts and alerts lie under the settings' windows.
+export const {
+  NotificationContainer: SettingsNotificationContainer,
+  NotificationModule: SettingsNotifications,
+} = createNotificationModule();
+
+export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: SettingsAlerts } =
+  createAlertModule();
+
+/** For what the settings ask the service and do not get. */
+export const showSettingsFailure = () =>
+  SettingsNotifications.show({
+    text: __('Something went wrong. Please try again.'),
+    icon: 'warning',
+  });

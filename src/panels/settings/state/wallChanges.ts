@@ -1,0 +1,80 @@
+import { hashKey } from '@tanstack/react-query';
+import type { Wall } from '@/records/Wall';
+
+/** Fields of a board with their new values. Each is replaced whole. */
+export type WallChanges = Partial<Wall>;
+
+/** What becomes of a change, from trying it out until the board has it. A later layer lies over an earlier one. */
+export type SettingsLayers = {
+  /** Saved, but not in the board's record yet. */
+  processed: WallChanges;
+  /** On the way to the service. */
+  processing: WallChanges;
+  /** Waiting to be sent. */
+  pending: WallChanges;
+  /** Only tried out. */
+  preview: WallChanges;
+  /** When the service has changed the board by the last save. */
+  savedAt?: string;
+};
+
+export const noLayers: SettingsLayers = { processed: {}, processing: {}, pending: {}, preview: {} };
+
+export const isEmpty = (changes: WallChanges) => Object.keys(changes).length === 0;
+
+const isEqual = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
+
+export const without = (
+  changes: WallChanges,
+  isLeftOut: (field: keyof Wall) => boolean,
+): WallChanges =>
+  Object.fromEntries(Object.entries(changes).filter(([field]) => !isLeftOut(field as keyof Wall)));
+
+/** Without what has the very values of `other`: somebody may have changed the same field again. */
+export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
+  without(changes, (field) => field in other && isEqual(changes[field], other[field]));
+
+export const preview = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+  ...layers,
+  preview: { ...layers.preview, ...changes },
+});
+
+export const commit = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+  ...layers,
+  preview: without(layers.preview, (field) => field in changes),
+  pending: { ...layers.pending, ...changes },
+});
+
+export const send = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+  ...layers,
+  preview: omitPendingChanges(layers.preview, changes),
+  pending: omitPendingChanges(layers.pending, changes),
+  processing: { ...layers.processing, ...changes },
+});
+
+/** The service has agreed, and the board is now `saved`; or it has not, and there is none. */
+export const settle = (
+  layers: SettingsLayers,
+  changes: WallChanges,
+  saved: Wall | null,
+): SettingsLayers => ({
+  ...layers,
+  processing: omitPendingChanges(layers.processing, changes),
+  ...(saved && {
+    processed: { ...layers.processed, ...changes },
+    savedAt: saved.updated_at,
+  }),
+});
+
+/**
+ * Without what the board's record has by now. The service may have stored another value than was sent, a shorter text
+ * for instance: then the time of the record tells.
+ */
+export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
+  const { processed, savedAt } = layers;
+  if (isEmpty(processed)) return layers;
+  const isRecent = savedAt !== undefined && Date.parse(wall.updated_at) >= Date.parse(savedAt);
+  const left = isRecent ? {} : omitPendingChanges(processed, wall);
+  const isSame = Object.keys(left).length === Object.keys(processed).length;
+  return isSame ? layers : { ...layers, processed: left };
+}

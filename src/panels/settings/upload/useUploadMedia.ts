@@ -1,0 +1,56 @@
+import type { ImagePickerAsset } from 'expo-image-picker';
+import { useRef } from 'react';
+import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
+import { upload } from '@/attachments/upload';
+import { describeFile } from '@/attachments/uploadFile';
+import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { AlertModule } from '@/ui/dialogs/createAlertModule';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import { useCheckUploadLimit } from './useCheckUploadLimit';
+
+/** Completes with the address of the uploaded picture, or with nothing when the person gave up or was told why not. */
+export type UploadMedia = (picture: ImagePickerAsset) => Promise<string | undefined>;
+
+type UploadMediaOptions = {
+  /** The board's, in bytes. */
+  uploadLimit: number;
+  showAlert: AlertModule['showAlert'];
+};
+
+export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
+  const { __ } = useTranslation();
+  const { checkUploadLimit } = useCheckUploadLimit({ uploadLimit, showAlert });
+  const job = useRef<BaseUploadJob>(undefined);
+
+  const uploadMedia: UploadMedia = async (picture) => {
+    try {
+      const file = await describeFile({
+        ...picture,
+        name: picture.fileName,
+        size: picture.fileSize,
+      });
+      if (file.size && (await checkUploadLimit(file.size))) return undefined;
+      const maxFileSize = getMaxWallUploadSize({ upload_limit: uploadLimit });
+      job.current = upload(file, { maxFileSize });
+      const result = await job.current.start();
+      if (result.type === 'success') return result.uploadedUrl;
+      console.info('[useUploadMedia] Upload ended:', result.type);
+    } catch (error) {
+      console.warn('[useUploadMedia] Upload Media error:', error);
+      showAlert({
+        emojiIcon: warningSign,
+        title: __('Oops'),
+        message: __('Something went wrong. Please try again.'),
+        buttons: [{ title: __('Okay'), style: 'primary' }],
+      });
+    }
+    return undefined;
+  };
+
+  function cancelUploadMedia() {
+    void job.current?.cancel();
+    job.current = undefined;
+  }
+  return { uploadMedia, cancelUploadMedia };
+}

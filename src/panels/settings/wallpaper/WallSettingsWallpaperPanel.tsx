@@ -1,0 +1,89 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { WallBackground } from '@/records/WallBackground';
+import { CustomPicturePanels } from '../customMedia/CustomPicturePanels';
+import { CustomSection } from '../customMedia/CustomSection';
+import { useCustomPicture } from '../customMedia/useCustomPicture';
+import type { BoardSettings } from '../boardSettings';
+import type { UploadMedia } from '../upload/useUploadMedia';
+import type { GroupedWallpapers } from './useGetGroupedWallpapers';
+import { customBackground, isBlurred, isFullPage, withBlur } from './wallBackground';
+import { WallpaperPanel } from './WallpaperPanel';
+
+type WallSettingsWallpaperPanelProps = {
+  settings: BoardSettings;
+  visible: boolean;
+  goBack: () => void;
+  wallpapers: GroupedWallpapers;
+  uploadMedia: UploadMedia;
+  cancelUploadMedia: () => void;
+};
+
+/** The choice of a wallpaper from the catalogue, or of a picture of one's own. */
+export function WallSettingsWallpaperPanel({
+  settings: { wall, previewWall, onPreviewWallChanges, onCommitWallChanges },
+  goBack,
+  uploadMedia,
+  cancelUploadMedia,
+  ...picker
+}: WallSettingsWallpaperPanelProps) {
+  const { __ } = useTranslation();
+  const { background } = previewWall;
+  const preview = (next: WallBackground) => onPreviewWallChanges({ background: next });
+  const customPicture = useCustomPicture({
+    name: 'wallpaper',
+    uploadMedia,
+    cancelUploadMedia,
+    onChoose: (picture) => preview(customBackground(background, picture)),
+  });
+
+  function change(next: WallBackground) {
+    if (next.url !== background.url) customPicture.cancel();
+    preview(next);
+  }
+  function revert() {
+    customPicture.cancel();
+    preview(wall.background);
+  }
+  function save() {
+    customPicture.cancel();
+    const is_full_page = isFullPage(background);
+    onCommitWallChanges({
+      background: { ...withBlur(background, isBlurred(background)), is_full_page },
+      is_title_bar_transparent: is_full_page,
+    });
+    goBack();
+  }
+
+  return (
+    <WallpaperPanel
+      {...picker}
+      wallpaper={background}
+      isWallpaperChanged={isOtherWallpaper(background, wall.background)}
+      onChangeWallpaper={change}
+      onPressSave={save}
+      onRevertWallpaper={revert}
+      onExit={goBack}
+      extraSections={[
+        {
+          id: 5,
+          title: __('Custom'),
+          CustomComponent: (
+            <CustomSection
+              uploadTypes={['upload', 'camera', 'canvas', 'link', 'image', 'preview']}
+              selectedUrl={background.url}
+              isCustomMediaUploading={customPicture.isCustomMediaUploading}
+              onPressCustomSectionItemPicker={customPicture.pressSource}
+            />
+          ),
+        },
+      ]}
+    >
+      <CustomPicturePanels picture={customPicture} />
+    </WallpaperPanel>
+  );
+}
+
+const isOtherWallpaper = (one: WallBackground, other: WallBackground) =>
+  one.url !== other.url ||
+  isBlurred(one) !== isBlurred(other) ||
+  isFullPage(one) !== isFullPage(other);

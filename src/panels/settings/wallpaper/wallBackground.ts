@@ -1,0 +1,64 @@
+import type { Wallpaper } from '@/api/boards/backgrounds';
+import { WallBackground } from '@/records/WallBackground';
+import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
+
+export const isBlurred = (background?: WallBackground) =>
+  Boolean(background?.effects.includes('blur')) || background?.effect === 'blur';
+
+export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
+
+/** Older boards have one effect in place of a list; both say the same afterwards. */
+export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
+  ...background,
+  effect: isOn ? 'blur' : '',
+  effects: isOn ? ['blur'] : [],
+});
+
+/** The catalogue's wallpapers as a board can have them: it leaves out what no board may lack. */
+export const backgroundsOf = (wallpapers: Wallpaper[]): WallBackground[] =>
+  wallpapers.flatMap((wallpaper) => {
+    const told = Object.entries(wallpaper).filter(([, value]) => value != null);
+    const { data } = WallBackground.safeParse({
+      fill: 'cover',
+      effect: '',
+      effects: [],
+      is_custom: false,
+      primary_color: null,
+      primary_color_as_rgb: null,
+      primary_text_color: null,
+      accent_color: null,
+      accent_color_as_rgb: null,
+      accent_text_color: null,
+      type: null,
+      width: 0,
+      height: 0,
+      luminance_name: wallpaper.primary_text_color === 'white' ? 'dark' : 'light',
+      dominant_color: wallpaper.primary_color ?? [255, 255, 255],
+      dominant_color_as_rgb: wallpaper.primary_color_as_rgb ?? 'rgb(255,255,255)',
+      ...Object.fromEntries(told),
+    });
+    return data ? [data] : [];
+  });
+
+/** A picture of somebody's own in the place of another background. */
+export function customBackground(
+  previous: WallBackground,
+  { image_url, image_color, image_luminance }: DisplayAttributes,
+): WallBackground {
+  const { thumbnail_url, ...background } = previous;
+  const color = image_color.match(/\d+/g)?.map(Number);
+  return {
+    ...background,
+    url: image_url,
+    is_custom: true,
+    is_full_page: true,
+    fill: 'cover',
+    effect: '',
+    effects: [],
+    ...(color?.length === 3 && {
+      dominant_color: color as WallBackground['dominant_color'],
+      dominant_color_as_rgb: image_color,
+      luminance_name: image_luminance === 'dark' ? 'dark' : 'light',
+    }),
+  };
+}
