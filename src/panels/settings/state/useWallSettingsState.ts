@@ -1,15 +1,16 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import type { Wall } from '@/records/Wall';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { createStore, useStore } from 'zustand';
 import { onAppStateChange } from '@/platform/appState';
+import type { Wall } from '@/records/Wall';
 import {
   commit,
   isEmpty,
   noLayers,
-  omitPendingChanges,
   preview,
   reconcile,
   send,
   settle,
+  type SettingsLayers,
   type WallChanges,
   without,
 } from './wallChanges';
@@ -19,7 +20,7 @@ type WallSettingsStateOptions = {
   wall: Wall;
   /** Saves the changes. Completes with the board as it is then, or with null when they could not be saved. */
   onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall | null>;
-  /** Called with those for which there is no newer value, when the board has them no more. */
+  /** Called after that with those for which there is no newer value. */
   onRefuseChanges: (changes: WallChanges) => void;
   /** How long nothing more must change before a save. */
   commitChangesIntervalInMillis?: number;
@@ -32,10 +33,16 @@ export function useWallSettingsState({
   onRefuseChanges,
   commitChangesIntervalInMillis = 1000,
 }: WallSettingsStateOptions) {
-  const [latestLayers, setLayers] = useState(noLayers);
-  const layers = reconcile(latestLayers, wall);
-  if (layers !== latestLayers) setLayers(layers);
-  const { processed, processing, pending, preview: tried } = layers;
+  // Outside the views: an answer may come before they have been drawn with what it is about.
+  const [{ store, change, ...changes }] = useState(createLayers);
+  const layers = useStore(store);
+  const {
+    processed,
+    processing,
+    pending,
+    preview: tried,
+  } = useMemo(() => reconcile(layers, wall), [layers, wall]);
+  useEffect(() => change(reconcile, wall), [change, wall, layers]);
 
   const committedWall = useMemo<Wall>(
     () => ({ ...wall, ...processed, ...processing, ...pending }),
@@ -43,16 +50,16 @@ export function useWallSettingsState({
   );
   const previewWall = useMemo<Wall>(() => ({ ...committedWall, ...tried }), [committedWall, tried]);
 
-  const refuse = useEffectEvent((changes: WallChanges) => {
-    const newer = { ...omitPendingChanges(processing, changes), ...pending };
-    onRefuseChanges(without(changes, (field) => field in newer));
-  });
+  const refuse = useEffectEvent(onRefuseChanges);
   const save = useEffectEvent(async () => {
-    if (isEmpty(pending)) return;
-    setLayers((current) => send(current, pending));
-    const saved = await onCommitChanges(pending, committedWall);
-    setLayers((current) => settle(current, pending, saved));
-    if (!saved) refuse(pending);
+    const { pending: sent } = store.getState();
+    if (isEmpty(sent)) return;
+    change(send, sent);
+    const saved = await onCommitChanges(sent, committedWall);
+    change(settle, sent, saved);
+    if (saved) return;
+    const { processing, pending } = store.getState();
+    refuse(without(sent, (field) => field in processing || field in pending));
   });
   useEffect(() => {
     if (isEmpty(pending)) return;
@@ -76,13 +83,20 @@ export function useWallSettingsState({
     committedWall,
     /** The same with what is only tried out. */
     previewWall,
-    previewChanges: useCallback(
-      (changes: WallChanges) => setLayers((current) => preview(current, changes)),
-      [],
-    ),
-    commitChanges: useCallback(
-      (changes: WallChanges) => setLayers((current) => commit(current, changes)),
-      [],
-    ),
+    ...changes,
+  };
+}
+
+function createLayers() {
+  const store = createStore(() => noLayers);
+  const change = <Details extends unknown[]>(
+    next: (layers: SettingsLayers, ...details: Details) => SettingsLayers,
+    ...details: Details
+  ) => store.setState((layers) => next(layers, ...details), true);
+  return {
+    store,
+    change,
+    previewChanges: (changes: WallChanges) => change(preview, changes),
+    commitChanges: (changes: WallChanges) => change(commit, changes),
   };
 }
