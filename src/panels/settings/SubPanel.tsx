@@ -44,6 +44,7 @@ export function SubPanel({
       onRequestClose={onRequestClose}
       slideDirection={isMobile ? 'fromBottom' : 'fromEnd'}
       safeAreaEdges={['left', 'right']}
+      isBackgroundDimmed={false}
     >
       <PanelHeader
         StartContent={

@@ -30,6 +30,8 @@ type PanelProps = {
   isFullScreen?: boolean;
   /** The edges at which the content keeps clear of the safe-area insets. */
   safeAreaEdges?: Edge[];
+  /** Off for a panel over another one, beside which the screen is dimmed already. */
+  isBackgroundDimmed?: boolean;
   isBackgroundBlurred?: boolean;
   /** Drawn beside a panel at the side. */
   backgroundContent?: ReactNode;
@@ -85,6 +87,7 @@ function PanelContent({
   expandedWidth = 480,
   isFullScreen = false,
   safeAreaEdges = isFullScreen ? undefined : ['right', 'bottom', 'left'],
+  isBackgroundDimmed = true,
   isBackgroundBlurred = false,
   backgroundContent,
   backgroundContainerStyle,
@@ -107,7 +110,11 @@ function PanelContent({
   return (
     <View pointerEvents="box-none" className="flex-1">
       {!isScreenReaderEnabled && (
-        <Backdrop appearance={appearance} onPress={onRequestClose}>
+        <Backdrop
+          appearance={appearance}
+          className={isBackgroundDimmed ? undefined : 'bg-transparent'}
+          onPress={onRequestClose}
+        >
           {isBackgroundBlurred && <ThemedBlurView style={tailwind('absolute inset-0')} />}
           {backgroundContent && (
             <View

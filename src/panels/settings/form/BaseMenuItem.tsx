@@ -38,9 +38,10 @@ export function BaseMenuItem({
       ]}
       listItemProps={{
         titleProps: wholeText,
+        contentContainerClassName: 'ps-3',
+        contentContainerStyle: { flexBasis: 0 },
+        trailingContentClassName: 'ps-3',
         ...listItemProps,
-        contentContainerClassName: 'ps-3 flex-1',
-        trailingContentClassName: 'ps-3 flex-shrink',
         Subtitle: subtitle ? (
           <>
             <AppText variant="body-xs" className={secondaryText}>

@@ -59,7 +59,7 @@ export function LabeledFormField({
   });
 
   return (
-    <View className="px-3 py-3">
+    <View className="px-4 py-3">
       <View className="flex-row-natural items-center justify-between mb-2">
         <AppText variant="body-copy" aria-hidden>
           {label}

@@ -13,7 +13,7 @@ type SectionContainerProps = {
 /** One section of the settings: its title above a card with its rows. */
 export const SectionContainer = ({ title, style, children }: SectionContainerProps) => (
   <View className="mt-5" style={style}>
-    <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'ms-8 mb-2']}>
+    <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'ms-9 mb-2']}>
       {title}
     </AppText>
     <View className={[settingsCard, 'mx-4 px-1']}>{children}</View>

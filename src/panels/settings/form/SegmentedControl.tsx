@@ -38,6 +38,9 @@ export const SegmentedControl = <Id extends string | number>({
     listItemProps={{
       title,
       contentContainerAccessibility: {},
+      // The buttons give way before the title breaks within a word.
+      contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '45%' },
+      trailingContentClassName: 'ps-3 flex-1 items-end',
       TrailingContent: (
         <View
           role="group"

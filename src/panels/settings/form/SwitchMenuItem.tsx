@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { outOfReach } from '@/platform/outOfReach';
 import { Switch } from '@/ui/fields/Switch';
 import { View } from '@/ui/primitives';
 import { BaseMenuItem } from './BaseMenuItem';
@@ -47,8 +48,8 @@ export function SwitchMenuItem({
         extraSubtitleStyle: extraDescriptionStyle,
         // The row says the state; the switch only shows it.
         TrailingContent: (
-          <View aria-hidden pointerEvents="none">
-            <Switch value={value} disabled={disabled} focusable={false} />
+          <View {...outOfReach(true)} pointerEvents="none">
+            <Switch value={value} disabled={disabled} />
           </View>
         ),
       }}

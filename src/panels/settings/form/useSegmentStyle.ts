@@ -10,7 +10,7 @@ export function useSegmentStyle(isSelected: boolean) {
       'min-h-8 px-3 rounded-xl items-center justify-center',
       isSelected
         ? 'bg-selection-light dark:bg-selection-dark'
-        : 'bg-light-button dark:bg-dark-button',
+        : 'bg-light-ui-200 dark:bg-dark-ui-200',
     ),
     /** Of what the button shows. */
     color: isSelected
