@@ -9,7 +9,11 @@ import { BeforeClosingContext } from './beforeClosing';
 import type { BoardSettings } from './boardSettings';
 import { createKeptState, KeptStateContext } from './keptState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
-import { SettingsAlertContainer, SettingsNotificationContainer } from './messages';
+import {
+  SettingsAlertContainer,
+  SettingsNotificationContainer,
+  showSettingsFailure,
+} from './messages';
 import { SettingsSections } from './SettingsSections';
 import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';
@@ -35,11 +39,16 @@ export function WallSettingsPanel({
   const [keptState] = useState(createKeptState);
   const [front, setFront] = useState<SettingsSubPanel>(SettingsSubPanel.Main);
   const [stepsBeforeClosing] = useState(() => new Set<() => void>());
-  const { mapThemes } = useFetchedMapThemes();
-  const { wallpapers } = useGetGroupedWallpapers();
+  const { mapThemes, refetchMapThemes } = useFetchedMapThemes();
+  const { wallpapers, refetchWallpapers } = useGetGroupedWallpapers();
   const currentMap = mapThemes.find(({ id }) => id === settings.wall.theme_id);
   const shared = { settings, currentMap, wallpapers };
 
+  function open(panel: SettingsSubPanel) {
+    setFront(panel);
+    if (panel === SettingsSubPanel.Map) void tellFailure(refetchMapThemes());
+    if (panel === SettingsSubPanel.Wallpaper) void tellFailure(refetchWallpapers());
+  }
   function close() {
     stepsBeforeClosing.forEach((step) => step());
     onRequestClose();
@@ -69,7 +78,7 @@ export function WallSettingsPanel({
               </AppText>
             }
           />
-          <SettingsSections {...shared} onOpenSubPanel={setFront} />
+          <SettingsSections {...shared} onOpenSubPanel={open} />
           <SettingsSubPanels
             {...shared}
             front={front}
@@ -84,4 +93,9 @@ export function WallSettingsPanel({
       </KeptStateContext>
     </BeforeClosingContext>
   );
+}
+
+/** For a catalogue that somebody waits for. */
+async function tellFailure(catalogue: Promise<{ isError: boolean }>) {
+  if ((await catalogue).isError) showSettingsFailure();
 }

@@ -31,7 +31,7 @@ function openSettings() {
     {},
   );
   globalThis.fetch = async (_address, options) => {
-    if (options?.method !== 'PUT') return Response.json(service.board);
+    if (options?.method !== 'PUT') return Response.json({ data: service.board });
     const changes = JSON.parse(String(options.body));
     service.saves.push(changes);
     const refusal = await service.answer(changes);

@@ -6,7 +6,7 @@ import { SettingsAlerts } from './messages';
 import { useRefusedChanges } from './state/useRefusedChanges';
 import { useUpdateWall } from './state/useUpdateWall';
 import { useWallSettingsState } from './state/useWallSettingsState';
-import type { WallChanges } from './state/wallChanges';
+import { fieldsOf, type WallChanges } from './state/wallChanges';
 import { useUploadMedia } from './upload/useUploadMedia';
 
 type WallSettings = {
@@ -52,7 +52,7 @@ export function useWallSettingsPanelPresenter({
 }: WallSettingsOptions) {
   const visible = useStore(settings, (state) => state.visible);
   const pageLoads = useStore(settings, (state) => state.pageLoads);
-  const { updateWall } = useUpdateWall();
+  const { updateWall } = useUpdateWall(wall.id);
 
   // The app's own alerts lie under the settings.
   const showAlert: typeof AlertModule.showAlert = (options) =>
@@ -62,7 +62,7 @@ export function useWallSettingsPanelPresenter({
     wall,
     onCommitChanges(changes, board) {
       onCommitChanges(board);
-      return updateWall(wall, changes);
+      return updateWall(changes);
     },
     onRefuseChanges(changes) {
       onCommitChanges(wall);
@@ -100,11 +100,11 @@ export function useWallSettingsPanelPresenter({
     wall: committedWall,
     previewWall,
     onPreviewWallChanges(changes: WallChanges) {
-      console.log(`${name} Preview wall changes:`, Object.keys(changes));
+      console.log(`${name} Preview wall changes:`, fieldsOf(changes));
       previewChanges(changes);
     },
     onCommitWallChanges(changes: WallChanges) {
-      console.log(`${name} Commit wall changes:`, Object.keys(changes));
+      console.log(`${name} Commit wall changes:`, fieldsOf(changes));
       commitChanges(changes);
     },
     ...useUploadMedia({ uploadLimit: wall.upload_limit, showAlert }),

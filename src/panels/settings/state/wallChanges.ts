@@ -20,7 +20,9 @@ export type SettingsLayers = {
 
 export const noLayers: SettingsLayers = { processed: {}, processing: {}, pending: {}, preview: {} };
 
-export const isEmpty = (changes: WallChanges) => Object.keys(changes).length === 0;
+export const fieldsOf = (changes: WallChanges) => Object.keys(changes) as (keyof Wall)[];
+
+export const isEmpty = (changes: WallChanges) => fieldsOf(changes).length === 0;
 
 const isEqual = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
 
@@ -28,7 +30,9 @@ export const without = (
   changes: WallChanges,
   isLeftOut: (field: keyof Wall) => boolean,
 ): WallChanges =>
-  Object.fromEntries(Object.entries(changes).filter(([field]) => !isLeftOut(field as keyof Wall)));
+  Object.fromEntries(
+    fieldsOf(changes).flatMap((field) => (isLeftOut(field) ? [] : [[field, changes[field]]])),
+  );
 
 /** Without what has the very values of `other`: somebody may have changed the same field again. */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
@@ -75,6 +79,6 @@ export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   if (isEmpty(processed)) return layers;
   const isRecent = savedAt !== undefined && Date.parse(wall.updated_at) >= Date.parse(savedAt);
   const left = isRecent ? {} : omitPendingChanges(processed, wall);
-  const isSame = Object.keys(left).length === Object.keys(processed).length;
+  const isSame = fieldsOf(left).length === fieldsOf(processed).length;
   return isSame ? layers : { ...layers, processed: left };
 }

@@ -24,7 +24,10 @@ export function useGetGroupedWallpapers() {
       Object.entries(groups).map(([group, { data = [] }]) => [group, data]),
     ) as GroupedWallpapers,
     isFetchingWallpapers: queries.some(({ isLoading }) => isLoading),
-    refetchWallpapers: () => Promise.all(queries.map(({ refetch }) => refetch())),
+    async refetchWallpapers() {
+      const results = await Promise.all(queries.map(({ refetch }) => refetch()));
+      return { isError: results.some(({ isError }) => isError) };
+    },
   };
 }
 

@@ -1,0 +1,16 @@
+import { firstVisibleSection } from './firstVisibleSection';
+
+const sections = [
+  { y: 0, height: 200 },
+  { y: 200, height: 1000 },
+  { y: 1200, height: 100 },
+];
+
+it.each([
+  [0, 0],
+  [180, 0],
+  [181, 1],
+  [1101, 2],
+])('scrolled by %i, the section %i is the first to be seen', (top, index) =>
+  expect(firstVisibleSection(sections, { top, height: 500 })).toBe(index),
+);

@@ -1,0 +1,52 @@
+import type { Wallpaper } from '@/api/boards/backgrounds';
+import { WallBackground } from '@/records/WallBackground';
+import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
+import { backgroundsOf, customBackground, isBlurred, withBlur } from './wallBackground';
+
+const chalk = {
+  id: 'solid_colors_1',
+  url: 'https://static.corkel.test/wallpaper/chalk.png',
+  thumbnail_url: 'https://static.corkel.test/wallpaper_thumbnails/chalk.png',
+  fill: 'tile',
+  is_custom: false,
+  primary_color: [10, 20, 30],
+  primary_color_as_rgb: 'rgb(10,20,30)',
+  primary_text_color: 'white',
+} as unknown as Wallpaper;
+
+it('makes backgrounds that a board can be read with, whatever the catalogue leaves out', () => {
+  const [background, ...others] = backgroundsOf([chalk, { ...chalk, url: 'chalk.png' }]);
+  expect(others).toEqual([]);
+  expect(WallBackground.parse(background)).toEqual(background);
+  expect(background).toMatchObject({
+    fill: 'tile',
+    effects: [],
+    luminance_name: 'dark',
+    dominant_color: [10, 20, 30],
+    dominant_color_as_rgb: 'rgb(10,20,30)',
+  });
+});
+
+it('lays a picture of one’s own over the board whole, not as the pattern before it', () => {
+  const [previous] = backgroundsOf([chalk]);
+  const background = customBackground(withBlur(previous!, true), {
+    image_url: 'https://pictures.test/etna.jpg',
+    image_color: 'rgb(200,100,50)',
+    image_luminance: 'light',
+  } as DisplayAttributes);
+  expect(WallBackground.parse(background)).toEqual(background);
+  expect(background).not.toHaveProperty('thumbnail_url');
+  expect(background).toMatchObject({
+    is_custom: true,
+    fill: 'cover',
+    dominant_color: [200, 100, 50],
+    luminance_name: 'light',
+  });
+  expect(isBlurred(background)).toBe(false);
+});
+
+it('takes the blur away from a background of the older form', () => {
+  const [background] = backgroundsOf([{ ...chalk, effect: 'blur' }]);
+  expect(isBlurred(background)).toBe(true);
+  expect(isBlurred(withBlur(background!, false))).toBe(false);
+});
