@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { storageHost } from '../service/routes/storage';
+import { storageHost } from '../service/routes/uploads';
 import { expectAccessible } from './accessibility';
 import { heard, post, volcanoes } from './boardPage';
 import { beSignedIn, expect, follow, test } from './corkel';

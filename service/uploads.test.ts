@@ -4,7 +4,7 @@ import { pause } from '@/attachments/uploader/pause';
 import type { UploadOptions } from '@/attachments/uploader/uploadTask';
 import { failureText } from '@/core/failureText';
 import type { Fault } from './control';
-import { storageHost } from './routes/storage';
+import { storageHost } from './routes/uploads';
 import { testService, throughGateway } from './testing';
 
 let mockToken = '';

@@ -2,10 +2,7 @@ import { requirePerson } from '../access';
 import { type Data, secret } from '../data/data';
 import { json, notFoundPage, Reply } from '../replies';
 import type { Router } from '../router';
-import { cleanName, keepUpload, largestUpload, storeUpload } from './uploads';
-
-/** The files first go to somebody else's host, which must never see a token. */
-export const storageHost = 'upload-storage.test';
+import { cleanName, keepUpload, largestUpload, storageHost, storeUpload } from './uploads';
 
 const tooLarge = json(413, { error: 'The file is too large.' });
 

@@ -1,9 +1,11 @@
 import path from 'node:path';
 import { requirePerson } from '../access';
-import { staticHost } from '../configuration';
 import { type Data, secret, type Upload } from '../data/data';
 import { json, notFoundPage, Reply } from '../replies';
 import type { Router } from '../router';
+
+/** The files lie on somebody else's host, which must never see a token. */
+export const storageHost = 'upload-storage.test';
 
 export const largestUpload = 262_144_000;
 
@@ -40,5 +42,5 @@ export async function storeUpload(data: Data, userId: number, file: File) {
 export function keepUpload(data: Data, upload: Upload) {
   const id = secret().slice(0, 16);
   data.uploads.set(id, upload);
-  return { url: `https://${staticHost}/uploads/${id}/${upload.name}` };
+  return { url: `https://${storageHost}/uploads/${id}/${upload.name}` };
 }
