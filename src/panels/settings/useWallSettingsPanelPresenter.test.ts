@@ -4,6 +4,7 @@ import { renderForUser } from '@/api/renderForUser';
 import { aWall } from '@/records/fixtures';
 import { Wall } from '@/records/Wall';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { SettingsAlerts } from './messages';
 import { createWallSettings, useWallSettingsPanelPresenter } from './useWallSettingsPanelPresenter';
 
@@ -168,6 +169,17 @@ it('takes back what the service refuses, and sends it again when asked, but not 
   answerAlert('Try again');
   await pass(1000);
   expect(service.board).toMatchObject({ title: 'B', name: 'taken' });
+});
+
+it('tells of a refusal after the board was left, too', async () => {
+  const showAlert = jest.spyOn(AlertModule, 'showAlert');
+  const { commit, service, settings, leave } = openSettings();
+  act(() => settings.getState().showSettingsPanel());
+  service.answer = async () => ({ message: 'No', private: false });
+  commit({ title: 'Etna' });
+  leave();
+  await pass(0);
+  expect(showAlert.mock.lastCall![0].buttons.map(({ title }) => title)).toEqual(['Okay']);
 });
 
 it('says nothing when only the answer was lost', async () => {

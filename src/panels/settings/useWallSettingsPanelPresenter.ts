@@ -89,6 +89,9 @@ export function useWallSettingsPanelPresenter({
     return () => endPreview();
   }, [visible, pageLoads]);
 
+  // A board that is left has no window any more in which an alert could show.
+  useEffect(() => settings.getState().onRequestClose, [settings]);
+
   const updatePreview = useEffectEvent(onUpdatePreviewWall);
   useEffect(() => {
     if (visible) updatePreview(previewWall);
