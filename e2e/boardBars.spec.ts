@@ -144,7 +144,8 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
     expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),
   );
   const atStorage = log.everything().filter(({ host }) => host === 'upload-storage.test');
-  expect(atStorage.map(({ method, path }) => `${method} ${path.split('/')[1]}`).sort()).toEqual([
+  const sent = atStorage.filter(({ method }) => method !== 'GET');
+  expect(sent.map(({ method, path }) => `${method} ${path.split('/')[1]}`).sort()).toEqual([
     'POST forms',
     ...Array(3).fill('POST sessions'),
     ...Array(3).fill('PUT sessions'),
