@@ -10,17 +10,7 @@ const requireInsteadOfImport = ({ template }) => ({
   },
 });
 
-// A device runs animations on a thread of its own and needs their source as text. In a browser that doubles their size.
-const animationsWithoutText = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
-
-module.exports = (api) => {
-  const isTest = api.env('test');
-  const isBrowser = api.caller((caller) => caller?.platform === 'web');
-  return {
-    presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
-    plugins: [
-      ...(isTest ? [requireInsteadOfImport] : []),
-      ...(isBrowser ? [animationsWithoutText] : []),
-    ],
-  };
-};
+module.exports = (api) => ({
+  presets: ['babel-preset-expo'],
+  plugins: api.env('test') ? [requireInsteadOfImport] : [],
+});

@@ -3,9 +3,15 @@ export function median(values: number[]): number {
   return sorted[Math.floor(sorted.length / 2)]!;
 }
 
+const line = (title: string, ratio: string, figures: string) =>
+  console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figures}`);
+
 /** One line of the report: the ratio first, then the plain figures it was made from. */
-export function report(title: string, ours: number, theirs: number, unit: 'ms' | 'kB') {
+export function report(title: string, ours: number, theirs: number, unit: 'ms') {
   const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
-  const ratio = (ours / theirs).toFixed(2);
-  console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figure(ours)} / ${figure(theirs)}`);
+  line(title, (ours / theirs).toFixed(2), `${figure(ours)} / ${figure(theirs)}`);
 }
+
+/** Told for whoever wonders, without anything to compare it with: most of it is libraries in use. */
+export const reportSize = (title: string, kilobytes: number) =>
+  line(title, '', `${Math.round(kilobytes)} kB`);

@@ -14,7 +14,15 @@ import { reportRows } from './rows';
 import { reportStart } from './start';
 import { reportUpload } from './upload';
 
-const yardstickProject = 'scripts/bench/yardstick';
+const serveYardstick = (name: 'emptyApp' | 'bareHome') =>
+  startService({
+    app: exportApp('web', {
+      env: { EXPO_PUBLIC_YARDSTICK: name },
+      folder: `bench/${name}`,
+      project: 'scripts/bench/yardstick',
+    }),
+    port: 0,
+  });
 
 void command(async () => {
   const chromium = findChromium();
@@ -25,13 +33,16 @@ void command(async () => {
     port: 0,
     boards: largeBoards,
   });
-  const yardstick = await startService({
-    app: exportApp('web', { folder: 'bench/yardstick-web', project: yardstickProject }),
-    port: 0,
-  });
+  const emptyApp = await serveYardstick('emptyApp');
+  const bareHome = await serveYardstick('bareHome');
 
   try {
-    await reportStart({ chromium, corkel: corkel.address, yardstick: yardstick.address });
+    await reportStart({
+      chromium,
+      corkel: corkel.address,
+      emptyApp: emptyApp.address,
+      bareHome: bareHome.address,
+    });
     if (process.argv.includes('--android')) {
       reportAndroidSize(exportApp('android', { folder: 'bench/android' }));
     }
@@ -41,6 +52,6 @@ void command(async () => {
     await reportRows({ chromium, corkel: corkel.address });
     await reportUpload({ chromium, corkel: corkel.address });
   } finally {
-    await Promise.all([corkel.close(), yardstick.close()]);
+    await Promise.all([corkel, emptyApp, bareHome].map((service) => service.close()));
   }
 });

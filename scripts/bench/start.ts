@@ -3,52 +3,48 @@ import path from 'node:path';
 import { chromium as browserType, type Browser } from '@playwright/test';
 import { signIn } from '../../e2e/corkel';
 import { allStored, stateFile, storeTexts } from '../../e2e/stored';
-import { median, report } from './figures';
+import { median, report, reportSize } from './figures';
 import { openTab } from './tab';
 
 const rounds = 9;
 const slowdown = 4;
 const phone = { width: 390, height: 844 };
 
-type Addresses = { corkel: string; yardstick: string };
+type Addresses = Record<'corkel' | 'emptyApp' | 'bareHome', string>;
 
-/** Time and script until the first screen can be used, each round in a browser that knows nothing yet. */
+/** Time until the first screen can be used, each round in a browser that knows nothing yet. */
 export async function reportStart({
   chromium,
   corkel,
-  yardstick,
+  emptyApp,
+  bareHome,
 }: Addresses & { chromium?: string }) {
   const browser = await browserType.launch({ executablePath: chromium });
   const stored = await storedSignIn(browser, corkel);
-  const starts: Record<string, Start> = {
-    yardstick: { address: yardstick, text: 'Yardstick' },
-    'signed out': { address: corkel, text: 'Join a corkel as a guest' },
-    'signed in': { address: corkel, text: 'Volcanoes', stored },
-  };
-
-  const measured = Object.entries(starts).map(([name, start]) => ({
-    name,
-    start,
-    times: [] as number[],
-    sizes: [] as number[],
-  }));
+  const home = { address: corkel, text: 'Volcanoes', stored };
+  const welcome = { address: corkel, text: 'Join a corkel as a guest' };
+  const comparisons = [
+    compare('Start signed in / a bare home', home, { address: bareHome, text: 'Volcanoes' }),
+    compare('Start signed out / an empty app', welcome, { address: emptyApp, text: 'Yardstick' }),
+  ];
   for (let round = 0; round < rounds; round += 1) {
-    for (const { start, times, sizes } of measured) {
-      const { time, size } = await measureStart(browser, start);
-      times.push(time);
-      sizes.push(size);
+    for (const { sides } of comparisons) {
+      for (const { start, measured } of sides) measured.push(await measureStart(browser, start));
     }
   }
   await browser.close();
 
-  const [empty, ...ours] = measured;
-  for (const { name, times } of ours) {
-    report(`Time to the first screen, ${name}`, median(times), median(empty!.times), 'ms');
+  for (const { title, sides } of comparisons) {
+    const [ours, theirs] = sides.map(({ measured }) => median(measured.map(({ time }) => time)));
+    report(title, ours!, theirs!, 'ms');
   }
-  for (const { name, sizes } of ours) {
-    report(`Script before the first screen, ${name}`, median(sizes), median(empty!.sizes), 'kB');
-  }
+  reportSize('Script before the home', comparisons[0]!.sides[0]!.measured[0]!.size);
 }
+
+const compare = (title: string, ours: Start, theirs: Start) => ({
+  title,
+  sides: [ours, theirs].map((start) => ({ start, measured: [] as Measured[] })),
+});
 
 async function storedSignIn(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
@@ -73,15 +69,17 @@ type Start = {
   stored?: Record<string, string>;
 };
 
+type Measured = { time: number; size: number };
+
 const watchStart = readFileSync(path.join(__dirname, 'watchStart.js'), 'utf8');
 
-async function measureStart(browser: Browser, { address, text, stored }: Start) {
+async function measureStart(browser: Browser, { address, text, stored }: Start): Promise<Measured> {
   const tab = await openTab(browser, phone);
   await tab.open(`${address}/favicon.ico`);
   if (stored) await tab.evaluate(`(${storeTexts})(${JSON.stringify(stored)})`);
   await tab.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await tab.open(address, `${watchStart}; watchStart(${JSON.stringify(text)})`);
-  const start: { time: number; size: number } = await tab.evaluate('start');
+  const measured: Measured = await tab.evaluate('start');
   await tab.close();
-  return start;
+  return measured;
 }

@@ -3,8 +3,6 @@ import { firstScreenStands } from '@/core/firstScreen';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
-import { selectIsUserLoggedIn } from '@/core/store/selectors';
-import { getStore } from '@/core/store/store';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
@@ -15,42 +13,46 @@ import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
 import { AppContainer, providerProps } from './AppContainer';
 import { AppNavigationContainer } from './AppNavigationContainer';
-import { fetchFirstScreen } from './fetchFirstScreen';
+import { loadFirstScreen } from './loadFirstScreen';
 import { RootNavigator } from './RootNavigator';
 import { SplashImage } from './SplashImage';
 
 export function App() {
   const areFontsLoaded = useQuarnelFonts();
+  const isFirstScreenLoaded = useFirstScreen();
   const [isNavigationReady, setIsNavigationReady] = useState(false);
-  const isReady = areFontsLoaded && isNavigationReady;
+  const isReady = areFontsLoaded && isFirstScreenLoaded && isNavigationReady;
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    // The home still reads its boards then, and says by itself when they stand.
-    const isHome = selectIsUserLoggedIn(getStore().getState());
-    // Any other screen is drawn right after this.
-    if (isReady && !isHome) setTimeout(firstScreenStands);
+    if (isReady) setTimeout(firstScreenStands); // it is drawn right after this
   }, [isReady]);
-
-  if (!areFontsLoaded) return null;
 
   return (
     <>
-      <Content setIsReady={setIsNavigationReady} />
+      {areFontsLoaded && isFirstScreenLoaded && <Content setIsReady={setIsNavigationReady} />}
       <SplashImage isVisible={!isReady} />
     </>
   );
 }
 
+/** False until all is there that the first screen is drawn from: so it is drawn whole, and once. */
+function useFirstScreen() {
+  const [isLoaded, setIsLoaded] = useState(false);
+  useEffect(() => {
+    const show = () => setIsLoaded(true);
+    loadFirstScreen().then(show, show); // a screen whose code does not come says so itself
+  }, []);
+  return isLoaded;
+}
+
 type ContentProps = { setIsReady: (isReady: boolean) => void };
 
-// Remembered, since the end of the splash would otherwise draw the whole app a second time.
+/** Apart from the splash image: what that does must not draw the whole app again. */
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);
-    const show = () => setIsReady(true);
-    // Its code has been on its way since the stored state told who is signed in. A screen that has none says so itself.
-    fetchFirstScreen().then(show, show);
+    setIsReady(true);
   };
 
   return (

@@ -1,8 +1,7 @@
 import './quietConsole';
 // Before the screens, so that a crash while they load is reported.
 import './startReporting';
-// Fonts and stored state then come while the rest of the code is being read.
-import './startFonts';
+// The stored state then comes while the rest of the code is being read.
 import '@/core/connection/connectionConfig';
 import './configureStore';
 import { registerRootComponent } from 'expo';

@@ -51,10 +51,13 @@ export function configureStore() {
   bindStore(store);
   // The tasks that wait for the restore listen before it begins.
   sagaMiddleware.run(rootSaga);
-  const persistor = persistStore(store, null, () =>
-    console.log('[configureStore] Rehydration complete!'),
-  );
-  return { store, persistor };
+  let tellRestored = () => {};
+  const stateRestored = new Promise<void>((resolve) => (tellRestored = resolve));
+  const persistor = persistStore(store, null, () => {
+    console.log('[configureStore] Rehydration complete!');
+    tellRestored();
+  });
+  return { store, persistor, stateRestored };
 }
 
-export const { store, persistor } = configureStore();
+export const { store, persistor, stateRestored } = configureStore();

@@ -23,7 +23,6 @@ import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
 import { forgetCommentDrafts } from '@/surface/responses/commentDrafts';
-import { fetchFirstScreen } from './fetchFirstScreen';
 
 const selectApp = (state: RootState) => state.app;
 
@@ -31,7 +30,6 @@ const appStateChanges = eventChannel<string>(onAppStateChange);
 
 /** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
 export function* servicesSaga() {
-  yield takeLatest(REHYDRATE, guarded(fetchFirstScreen));
   yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
   yield takeLatest(REHYDRATE, guarded(beginRequests));
   yield takeLatest(app.SET_TOKEN_ONLY, guarded(connectToDaventry));

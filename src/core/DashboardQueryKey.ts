@@ -16,6 +16,7 @@ export const DashboardQueryKey = {
   getLibraryMemberships: named('getLibraryMemberships'),
   getProfileUserInfo: named('getProfileUserInfo'),
   getSearchWalls: named('getSearchWalls'),
+  getSeenLists: named('getSeenLists'),
   getSharedCollections: named('getSharedCollections'),
   getWallLayoutSections: named('getWallLayoutSections'),
 } as const;

@@ -1,6 +1,5 @@
-import { type ComponentType, useEffect } from 'react';
+import type { ComponentType } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { firstScreenStands } from '@/core/firstScreen';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
@@ -30,9 +29,6 @@ export function DashboardContainer({
   const slug = route.params?.initialLibrarySlug;
   const areListsRead = useSeenLists();
   const isReady = hasArrived && areListsRead;
-  useEffect(() => {
-    if (isReady) setTimeout(firstScreenStands); // the boards are drawn right after this
-  }, [isReady]);
 
   return (
     <DashboardProvider>

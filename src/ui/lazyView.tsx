@@ -7,15 +7,12 @@ export type LazyView<Props> = ComponentType<Props> & {
 };
 
 /**
- * A view whose code is loaded when it is first drawn, which a browser may fail to do. React's own `lazy` would leave it empty for 300 ms, however soon
- * the code is there, and for as long as it has more urgent things to draw.
- *
- * `Place` stands there until then, and stays when the code does not come.
+ * A view whose code is loaded when it is first drawn, which a browser may fail to do. React's own `lazy` would leave it
+ * empty for 300 ms, however soon the code is there, and for as long as it has more urgent things to draw.
  */
 export function lazyView<Name extends string, View extends ComponentType<any>>(
   load: () => Promise<Record<Name, View>>,
   name: Name,
-  Place?: ComponentType<ComponentProps<View>>,
 ): LazyView<ComponentProps<View>> {
   let loaded: ComponentType<any> | undefined;
   const fetch = async () => (loaded ??= (await load())[name]);
@@ -33,7 +30,6 @@ export function lazyView<Name extends string, View extends ComponentType<any>>(
     }, [Content, hasFailed]);
 
     if (Content) return <Content {...props} />;
-    if (Place) return <Place {...props} />;
     return hasFailed && <LoadFailure onTryAgain={() => setHasFailed(false)} />;
   }
   return Object.assign(Later, { fetch });

@@ -1,5 +1,5 @@
-// What the home asks for, read with schemas. The parser behind them is larger than the home itself, so a request loads
-// this file when its reply is there. It is one file, since a browser would load the parser again with each further one.
+// What the home asks for, read with schemas. A phone takes longer to set them up than to draw the home, so a request
+// loads this file when its reply is there.
 import { z } from 'zod';
 import type { RestResponse } from '@/core/rest/createRestRequestData';
 import { Bookmark } from '@/records/Bookmark';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { type Ref, useCallback } from 'react';
-import { type LayoutChangeEvent, View } from 'react-native';
+import { useCallback } from 'react';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -17,21 +17,15 @@ import {
 /** The accounts of the signed-in person, and the folders beside them. */
 export function AccountListScreen() {
   const tailwind = useTailwind();
-  const { top } = useSafeAreaInsets();
   const tabBarHeight = useBottomTabBarHeight();
   const { namespaces, refetchNamespaces } = useNamespaces();
-  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
-    useDashboardHeaderLayout();
+  const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
 
   useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
 
   return (
     <>
-      <AccountListHeader
-        ref={headerRef}
-        isHeaderOccluding={isHeaderOccluding}
-        onLayout={handleLayout}
-      />
+      <AccountListHeader isHeaderOccluding={isHeaderOccluding} />
       <AccountList
         namespaces={namespaces}
         onRefreshNamespaces={refetchNamespaces}
@@ -41,7 +35,7 @@ export function AccountListScreen() {
         contentContainerStyle={[
           tailwind('px-2'),
           {
-            paddingTop: top + headerHeight + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
+            paddingTop: LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
             paddingBottom: tabBarHeight,
           },
         ]}
@@ -50,24 +44,15 @@ export function AccountListScreen() {
   );
 }
 
-type AccountListHeaderProps = {
-  ref: Ref<View>;
-  isHeaderOccluding: boolean;
-  onLayout: (event: LayoutChangeEvent) => void;
-};
-
-function AccountListHeader({ ref, isHeaderOccluding, onLayout }: AccountListHeaderProps) {
+function AccountListHeader({ isHeaderOccluding }: { isHeaderOccluding: boolean }) {
   const tailwind = useTailwind();
   const { top } = useSafeAreaInsets();
   return (
     <DashboardBlurView
       isActive={isHeaderOccluding}
-      style={[
-        tailwind('absolute top-0 inset-x-0 z-10', isHeaderOccluding && occludingHeaderBorder),
-        { paddingTop: top },
-      ]}
+      style={[isHeaderOccluding && tailwind(occludingHeaderBorder), { paddingTop: top }]}
     >
-      <View ref={ref} style={[tailwind('px-4 pb-2'), { paddingTop: 40 }]} onLayout={onLayout}>
+      <View style={[tailwind('px-4 pb-2'), { paddingTop: 40 }]}>
         <UserGreeting />
       </View>
     </DashboardBlurView>

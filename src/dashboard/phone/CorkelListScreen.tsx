@@ -4,23 +4,20 @@ import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigati
 import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { lazyView } from '@/ui/lazyView';
-import { useLoadAhead } from '@/ui/useLoadAhead';
 import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
 import { useDashboardWallsFilters } from '../boards/useDashboardWallsFilters';
 import { useDashboardContext } from '../DashboardProvider';
 import { useFolderTitle } from '../folders/useFolderTitle';
 import { useActiveNamespace } from '../more/useActiveNamespace';
+import { FolderEditMenu } from './FolderEditMenu';
 import { HeaderMenu } from './HeaderMenu';
-import { ListHeader, useHeaderSpace } from './ListHeader';
+import { ListHeader } from './ListHeader';
+import { SortMenuList } from './SortMenuList';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
+  useHeaderSpace,
 } from './useDashboardHeaderLayout';
-
-// The boards are the app's first screen, and nobody has opened a menu there yet.
-const FolderEditMenu = lazyView(() => import('./FolderEditMenu'), 'FolderEditMenu');
-const SortMenuList = lazyView(() => import('./SortMenuList'), 'SortMenuList');
 
 /** The boards of the folder that was chosen. */
 export function CorkelListScreen() {
@@ -33,9 +30,8 @@ export function CorkelListScreen() {
   const { activeNamespaceName } = useActiveNamespace();
   const titleOf = useFolderTitle();
   const { walls, isFetchingWalls } = useDashboardWallsFilters();
-  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
-    useDashboardHeaderLayout();
-  const headerSpace = useHeaderSpace(headerHeight);
+  const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
+  const headerSpace = useHeaderSpace();
 
   // The recent boards are reached without a list of folders.
   const previousRoute =
@@ -47,7 +43,6 @@ export function CorkelListScreen() {
   return (
     <>
       <ListHeader
-        ref={headerRef}
         currentRoute={activeFolder ? titleOf(activeFolder) : ''}
         previousRoute={previousRoute}
         trailingButtons={[
@@ -58,11 +53,11 @@ export function CorkelListScreen() {
         ]}
         activityIndicatorVisible={isFetchingWalls}
         isHeaderOccluding={isHeaderOccluding}
-        onLayout={handleLayout}
       />
       {activeFolder && (
         <DashboardWallsContainer
           onScroll={handleScroll}
+          progressViewOffset={headerSpace}
           contentContainerStyle={{
             paddingTop: headerSpace + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE + roomAround,
             paddingBottom: tabBarHeight + roomAround,
@@ -79,7 +74,6 @@ function SortMenu() {
   const { __ } = useTranslation();
   const sortingOrder = useDashboardContext((state) => state.sortingOrder);
   const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
-  useLoadAhead(SortMenuList);
 
   return (
     <HeaderMenu icon="sort-outline" accessibilityLabel={__('Sort menu')}>

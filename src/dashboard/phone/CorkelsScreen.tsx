@@ -24,7 +24,6 @@ const Stack = createNativeStackNavigator<CorkelsStackParams>();
 
 /** From the accounts to their folders to the boards. */
 export function CorkelsScreen({
-  route,
   navigation,
 }: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
   const { __ } = useTranslation();
@@ -32,11 +31,11 @@ export function CorkelsScreen({
   useLoadAhead(AccountListScreen);
   useLoadAhead(FolderListScreen);
 
-  // The screens with which it opens. Left there, they would open again with each press of the tab.
-  const hasOpened = route.params?.state !== undefined;
-  useEffect(() => {
-    if (hasOpened) navigation.setParams({ state: undefined });
-  }, [hasOpened, navigation]);
+  // The screens with which it opens. Left there, they would open again with the next press of the tab.
+  useEffect(
+    () => navigation.addListener('blur', () => navigation.setParams({ state: undefined })),
+    [navigation],
+  );
 
   return (
     <Stack.Navigator

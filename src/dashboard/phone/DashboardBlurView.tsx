@@ -1,14 +1,12 @@
-import type { ReactNode, Ref } from 'react';
-import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type DashboardBlurViewProps = {
-  ref?: Ref<View>;
   /** Whether something lies behind it. Only iOS shows the difference. */
   isActive?: boolean;
-  onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
   blurViewStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -16,9 +14,7 @@ type DashboardBlurViewProps = {
 
 /** The ground of the bars under which the dashboard's lists run. */
 export function DashboardBlurView({
-  ref,
   isActive = false,
-  onLayout,
   style,
   blurViewStyle,
   children,
@@ -31,7 +27,7 @@ export function DashboardBlurView({
     : 'bg-light-ui-100 dark:bg-dark-ui';
 
   return (
-    <View ref={ref} style={style} onLayout={onLayout}>
+    <View style={style}>
       <Background style={[tailwind('absolute inset-0', color), blurViewStyle]} />
       {children}
     </View>

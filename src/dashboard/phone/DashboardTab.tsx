@@ -129,7 +129,7 @@ export function DashboardTab() {
         // Without data: whoever presses the search tab begins a new search.
         tabPress: () => setActiveScreen({ name: route.name }),
         // Else the way back to the first tab would open the same screens again.
-        state: () => setOpening(undefined),
+        blur: () => setOpening(undefined),
       })}
     >
       {tabs.map(({ name, component, label, ...look }) => (

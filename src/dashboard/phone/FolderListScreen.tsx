@@ -10,10 +10,11 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { FolderList } from '../folders/FolderList';
 import { NewFolderPrompt } from '../folders/NewFolderPrompt';
 import { useActiveNamespace } from '../more/useActiveNamespace';
-import { ListHeader, useHeaderSpace } from './ListHeader';
+import { ListHeader } from './ListHeader';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
+  useHeaderSpace,
 } from './useDashboardHeaderLayout';
 
 /** The folders of an account, or of what stands beside the accounts. */
@@ -25,15 +26,13 @@ export function FolderListScreen() {
   const { activeGlobalFolderName } = useGlobalFolder();
   const { activeNamespaceName } = useActiveNamespace();
   const { isLoadingFolders } = useFolders();
-  const { headerRef, headerHeight, isHeaderOccluding, handleLayout, handleScroll } =
-    useDashboardHeaderLayout();
-  const headerSpace = useHeaderSpace(headerHeight);
+  const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
+  const headerSpace = useHeaderSpace();
   const [isNamingFolder, setIsNamingFolder] = useState(false);
 
   return (
     <>
       <ListHeader
-        ref={headerRef}
         currentRoute={activeGlobalFolderName ?? activeNamespaceName}
         previousRoute={__('Accounts')}
         trailingButtons={
@@ -49,7 +48,6 @@ export function FolderListScreen() {
         }
         activityIndicatorVisible={isLoadingFolders}
         isHeaderOccluding={isHeaderOccluding}
-        onLayout={handleLayout}
       />
       <FolderList
         onPressFolder={() => navigation.navigate('CorkelListScreen')}

@@ -1,45 +1,27 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { isValidElement, useLayoutEffect, type ComponentProps, type Ref } from 'react';
-import type { View as PlainView } from 'react-native';
+import { isValidElement, useLayoutEffect, type ComponentProps } from 'react';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { isIOS } from '@/platform/device';
 import { NavigationHeader } from '@/ui/headers/NavigationHeader';
 import { View } from '@/ui/primitives';
-import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useTheme } from '@/ui/theme/useTheme';
 import { DashboardBlurView } from './DashboardBlurView';
 import { DashboardNavigationHeader } from './DashboardNavigationHeader';
 
 type ListHeaderProps = ComponentProps<typeof DashboardNavigationHeader> & {
-  ref?: Ref<PlainView>;
   isHeaderOccluding: boolean;
 };
 
-/** Lies over the top of a list of folders or boards: drawn here, on iOS by the system. */
+/** Stands above a list of folders or boards: drawn here, on iOS by the system, where it lies over the list. */
 export const ListHeader = (props: ListHeaderProps) =>
   isIOS ? <SystemHeader {...props} /> : <OwnHeader {...props} />;
 
-/** How much of the list's top the header covers while the list rests there. */
-export function useHeaderSpace(ownHeaderHeight: number) {
-  const systemHeaderHeight = useHeaderHeight();
-  return isIOS ? systemHeaderHeight + 40 : ownHeaderHeight;
-}
-
-function OwnHeader({ ref, onLayout, ...props }: ListHeaderProps) {
-  const tailwind = useTailwind();
-  return (
-    <DashboardBlurView
-      ref={ref}
-      isActive={props.isHeaderOccluding}
-      style={tailwind('absolute top-0 inset-x-0 z-10')}
-      onLayout={onLayout}
-    >
-      <DashboardNavigationHeader {...props} />
-    </DashboardBlurView>
-  );
-}
+const OwnHeader = (props: ListHeaderProps) => (
+  <DashboardBlurView isActive={props.isHeaderOccluding}>
+    <DashboardNavigationHeader {...props} />
+  </DashboardBlurView>
+);
 
 function SystemHeader({
   currentRoute,

@@ -1,14 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { lazyView } from '../lazyView';
-import { useLoadAhead } from '../useLoadAhead';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
-
-// The containers stand around the whole app, whose first screen must not wait for what a dialog needs.
-const ShownAlert = lazyView(() => import('./ShownDialog'), 'ShownAlert');
-const ShownPrompt = lazyView(() => import('./ShownDialog'), 'ShownPrompt');
+import { ShownAlert, ShownPrompt } from './ShownDialog';
 
 /** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
 export function createAlertModule() {
@@ -18,8 +13,6 @@ export function createAlertModule() {
   function AlertDialogContainer({ children }: { children?: ReactNode }) {
     const alert = alerts.useShown();
     const prompt = prompts.useShown();
-    useLoadAhead(ShownAlert);
-    useLoadAhead(ShownPrompt);
     return (
       <>
         {children}

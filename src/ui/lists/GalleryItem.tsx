@@ -91,5 +91,5 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
 }
 
 GalleryItem.TrailingButton = TrailingButton;
-// The animations that it needs would double the code of a list that is already there.
+// A list that is already there starts without the animation library.
 GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

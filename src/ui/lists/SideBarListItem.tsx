@@ -2,13 +2,10 @@ import type { ComponentProps } from 'react';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
-import { lazyView } from '../lazyView';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import { secondaryText } from '../text/secondaryText';
-
-// A phone has the same accounts in rows, and needs no vector drawing for that.
-const ActiveArrow = lazyView(() => import('./ActiveArrow'), 'ActiveArrow');
+import { ActiveArrow } from './ActiveArrow';
 
 type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
   CenterContent: SlotContent;

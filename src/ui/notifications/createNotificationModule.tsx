@@ -1,14 +1,10 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { createHostedValue } from '../createHostedValue';
-import { lazyView } from '../lazyView';
-import { useLoadAhead } from '../useLoadAhead';
 import type { NotificationOptions } from './NotificationItem';
+import { NotificationLayer } from './NotificationLayer';
 
 export type Notification = NotificationOptions & { id: number };
-
-// Like the dialogs, toasts must not keep the first screen waiting for the animation library.
-const NotificationLayer = lazyView(() => import('./NotificationLayer'), 'NotificationLayer');
 
 const duration = 3000;
 
@@ -23,7 +19,6 @@ export function createNotificationModule() {
 
   function NotificationContainer({ children, style }: ContainerProps) {
     const shown = notifications.useValue();
-    useLoadAhead(NotificationLayer);
     return (
       <>
         {children}
@@ -39,9 +34,7 @@ export function createNotificationModule() {
         if (!notifications.isHosted()) return;
         const notification = { ...options, id: (count += 1) };
         notifications.set([notification, ...(notifications.get() ?? [])]);
-        const hideLater = () => setTimeout(() => hide(notification), duration);
-        // Its time begins when it can be drawn: the first toast may have to wait for the layer's code.
-        NotificationLayer.fetch().then(hideLater, hideLater);
+        setTimeout(() => hide(notification), duration);
       },
       clear: () => notifications.set(notifications.get() && []),
     },

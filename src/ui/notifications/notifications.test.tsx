@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createNotificationModule } from './createNotificationModule';
-import './NotificationLayer'; // otherwise the first test waits until the animation library is read
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 

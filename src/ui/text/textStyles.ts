@@ -47,13 +47,12 @@ type TextStyleOptions = {
 };
 
 function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
-  // Each is made when a text first needs it: a browser takes long over the whole scale.
-  const styles: Partial<Record<Variant, TextStyle>> = {};
+  const entries = Object.entries<ScaleRow>(rows).map(([name, row]) => [name, textStyle(row)]);
+  const styles: Record<Variant, TextStyle> = StyleSheet.create(Object.fromEntries(entries));
 
   return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
-    const known = (styles[variant] ??= StyleSheet.create({ text: textStyle(rows[variant]) }).text);
-    if (includeLineHeight) return known;
-    const { lineHeight, ...style } = known;
+    if (includeLineHeight) return styles[variant];
+    const { lineHeight, ...style } = styles[variant];
     return style;
   };
 }

@@ -1,3 +1,0 @@
-import { loadFonts } from '@/ui/fonts';
-
-void loadFonts();
