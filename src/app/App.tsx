@@ -25,7 +25,8 @@ export function App() {
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    if (isReady) setTimeout(firstScreenStands); // it is drawn right after this
+    // It stands in the next frame. What waits for it begins after that.
+    if (isReady) requestAnimationFrame(() => setTimeout(firstScreenStands));
   }, [isReady]);
 
   return (

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -6,7 +5,7 @@ import {
 } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
-import { type DateSortingType, getDateSortingTypeByFolder } from '@/api/boards/boardDates';
+import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { useFormFactor } from '@/core/layout/useLayout';
@@ -14,7 +13,6 @@ import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { lazyView } from '@/ui/lazyView';
 import { useLoadAhead } from '@/ui/useLoadAhead';
-import { useDashboardContext } from '../DashboardProvider';
 import { DashboardWallsGrid } from './DashboardWallsGrid';
 import { DashboardWallsList } from './DashboardWallsList';
 import { ListEnd, ListMessage } from './ListMessages';
@@ -61,7 +59,6 @@ export function DashboardWallsContainer({
   const dateSortingType = searchQuery
     ? 'updatedAt'
     : getDateSortingTypeByFolder(activeGlobalFolder);
-  useInitialSortingOrder(dateSortingType);
 
   const { walls, isLoading, isLoadingMore, isMoreMissing, loadMore, refresh } = useListedWalls(
     searchQuery,
@@ -135,12 +132,3 @@ const endThreshold = 0.9;
 
 const isNearEnd = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) =>
   contentOffset.y + layoutMeasurement.height * (1 + endThreshold) >= contentSize.height;
-
-/** A list begins with the order of the date that it shows. Once there is an order, the person leads. */
-function useInitialSortingOrder(dateSortingType: DateSortingType) {
-  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
-  const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
-  useEffect(() => {
-    if (!sortingOrder) setSortingOrder(dateSortingType);
-  }, [sortingOrder, setSortingOrder, dateSortingType]);
-}

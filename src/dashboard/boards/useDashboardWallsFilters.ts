@@ -2,20 +2,19 @@ import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
-import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
-import { useDashboardContext } from '../DashboardProvider';
 import { listOf } from './listOf';
+import { useSortingOrder } from './useSortingOrder';
 
 /** The boards of the open folder, or of another one, as far as the list has been scrolled to. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();
   const { initialFolderId } = useDefaultFolders();
-  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
+  const { sortingOrder } = useSortingOrder();
 
   // A big screen always shows a list: at first all boards of the user's own account, the newest on top.
   const shownId = folderId ?? activeFolder?.id ?? (isBigScreen ? initialFolderId : undefined);
@@ -23,10 +22,7 @@ export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFol
   const sort =
     isBigScreen && isNothingChosen
       ? DashboardWallsSortingTypeEnum.createdAt
-      : // What the list is about to set, so that it asks only once.
-        DashboardWallsSortingTypeEnum[
-          sortingOrder ?? getDateSortingTypeByFolder(activeGlobalFolder)
-        ];
+      : DashboardWallsSortingTypeEnum[sortingOrder];
   const list = shownId && listOf(shownId, activeNamespace);
 
   const query = useDashboardWalls(list && { ...list, sort });

@@ -6,7 +6,7 @@ import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
-import { useDashboardContext } from '../DashboardProvider';
+import { useSortingOrder } from '../boards/useSortingOrder';
 
 /** The orders of the boards beside each other. */
 export const SortingButtonList = memo(function SortingButtonList() {
@@ -14,8 +14,7 @@ export const SortingButtonList = memo(function SortingButtonList() {
   const { sortItems } = useSortingList(true);
   const { initialFolder } = useDefaultFolders();
   const { activeFolder, setDashboardNavigationState } = useDashboardNavigationState();
-  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
-  const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
+  const { sortingOrder, setSortingOrder } = useSortingOrder();
 
   return (
     <View className="flex-row-natural">

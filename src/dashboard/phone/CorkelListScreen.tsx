@@ -6,7 +6,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
 import { useDashboardWallsFilters } from '../boards/useDashboardWallsFilters';
-import { useDashboardContext } from '../DashboardProvider';
+import { useSortingOrder } from '../boards/useSortingOrder';
 import { useFolderTitle } from '../folders/useFolderTitle';
 import { useActiveNamespace } from '../more/useActiveNamespace';
 import { FolderEditMenu } from './FolderEditMenu';
@@ -72,8 +72,7 @@ export function CorkelListScreen() {
 
 function SortMenu() {
   const { __ } = useTranslation();
-  const sortingOrder = useDashboardContext((state) => state.sortingOrder);
-  const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
+  const { sortingOrder, setSortingOrder } = useSortingOrder();
 
   return (
     <HeaderMenu icon="sort-outline" accessibilityLabel={__('Sort menu')}>

@@ -6,7 +6,7 @@ import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type SortMenuListProps = {
-  sortingOrder: DashboardWallsSortingType | null;
+  sortingOrder: DashboardWallsSortingType;
   onPressItem: (sortingOrder: DashboardWallsSortingType) => void;
 };
 
