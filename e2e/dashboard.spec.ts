@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, expectSignedIn, signIn, test } from './corkel';
-import { stateFile, stored } from './stored';
-import { expectAccessible } from './accessibility';
+import { allStored, stateFile, stored } from './stored';
+import { enlargeText, expectAccessible } from './accessibility';
 
 const walls = '/api/7/walls';
 const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
@@ -66,6 +66,33 @@ test('a phone opens where it was left, and the way back leads through the lists'
   await signIn(page, 'nora');
   await expect(page.getByTestId('user-greeting')).toHaveText('Hi, Nora');
   expect(log.all(walls)).toEqual([]);
+});
+
+test('the boards of last time stand still from the first moment, in large text too', async ({
+  page,
+}) => {
+  await enlargeText(page, 2);
+  await signIn(page);
+  const board = page.getByText('Volcanoes', { exact: true });
+  await expect(board).toBeVisible();
+  await expect.poll(async () => JSON.stringify(await allStored(page))).toContain('Volcanoes');
+
+  await page.addInitScript(() => {
+    const places = new Set<string>();
+    requestAnimationFrame(function look() {
+      for (const text of ['Recents', 'Volcanoes']) {
+        const found = document.evaluate(`//body//*[text()="${text}"]`, document, null, 9);
+        const place = (found.singleNodeValue as Element | null)?.getBoundingClientRect();
+        if (place) places.add(`${text} ${Math.round(place.x)} ${Math.round(place.y)}`);
+      }
+      requestAnimationFrame(look);
+    });
+    Object.assign(window, { places });
+  });
+  await page.reload();
+  await expect(board).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(await page.evaluate(() => [...(window as any).places])).toHaveLength(2);
 });
 
 test('a window changes between tabs and columns, and keeps what it shows', async ({
