@@ -81,7 +81,9 @@ test('the boards of last time stand still from the first moment, in large text t
     const places = new Set<string>();
     requestAnimationFrame(function look() {
       for (const text of ['Recents', 'Volcanoes']) {
-        const found = document.evaluate(`//body//*[text()="${text}"]`, document, null, 9);
+        const path = `//body//*[text()="${text}"]`;
+        const first = XPathResult.FIRST_ORDERED_NODE_TYPE;
+        const found = document.evaluate(path, document, null, first);
         const place = (found.singleNodeValue as Element | null)?.getBoundingClientRect();
         if (place) places.add(`${text} ${Math.round(place.x)} ${Math.round(place.y)}`);
       }

@@ -8,7 +8,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { AccountList } from '../accounts/AccountList';
 import { UserGreeting } from '../more/UserGreeting';
 import { DashboardBlurView } from './DashboardBlurView';
-import { occludingHeaderBorder } from './DashboardNavigationHeader';
+import { useHeaderBorder } from './DashboardNavigationHeader';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
@@ -47,11 +47,9 @@ export function AccountListScreen() {
 function AccountListHeader({ isHeaderOccluding }: { isHeaderOccluding: boolean }) {
   const tailwind = useTailwind();
   const { top } = useSafeAreaInsets();
+  const border = useHeaderBorder(isHeaderOccluding);
   return (
-    <DashboardBlurView
-      isActive={isHeaderOccluding}
-      style={[isHeaderOccluding && tailwind(occludingHeaderBorder), { paddingTop: top }]}
-    >
+    <DashboardBlurView isActive={isHeaderOccluding} style={[border, { paddingTop: top }]}>
       <View style={[tailwind('px-4 pb-2'), { paddingTop: 40 }]}>
         <UserGreeting />
       </View>

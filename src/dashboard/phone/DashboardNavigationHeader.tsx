@@ -3,8 +3,11 @@ import type { ComponentProps } from 'react';
 import { NavigationHeader } from '@/ui/headers/NavigationHeader';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
-/** The line that sets a header off from the rows that it covers. */
-export const occludingHeaderBorder = 'border-b-hairline border-line-dark dark:border-line-light';
+/** The line that sets a header off from the rows behind it. Its room is always there, or the list would move. */
+export function useHeaderBorder(isHeaderOccluding: boolean) {
+  const style = useTailwind()('border-b-hairline border-line-dark dark:border-line-light');
+  return [style, !isHeaderOccluding && { borderBottomColor: 'transparent' }];
+}
 
 type DashboardNavigationHeaderProps = Omit<
   ComponentProps<typeof NavigationHeader>,
@@ -16,12 +19,12 @@ export function DashboardNavigationHeader({
   style,
   ...props
 }: DashboardNavigationHeaderProps) {
-  const tailwind = useTailwind();
+  const border = useHeaderBorder(isHeaderOccluding);
   const navigation = useNavigation();
   return (
     <NavigationHeader
       {...props}
-      style={[isHeaderOccluding && tailwind(occludingHeaderBorder), style]}
+      style={[border, style]}
       onPressBack={() => navigation.canGoBack() && navigation.goBack()}
     />
   );
