@@ -1,9 +1,13 @@
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
+import { Refusal } from '@/core/refusal';
+import { alert } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
 import { startTask } from '@/core/store/startTask';
+import { bindStore } from '@/core/store/store';
 import * as requests from './boardRequests';
 import { watchCorkelSaga } from './corkelSaga';
 
+jest.mock('@/core/requests/alerts');
 jest.mock('./boardRequests');
 
 beforeEach(() => {
@@ -11,11 +15,14 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 
-it('goes on archiving after the service refused one board', async () => {
-  const archive = jest.mocked(requests.archiveCorkel).mockRejectedValueOnce(new Error('refused'));
+it('tells that a board was not archived, and goes on with the next', async () => {
+  const refusal = new Refusal('Not yours.');
+  const archive = jest.mocked(requests.archiveCorkel).mockRejectedValueOnce(refusal);
   archive.mockResolvedValue();
   const unarchive = jest.mocked(requests.unarchiveCorkel).mockResolvedValue();
-  const { dispatch } = startTask(watchCorkelSaga);
+  const store = startTask(watchCorkelSaga);
+  bindStore(store);
+  const { dispatch } = store;
 
   dispatch(app.archiveCorkel({ id: 1 }));
   await new Promise(process.nextTick);
@@ -24,6 +31,7 @@ it('goes on archiving after the service refused one board', async () => {
 
   expect(archive.mock.calls).toEqual([[1], [2]]);
   expect(unarchive.mock.calls).toEqual([[1]]);
+  expect(jest.mocked(alert).mock.calls).toEqual([[refusal]]);
 });
 
 it('lets the device find the boards of the lists, and none after they are cleared', () => {

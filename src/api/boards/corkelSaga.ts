@@ -1,7 +1,9 @@
 import { call, takeEvery } from 'redux-saga/effects';
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
+import { alert } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
+import { whileSamePerson } from '@/core/whileHere';
 import * as requests from './boardRequests';
 
 /** Keeps the device's search in step with the board lists, and tells the service what was archived. */
@@ -18,10 +20,13 @@ function indexCorkels({ payload }: ReturnType<typeof app.setCorkels>) {
 
 function* archiveCorkel({ payload: { id } }: ReturnType<typeof app.archiveCorkel>) {
   console.log(`[CorkelSaga][archiveCorkel] Archiving corkel ${id}...`);
-  yield call(requests.archiveCorkel, id);
+  yield call(tellRefusal, requests.archiveCorkel(id));
 }
 
 function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCorkel>) {
   console.log(`[CorkelSaga][unarchiveCorkel] Unarchiving corkel ${id}...`);
-  yield call(requests.unarchiveCorkel, id);
+  yield call(tellRefusal, requests.unarchiveCorkel(id));
 }
+
+/** The board's screen has closed by then: whoever archived it learns here that it is still in the lists. */
+const tellRefusal = (change: Promise<void>) => whileSamePerson(change).catch(alert);

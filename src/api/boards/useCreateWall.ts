@@ -8,7 +8,7 @@ import { createWallRequest, type CreateWallProps } from './wallOperations';
 export function useCreateWall() {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  const { mutateAsync, isPending, isError, reset } = useChange({
+  const { mutate, isPending, isError, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
     // Whoever has not waited for the board finds it in their lists.
     onSuccess: () =>
@@ -16,7 +16,7 @@ export function useCreateWall() {
   });
 
   return {
-    createWall: mutateAsync,
+    createWall: mutate,
     isCreateWallLoading: isPending,
     isCreateWallError: isError,
     resetCreateWall: reset,

@@ -51,7 +51,7 @@ it('brings a new board into the lists, also when nobody has waited for it', asyn
   };
   const { result, sent } = renderForUser(useCreationBesideList, answers);
   await waitFor(() => expect(result.current.walls).toEqual([]));
-  await act(async () => void (await result.current.createWall({ viz: 'grid' })));
+  act(() => result.current.createWall({ viz: 'grid' }));
   await waitFor(() => expect(sent).toEqual([list, 'POST /api/7/walls', list]));
 });
 
@@ -60,10 +60,10 @@ it.each([
   [refusal, 'Not yours.'],
 ])('makes no board out of the refusal %j', async (reply, reason) => {
   const { result } = renderForUser(useCreateWall, { 'POST /api/7/walls': reply });
-  await act(async () => {
-    await expect(result.current.createWall({ viz: 'grid' })).rejects.toThrow(reason);
-  });
-  await waitFor(() => expect(result.current.isCreateWallError).toBe(true));
+  const onError = jest.fn();
+  act(() => result.current.createWall({ viz: 'grid' }, { onError }));
+  await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error(reason)));
+  expect(result.current.isCreateWallError).toBe(true);
   act(() => result.current.resetCreateWall());
   await waitFor(() => expect(result.current.isCreateWallError).toBe(false));
 });

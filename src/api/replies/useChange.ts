@@ -1,50 +1,63 @@
-import { useMutation, type UseMutationOptions } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { hashKey, useMutation, type UseMutationOptions } from '@tanstack/react-query';
+import { useCallback, useRef } from 'react';
+import { alert } from '@/core/requests/alerts';
 import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
-type ChangeOptions<Answer, Props> = Omit<UseMutationOptions<Answer, Error, Props>, 'mutationFn'> & {
+type ChangeOptions<Answer, Props> = {
+  /** Its props are plain data: by them a second tap is known. */
   change: (props: Props) => Promise<Answer>;
   /** For refusals that have a form of their own. */
   refusalIn?: (answer: Answer) => string | undefined;
+  /** Called whether or not the view is still there: for the lists that must follow. */
+  onSuccess?: UseMutationOptions<Answer, Error, Props>['onSuccess'];
 };
 
+/** For one call. They are left out once the view has gone. */
 type Callbacks<Answer> = {
   onSuccess?: (answer: Answer) => void;
+  /** Tells the person of a failure in the place of the alert that comes otherwise. */
   onError?: (error: Error) => void;
   onSettled?: () => void;
 };
 
 /**
- * `useMutation` for whatever changes something on the service: `onSuccess` means that the service agreed. Whoever uses
- * the app after a sign-out hears nothing of it.
+ * Whatever changes something on the service. `onSuccess` means that the service agreed; the person always hears of a
+ * failure, in an alert above every window unless the caller tells it better. The same change is not sent again while it
+ * runs. Whoever uses the app after a sign-out hears nothing of it.
  */
 export function useChange<Answer, Props = void>({
   change,
   refusalIn,
-  ...options
+  onSuccess,
 }: ChangeOptions<Answer, Props>) {
-  const mutation = useMutation({
-    ...options,
-    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
-  });
-  const { mutateAsync } = mutation;
+  const running = useRef(new Set<string>());
   const isMounted = useIsMounted();
+  const { mutateAsync, isPending, isError, reset } = useMutation({
+    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
+    onSuccess,
+  });
 
   // The library's own `mutate` tells only the last of several calls how it ended.
   const mutate = useCallback(
-    (props: Props, { onSuccess, onError, onSettled }: Callbacks<Answer> = {}) => {
-      const whileMounted =
-        <Result>(tell?: (result: Result) => void) =>
-        (result: Result) => {
-          if (!isMounted.current) return;
-          tell?.(result);
-          onSettled?.();
-        };
-      mutateAsync(props).then(whileMounted(onSuccess), whileMounted(onError));
+    (props: Props, callbacks: Callbacks<Answer> = {}) => {
+      const key = hashKey([props]);
+      if (running.current.has(key)) return;
+      running.current.add(key);
+
+      const end = (tell: (callbacks: Callbacks<Answer>) => void) => {
+        running.current.delete(key);
+        const heard = isMounted.current ? callbacks : {};
+        tell(heard);
+        heard.onSettled?.();
+      };
+      mutateAsync(props).then(
+        (answer) => end((heard) => heard.onSuccess?.(answer)),
+        (error) => end(({ onError = alert }) => void onError(error)),
+      );
     },
     [mutateAsync, isMounted],
   );
-  return { ...mutation, mutate };
+  return { mutate, isPending, isError, reset };
 }

@@ -56,9 +56,10 @@ export function CreateScreenContent({
           if (navigation.isFocused()) onOpenWall(board);
           resetCreateWall();
         },
+        onError: () => {}, // the error view shows
         onSettled: () => void refetchNamespaces(),
       },
-    ).catch(() => {}); // the error view shows
+    );
   }
 
   function body() {

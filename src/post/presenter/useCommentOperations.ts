@@ -1,5 +1,5 @@
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
-import { deleteWishComment, updateWishComment } from '@/api/posts/comments';
+import { deleteWishComment, updateWishComment as updateWishCommentV5 } from '@/api/posts/comments';
 import { useChange } from '@/api/replies/useChange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
@@ -12,36 +12,36 @@ export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 /** Adds, changes and deletes comments. They show once the board's page tells of them. */
 export function useCommentOperations() {
   const client = useApiClient();
-  const comments = useWishComment();
+  const { addWishComment, addWishCommentV5, updateWishComment } = useWishComment();
   const isRichText = useHasCapability('mention-expanded-post');
-  const { mutate } = useChange({ change: (send: () => Promise<unknown>) => send() });
-
-  const ask = (send: () => Promise<unknown>, { onSuccess, onFailure }: ReplyCallbacks = {}) =>
-    mutate(send, { onSuccess: () => onSuccess?.(), onError: onFailure });
+  const { mutate: updatePlainComment } = useChange({
+    change: (comment: { commentId: number; body: string }) =>
+      client.request(updateWishCommentV5, comment),
+  });
+  const { mutate: deleteComment } = useChange({
+    change: (comment: { commentId: number }) => client.request(deleteWishComment, comment),
+  });
 
   return {
-    addComment: (comment: NewComment, callbacks?: ReplyCallbacks) =>
-      ask(
-        () =>
-          'htmlBody' in comment
-            ? comments.addWishComment(comment)
-            : comments.addWishCommentV5(comment),
-        callbacks,
-      ),
+    addComment(comment: NewComment, callbacks?: ReplyCallbacks) {
+      if ('htmlBody' in comment) addWishComment(comment, told(callbacks));
+      else addWishCommentV5(comment, told(callbacks));
+    },
 
-    onUpdateCommentBody: (commentId: number, htmlBody: string, callbacks?: ReplyCallbacks) =>
-      ask(
-        () =>
-          isRichText
-            ? comments.updateWishComment({ commentId, htmlBody })
-            : client.request(updateWishComment, {
-                commentId,
-                body: parseMentionValue(htmlBody).plainText,
-              }),
-        callbacks,
-      ),
+    onUpdateCommentBody(commentId: number, htmlBody: string, callbacks?: ReplyCallbacks) {
+      if (isRichText) return updateWishComment({ commentId, htmlBody }, told(callbacks));
+      updatePlainComment(
+        { commentId, body: parseMentionValue(htmlBody).plainText },
+        told(callbacks),
+      );
+    },
 
     onDeleteComment: ({ id: commentId }: Pick<PostComment, 'id'>, callbacks?: ReplyCallbacks) =>
-      ask(() => client.request(deleteWishComment, { commentId }), callbacks),
+      deleteComment({ commentId }, told(callbacks)),
   };
 }
+
+const told = ({ onSuccess, onFailure }: ReplyCallbacks = {}) => ({
+  onSuccess: () => onSuccess?.(),
+  onError: onFailure,
+});
