@@ -18,8 +18,8 @@ export async function openInSystem(url: string): Promise<void> {
   await openURL(url);
 }
 
-/** Opens the app's own page in the device's store, whose addresses have a scheme of their own. */
-export const openStorePage = async (url: string): Promise<void> => void (await openURL(url));
+/** Opens another app by its own scheme, as the maps and the store have one. Never for an address from outside. */
+export const openAppLink = async (url: string): Promise<void> => void (await openURL(url));
 
 /** Opens an address in the browser, even when an app claims it: this one perhaps. */
 export const openInBrowser = async (url: string): Promise<void> =>

@@ -17,7 +17,7 @@ export async function openInSystem(url: string): Promise<void> {
   window.open(reach(url), '_blank', 'noopener');
 }
 
-export { openInSystem as openInBrowser, openInSystem as openStorePage };
+export { openInSystem as openInBrowser, openInSystem as openAppLink };
 
 export async function openDownloads(): Promise<void> {
   console.info('[Links] Downloads stand in the menu of the browser');

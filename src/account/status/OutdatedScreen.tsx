@@ -2,8 +2,10 @@ import { Asset } from 'expo-asset';
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { useRootNavigation } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
+import { storeLink } from '@/core/storeLink';
 import { __, getCurrentLocale } from '@/i18n/IntlManager';
 import { upperCase } from '@/i18n/locales';
+import { openOtherApp } from '@/links/openOtherApp';
 import { TextButton } from '@/ui/buttons/TextButton';
 import Text from '@/ui/legacy/Text';
 import { UIColor } from '@/ui/legacy/styles';
@@ -11,7 +13,6 @@ import { View } from '@/ui/primitives';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
-import { openAppStore } from './openAppStore';
 
 // Nobody sees this notice twice in a run, so its texts are read with its file.
 const texts = {
@@ -51,7 +52,7 @@ export function OutdatedScreen() {
             <TextButton
               title={buttonTitle(texts.update)}
               buttonStyle="primary"
-              onPress={openAppStore}
+              onPress={() => openOtherApp(storeLink())}
             />
             <TextButton
               title={buttonTitle(texts.skip)}

@@ -1,8 +1,10 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { ApiClient } from '@/core/rest/ApiClient';
 import { renderForUser } from '../renderForUser';
 import { useCreateWall } from './useCreateWall';
 import { useDashboardWalls } from './useDashboardWalls';
 import { useWallOperations } from './useWallOperations';
+import { removeWallFromRecentsRequest } from './wallOperations';
 
 const list = 'GET /api/7/walls?filter=all&page[size]=20&page[number]=0';
 const emptyPage = { data: [], meta: { page: { nextPage: null, hasNextPage: false } } };
@@ -66,4 +68,19 @@ it.each([
   expect(result.current.isCreateWallError).toBe(true);
   act(() => result.current.resetCreateWall());
   await waitFor(() => expect(result.current.isCreateWallError).toBe(false));
+});
+
+it.each([
+  ['an empty answer', new Response('', { status: 200 }), true],
+  ['the page of a broken proxy', new Response('<h1>Bad gateway</h1>', { status: 502 }), false],
+  ['an empty failure', new Response('', { status: 502 }), false],
+])('%s means that a board left the recents: %3$s', async (_, reply, isDone) => {
+  globalThis.fetch = async () => reply;
+  const removal = new ApiClient('corkel.test').request(removeWallFromRecentsRequest, { wallId: 1 });
+  expect(
+    await removal.then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(isDone);
 });

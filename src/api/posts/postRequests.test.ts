@@ -1,3 +1,4 @@
+import { Refusal } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -53,14 +54,29 @@ describe('clearing all posts', () => {
     expect(get).not.toHaveBeenCalled();
   });
 
-  it('deletes one post after another, past one that stays', async () => {
+  it('goes on past a post that stays, and says so in the end', async () => {
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, {}, { id: 3 }]);
-    const del = jest.spyOn(RequestClass, 'delSync').mockResolvedValue(new Error('refused'));
+    const del = jest.spyOn(RequestClass, 'del').mockResolvedValue({});
+    del.mockResolvedValueOnce(refusal);
     const { outcomes, buttons } = ask();
     buttons[1]!.onPress!();
     await settle();
     expect(del.mock.calls).toEqual([['/wishes/1'], ['/wishes/2'], ['/wishes/3']]);
-    expect(outcomes).toEqual([{ error: null }]);
+    expect(outcomes).toEqual([{ error: new Refusal(refusal.message) }]);
+  });
+
+  it('deletes nothing for whoever has signed in meanwhile', async () => {
+    let person = 1;
+    bindStore({ getState: () => ({ app: {}, person }) } as never);
+    jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }]);
+    const del = jest.spyOn(RequestClass, 'del').mockImplementation(async () => {
+      await null;
+      person += 1;
+    });
+    const { buttons } = ask();
+    buttons[1]!.onPress!();
+    await settle();
+    expect(del.mock.calls).toEqual([['/wishes/1']]);
   });
 
   it.each([{ error: 'Unauthorized' }, { message: 'Try again later.' }])(

@@ -1,6 +1,7 @@
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
+import { whileSamePerson } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from '../boards/Board';
@@ -79,8 +80,10 @@ export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> 
   );
 
 async function deleteAllPosts(corkel: Board): Promise<void> {
-  // One after another, and on past a post that cannot be deleted.
-  for (const { id } of await loadAllWishesAsync(corkel)) {
-    if (id) await RequestClass.delSync(`/wishes/${id}`);
+  // One after another, on past a post that cannot be deleted, and no further once the person has gone.
+  let failure: unknown;
+  for (const { id } of await whileSamePerson(loadAllWishesAsync(corkel))) {
+    if (id) await whileSamePerson(deletePostAsync(id)).catch((error) => (failure ??= error));
   }
+  if (failure) throw failure;
 }

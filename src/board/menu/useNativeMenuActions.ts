@@ -4,7 +4,7 @@ import { shareLink } from '@/core/shareLink';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { writeClipboard } from '@/platform/clipboard';
 import { isIOS } from '@/platform/device';
-import { openUrl } from '@/links/openUrl';
+import { openOtherApp } from '@/links/openOtherApp';
 import { shareText } from '@/platform/shareSheet';
 import type {
   DeletionManifest,
@@ -58,7 +58,7 @@ export function useNativeMenuActions(host: MenuActionHost) {
         host.showReportPanel(action.wall_public_key, action.wish_id);
         return true;
       case 'open_location_in_map_app':
-        void openUrl(mapAddress(action));
+        void openOtherApp(mapAddress(action));
         return true;
       case 'ask_to_delete':
         host.showAlert(deletionAlert(action.launch_manifest, host.dispatchNativeBridgeAction));

@@ -1,8 +1,8 @@
 import type { ZodType } from 'zod';
 import type { VersionedPath } from './VersionedPath';
 
-/** What a reader of replies is given: a status, and the body as JSON. */
-export type RestResponse = Pick<Response, 'status' | 'statusText' | 'ok' | 'json'>;
+/** What a reader of replies is given: a status, and the body as JSON or as it came. */
+export type RestResponse = Pick<Response, 'status' | 'statusText' | 'ok' | 'json' | 'text'>;
 
 /** A value, or a function that makes it from the request's props. */
 type From<Props, Value> = Value | ((props: Props) => Value);

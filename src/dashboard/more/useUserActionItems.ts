@@ -4,7 +4,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { storeLink } from '@/core/storeLink';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { openUrl } from '@/links/openUrl';
+import { openOtherApp } from '@/links/openOtherApp';
 import { shareText } from '@/platform/shareSheet';
 import type { IconName } from '@/ui/icons/Icon';
 
@@ -38,7 +38,7 @@ export function useUserActionItems(): ActionItem[] {
       icon: 'star_outline',
       onPress: () => {
         if (Settings.iOS()) RequestClass.requestReview();
-        else void openUrl(storeLink());
+        else void openOtherApp(storeLink());
       },
     },
     {

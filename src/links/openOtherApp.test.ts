@@ -1,0 +1,24 @@
+import { openURL } from 'expo-linking';
+import { alert } from '@/core/requests/alerts';
+import { openOtherApp } from './openOtherApp';
+import { openUrl } from './openUrl';
+
+jest.mock('expo-linking', () => ({ openURL: jest.fn() }));
+jest.mock('@/core/requests/alerts');
+
+it('opens the maps at an address of the app’s own, never at one from a page', async () => {
+  await openOtherApp('geo:0,0?q=48.85,2.35(Main Square)');
+  expect(openURL).toHaveBeenCalledWith('geo:0,0?q=48.85,2.35(Main Square)');
+
+  jest.mocked(openURL).mockClear();
+  await openUrl('geo:0,0?q=48.85,2.35(Main Square)');
+  expect(openURL).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(1);
+});
+
+it('says so when the device has no such app', async () => {
+  jest.mocked(openURL).mockRejectedValue(new Error('No Activity found'));
+  jest.mocked(alert).mockClear();
+  await openOtherApp('market://details?id=1');
+  expect(alert).toHaveBeenCalledWith('Sorry, we are unable to open this link right now.');
+});
