@@ -8,6 +8,7 @@ import {
   hasUrlAsync,
   setStringAsync,
 } from 'expo-clipboard';
+import { AppState } from 'react-native';
 import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
@@ -32,7 +33,11 @@ export async function readClipboardAddress(): Promise<string> {
   return (await hasUrlAsync()) ? ((await getUrlAsync()) ?? '') : '';
 }
 
+/** Also tells when somebody comes back: from an app without the focus Android hides what others copy. */
 export function onClipboardChange(listener: () => void): () => void {
-  const subscription = addClipboardListener(listener);
-  return () => subscription.remove();
+  const subscriptions = [
+    addClipboardListener(listener),
+    AppState.addEventListener('focus', listener),
+  ];
+  return () => subscriptions.forEach((subscription) => subscription.remove());
 }

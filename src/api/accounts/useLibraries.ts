@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Library, LibraryFilter } from '@/records/Library';
@@ -11,17 +12,22 @@ const noLibraries: Library[] = [];
 export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_visible') {
   const client = useApiClient();
   const { user } = useCurrentUser();
+  const hasLibraries = user?.tenantType === 'native';
 
   const {
     data: libraries = noLibraries,
-    refetch: refetchLibraries,
+    refetch,
     isFetched: isFetchedLibraries,
     isLoading,
     isError,
   } = useQuery({
     queryKey: [QueryKey.fetchLibraries, user?.id],
     queryFn: () => client.request(fetchLibraries, { filter }),
-    enabled: user?.tenantType === 'native',
+    enabled: hasLibraries,
   });
+  // The library's own asks although the query is not enabled.
+  const refetchLibraries = useCallback(async () => {
+    if (hasLibraries) await refetch();
+  }, [hasLibraries, refetch]);
   return { libraries, refetchLibraries, isFetchedLibraries, isLoading, isError };
 }

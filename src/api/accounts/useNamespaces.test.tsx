@@ -60,6 +60,7 @@ it('asks for no libraries of somebody in an organisation', async () => {
   const user = aUser({ tenant_type: 'school' });
   const { result, sent } = renderForUser(useNamespaces, answers, user);
   await waitFor(() => expect(result.current.namespaces).toHaveLength(1));
+  await act(async () => void (await result.current.refetchNamespaces()));
   expect(sent).toEqual(['GET /api/1/users/7/libraries/memberships']);
 });
 

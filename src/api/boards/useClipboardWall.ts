@@ -23,6 +23,8 @@ export function useClipboardWall() {
       // Of a closed board the service tells too little to show it.
       return 'id' in wall ? wall : null;
     },
+    // The clipboard itself tells better when to look.
+    refetchOnWindowFocus: false,
   });
   return { clipboardWall, refetchClipboardWall, isLoadingClipboardWall };
 }

@@ -7,9 +7,14 @@ import { fetchWallLayoutSections } from './wallLayouts';
 export function useWallLayoutSections() {
   const client = useApiClient();
 
-  const { data: wallLayoutSections, refetch: refetchWallLayoutSections } = useQuery({
+  const {
+    data: wallLayoutSections,
+    refetch: refetchWallLayoutSections,
+    isLoading,
+    isError,
+  } = useQuery({
     queryKey: [DashboardQueryKey.getWallLayoutSections],
     queryFn: () => client.request(fetchWallLayoutSections),
   });
-  return { wallLayoutSections, refetchWallLayoutSections };
+  return { wallLayoutSections, refetchWallLayoutSections, isLoading, isError };
 }

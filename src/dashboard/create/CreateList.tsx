@@ -1,10 +1,13 @@
 import { useWallLayoutSections } from '@/api/boards/useWallLayoutSections';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WallLayoutSectionType } from '@/records/WallLayout';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { ScrollView, View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { getColor } from '@/ui/theme/palette';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { CreateFormatItem } from './CreateFormatItem';
 import { FormatPressArea, type FormatActions } from './FormatPressArea';
 import { FormatSection } from './FormatSection';
@@ -15,7 +18,9 @@ type CreateListProps = FormatActions & { disabled?: boolean };
 /** Everything that a new board can be. */
 export function CreateList({ disabled = false, ...actions }: CreateListProps) {
   const { __ } = useTranslation();
-  const { wallLayoutSections } = useWallLayoutSections();
+  const tailwind = useTailwind();
+  const { wallLayoutSections, refetchWallLayoutSections, isLoading, isError } =
+    useWallLayoutSections();
   const { thumbnail: featured = [], ...sections } = wallLayoutSections ?? {};
   const names = wallLayoutSections && (Object.keys(sections) as WallLayoutSectionType[]);
   const { expanded, expand } = useExpandedSections(names);
@@ -34,6 +39,13 @@ export function CreateList({ disabled = false, ...actions }: CreateListProps) {
       <AppText variant="body-xs" className={[secondaryText, 'text-center']}>
         {__('Don’t fret, you can always change it later. Long press to preview.')}
       </AppText>
+      {isLoading && (
+        <LoadingSpinner
+          accessibilityLabel={__('Loading')}
+          style={tailwind('w-8 mt-12 self-center')}
+        />
+      )}
+      {!wallLayoutSections && isError && <LoadFailure onTryAgain={refetchWallLayoutSections} />}
       <View className="mt-4 flex-row-natural gap-x-1">
         {featured.map((format) => (
           <FormatPressArea key={`${format.value} ${format.groupBy}`} format={format} {...actions}>

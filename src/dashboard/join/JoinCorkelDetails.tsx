@@ -4,6 +4,7 @@ import { useClipboardWall } from '@/api/boards/useClipboardWall';
 import { useRootNavigation } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openCorkel } from '@/links/openCorkel';
+import { onClipboardChange } from '@/platform/clipboard';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { IconName } from '@/ui/icons/Icon';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -26,8 +27,13 @@ export function JoinCorkelDetails({ onPressItem, showUrlModal }: JoinCorkelDetai
   const selectedColorStyle = useSelectedTextColorStyle();
   const { clipboardWall, refetchClipboardWall } = useClipboardWall();
 
-  // A link may have been copied meanwhile.
-  useFocusEffect(useCallback(() => void refetchClipboardWall(), [refetchClipboardWall]));
+  // A link may have been copied meanwhile, here or in another app.
+  useFocusEffect(
+    useCallback(() => {
+      void refetchClipboardWall();
+      return onClipboardChange(() => void refetchClipboardWall());
+    }, [refetchClipboardWall]),
+  );
 
   const icon = (name: IconName, pressed: boolean) => (
     <ListItem.Icon name={name} style={pressed && selectedColorStyle} />

@@ -5,6 +5,7 @@ import { WebView } from '@/platform/webView';
 import type { WebViewHandle } from '@/platform/webViewTypes';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
 import { getColor } from '@/ui/theme/palette';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -30,17 +31,23 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const isDark = useTheme() === 'dark';
-  const { beamerFeed } = useBeamerFeed();
+  const { beamerFeed, refetchBeamerFeed, isError } = useBeamerFeed();
   const page = useRef<WebViewHandle>(null);
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [status, setStatus] = useState<'loading' | 'shown' | 'failed'>('loading');
 
   useImperativeHandle(ref, () => ({
     showSearch: () => page.current?.injectJavaScript(showSearchScript),
     hideSearch: () => page.current?.injectJavaScript(clearSearchScript),
   }));
-  if (!beamerFeed) return null;
+  if (!beamerFeed) return isError ? <LoadFailure onTryAgain={refetchBeamerFeed} /> : null;
 
   const { url: feedUrl } = beamerFeed;
+
+  function tryAgain() {
+    setStatus('loading');
+    page.current?.reload();
+  }
+
   return (
     <View className="flex-1 bg-light-ui dark:bg-dark-ui">
       <View className="absolute inset-0 items-center justify-center">
@@ -50,11 +57,12 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
         ref={page}
         accessibilityLabel={__("What's new")}
         source={{ uri: feedUrl }}
-        style={{ flex: 1, opacity: isLoaded ? 1 : 0 }}
+        style={{ flex: 1, opacity: status === 'shown' ? 1 : 0 }}
         injectedJavaScript={feedScript}
         hideKeyboardAccessoryView
         forceDarkOn={isDark}
-        onLoad={() => setIsLoaded(true)}
+        onLoad={() => setStatus('shown')}
+        onError={() => setStatus('failed')}
         onMessage={({ nativeEvent }) => {
           const isSearchActive = searchStateOf(nativeEvent.data);
           if (isSearchActive !== undefined) onUpdateSearchActive(isSearchActive);
@@ -65,6 +73,11 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
           return false;
         }}
       />
+      {status === 'failed' && (
+        <View className="absolute inset-0">
+          <LoadFailure onTryAgain={tryAgain} />
+        </View>
+      )}
     </View>
   );
 }

@@ -5,10 +5,14 @@ import { fetchBeamerFeed } from './announcementFeed';
 
 export function useBeamerFeed() {
   const { user } = useCurrentUser();
-  const { data: beamerFeed, refetch: refetchBeamerFeed } = useQuery({
+  const {
+    data: beamerFeed,
+    refetch: refetchBeamerFeed,
+    isError,
+  } = useQuery({
     queryKey: [QueryKey.fetchBeamerFeed, user?.id],
     queryFn: () => fetchBeamerFeed(user!),
     enabled: user !== null,
   });
-  return { beamerFeed, refetchBeamerFeed };
+  return { beamerFeed, refetchBeamerFeed, isError };
 }
