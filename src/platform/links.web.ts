@@ -17,7 +17,12 @@ export async function openInSystem(url: string): Promise<void> {
   window.open(reach(url), '_blank', 'noopener');
 }
 
-export { openInSystem as openInBrowser, openInSystem as openAppLink };
+export { openInSystem as openInBrowser };
+
+export async function openAppLink(url: string): Promise<void> {
+  console.info('[Links] A phone would open', url);
+  throw new Error('A browser has no such apps');
+}
 
 export async function openDownloads(): Promise<void> {
   console.info('[Links] Downloads stand in the menu of the browser');

@@ -168,6 +168,25 @@ it('asks for the board again when somebody comes back to it, and not for its pos
   );
 });
 
+it('leaves an open board open through an outage, and tells of one only while it opens', async () => {
+  queryClient.setDefaultOptions({ queries: { retryDelay: 1 } });
+  const board = openBoard();
+  await waitFor(() => expect(board.surface.state.canIWrite).toBe(true));
+  board.setActive(false);
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
+  const finished = () => waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  board.setActive(true);
+  await finished();
+  expect(onFetchError).not.toHaveBeenCalled();
+  expect(board.surface.state.wall).toEqual(fetchedWall);
+
+  queryClient.clear();
+  openBoard({ type: 'searchWall', wall: { id: 13, address: 'ms_maple/other' } });
+  await waitFor(() => expect(onFetchError).toHaveBeenCalled());
+  onFetchError.mockReset();
+  queryClient.setDefaultOptions({});
+});
+
 it('keeps what it holds when the starting state cannot be read', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   replies[startingStateLink] = { ...aSurfaceState(), library: null };
