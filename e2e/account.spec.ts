@@ -43,6 +43,19 @@ test('the announcements open without their own header, and their search with the
   }
 });
 
+test('the announcements can be tried again', async ({ page, service, viewport }) => {
+  const path = '/v0/unread/count';
+  service.control.addFault({ path, json: { error: 'No such key' } });
+  await signIn(page);
+  if (viewport!.width < 600) await page.getByTestId('tab-bar-more').click();
+  await page.getByTestId(/^(whats-new|news-button)$/).click();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  service.control.answer('DELETE', 'faults', undefined);
+  await retry.click();
+  await expect(feed(page).getByText('Voice notes')).toBeVisible();
+});
+
 test('who runs an organisation manages its people, and everybody can leave', async ({ page }) => {
   await signIn(page);
   await expectSignedIn(page);

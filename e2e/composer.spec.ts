@@ -287,6 +287,16 @@ test('a post begins on a board that the app draws itself, and back closes what l
   await expect(page.getByText('You have unsaved changes')).toBeVisible();
 });
 
+test('a post that is begun in a section goes there', async ({ page }) => {
+  await page.goto('/?capabilities=nativeSurface:on');
+  await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
+  const photos = page.getByRole('group', { name: 'Photos' });
+  await photos.getByRole('button', { name: 'Add a post' }).click();
+  await subject(page).fill('The lighthouse');
+  await button(page, 'Publish').click();
+  await expect.poll(async () => (await savedPosts(page)).at(-1)?.wall_section_id).toBe(503);
+});
+
 test.describe('on a tablet', () => {
   test.beforeEach(({ viewport }) => test.skip(viewport!.width < 600, 'a phone waits for the file'));
 

@@ -15,7 +15,13 @@ test('a folder is made, renamed and deleted', async ({ page, service }) => {
   await signIn(page);
   await page.getByRole('button', { name: 'Bookmarks' }).click();
   await page.getByRole('button', { name: 'New Folder' }).click();
-  await page.getByTestId('prompt-modal-text-field').fill('Aardvark');
+  const name = page.getByTestId('prompt-modal-text-field');
+  await name.fill('Book club');
+  await page.getByRole('button', { name: 'Create' }).click();
+  await expect(page.getByText('The name has already been taken.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(name).toHaveValue('Book club');
+  await name.fill('Aardvark');
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(toast(page, 'Folder added')).toBeVisible();
   await expect(folders(page)).toHaveText([
@@ -48,7 +54,7 @@ test('a folder is made, renamed and deleted', async ({ page, service }) => {
   await deleteIt();
   await expect(page.getByText('This folder has to stay.')).toBeVisible();
   await expect(toast(page, 'Folder deleted')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   await deleteIt();
   await expect(toast(page, 'Folder deleted')).toBeVisible();

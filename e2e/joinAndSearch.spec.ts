@@ -16,9 +16,9 @@ test('a copied link offers its board, any other text nothing', async ({ page, lo
   await expect(page.getByText('Detected in clipboard')).toHaveCount(0);
   expect(log.all('/walls/address:ann_okafor/roman_roads')).toEqual([]);
 
+  // As in another app, from which the person then comes back.
   await copy('https://corkel.test/ann_okafor/roman_roads');
-  await page.reload();
-  await openJoining(page);
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
   await expect(page.getByText('Detected in clipboard')).toBeVisible();
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Roman roads' }).last().click();
@@ -39,4 +39,8 @@ test('the search waits until the typing stops, or somebody asks for it', async (
   await field.press('Enter');
   await expect.poll(() => log.last(search)?.query.q).toBe('plan');
   await expect(page.getByRole('button', { name: /^Plant diary/ }).last()).toBeVisible();
+
+  await field.fill('zeppelin');
+  await field.press('Enter');
+  await expect(page.getByText('No results found.')).toBeVisible();
 });

@@ -47,6 +47,33 @@ test('a board that the service did not make is tried again', async ({ page, serv
   expect(made(log).map(({ body }) => body)).toEqual([{ viz: 'stream' }, { viz: 'stream' }]);
 });
 
+test('the formats can be asked for again, and come by themselves with the network', async ({
+  page,
+  context,
+  service,
+}) => {
+  const create = page.getByTestId(/^(tab-bar-create|make-button)$/);
+  const format = page.getByRole('button', { name: 'Stream', exact: true });
+  const refusal = { errors: [{ status: '500', title: 'Out of order' }] };
+  service.control.addFault({ path: '/api/7/wall_layouts', json: refusal });
+  await page.reload();
+  await create.click();
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await expect(retry).toBeVisible();
+  service.control.answer('DELETE', 'faults', undefined);
+  await retry.click();
+  await expect(format).toBeVisible();
+
+  service.control.addFault({ path: '/api/7/wall_layouts', json: refusal });
+  await page.reload();
+  await create.click();
+  await expect(retry).toBeVisible();
+  service.control.answer('DELETE', 'faults', undefined);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(format).toBeVisible();
+});
+
 test('a class cannot make boards unless its teacher allows it', async ({ page, log }) => {
   await makeIn(page, 'Staff Training');
   const reason = 'A teacher has disabled permissions for making new corkels.';

@@ -32,3 +32,20 @@ test('a board that the service keeps to itself says why, and can be asked for ag
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
+
+test('whoever may no longer see a board of their list can ask to be let in', async ({
+  page,
+  service,
+}) => {
+  service.control.addFault({ ...lookup, json: { private: true, message: 'Unauthorized' } });
+  await beSignedIn(page);
+  await openFromList(page);
+  await expect(page.getByText('You do not have permission to access this corkel.')).toBeVisible();
+  await page.getByRole('button', { name: 'Request access' }).click();
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({
+      name: 'BlankScreen',
+      params: { page: 'accessUser', uri: 'https://corkel.test/ada/volcanoes' },
+    });
+});

@@ -6,16 +6,13 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { Folder } from '@/records/Folder';
 import { MODAL_MIN_WIDTH } from '@/ui/dialogs/BaseDialog';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
-import { createAlertModule } from '@/ui/dialogs/createAlertModule';
-import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { BottomDrawerModal } from '@/ui/drawers/BottomDrawerModal';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
-import { CreateNewFolderModal } from './CreateNewFolderModal';
+import { type CreateFolder, CreateNewFolderModal } from './CreateNewFolderModal';
 import { FolderChooser } from './FolderChooser';
 
 // The app's own would lie beneath this window.
-const { AlertDialogContainer, AlertModule } = createAlertModule();
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
 type FolderListModalProps = {
@@ -25,10 +22,7 @@ type FolderListModalProps = {
   wallId: number;
   folders: readonly Folder[];
   onRefresh: () => void;
-  onSubmitCreateFolder: (
-    folder: { folderName: string },
-    callbacks: { onSuccess: () => void; onError: (error: Error) => void },
-  ) => void;
+  onSubmitCreateFolder: CreateFolder;
 };
 
 export function FolderListModal({
@@ -47,15 +41,6 @@ export function FolderListModal({
   const [boxHeight, setBoxHeight] = useState(0);
   const [isNamingFolder, setIsNamingFolder] = useState(false);
 
-  const addFolder = (folderName: string) =>
-    onSubmitCreateFolder(
-      { folderName },
-      {
-        onSuccess: () => NotificationModule.show({ icon: 'checkmark', text: __('Folder added') }),
-        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
-      },
-    );
-
   const content = (toastTop: number) => (
     <>
       <FolderChooser
@@ -69,9 +54,9 @@ export function FolderListModal({
       <CreateNewFolderModal
         visible={isNamingFolder}
         onDismiss={() => setIsNamingFolder(false)}
-        onPressSubmit={addFolder}
+        onSubmitCreateFolder={onSubmitCreateFolder}
+        onCreated={() => NotificationModule.show({ icon: 'checkmark', text: __('Folder added') })}
       />
-      <AlertDialogContainer />
       <NotificationContainer style={{ top: toastTop }} />
     </>
   );

@@ -1,5 +1,6 @@
 import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
+import { __ } from '@/i18n/runtime';
 import type { Folder } from '@/records/Folder';
 
 export const fetchFolders = createRestRequestData<void, Folder[]>({
@@ -32,9 +33,13 @@ export const renameFolderRequest = createRestRequestData({
   processResponse: readFolder,
 });
 
+/** The reason is the end of a sentence, such as "has already been taken". */
+const wrongNameText = (reason: unknown) =>
+  typeof reason === 'string' ? __('The name %{reason}.', { reason }) : undefined;
+
 async function readFolder(response: RestResponse): Promise<Folder> {
   const reply = await response.json();
   // A refused name comes back with the reason written where the name would be.
-  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? reply.name);
+  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? wrongNameText(reply.name));
   return reply;
 }

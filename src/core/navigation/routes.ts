@@ -99,6 +99,8 @@ export type RootStackParams = {
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
     shouldOpenPostComposerOnMount?: boolean;
+    /** Where that post goes, instead of the board's first section. */
+    sectionId?: number | null;
     /** Whoever leaves the board then comes to the first screen of all. */
     hardBack?: boolean;
     /** The id of a post that a link leads to. */

@@ -67,7 +67,9 @@ export function DashboardWallsContainer({
   useOnReturn(refresh);
   const openWall = useOpenWall(onPressItem);
   const { moreMenuProps, openMenu, ...windows } = useWallMenu(folderId);
-  const emptyMessage = useEmptyMessage(folderId);
+  const emptyMessage = useEmptyMessage(
+    searchQuery ? undefined : (wallsFilterParams?.folderId ?? folderId),
+  );
   useLoadAhead(CorkelMoreMenu);
   useLoadAhead(WallWindows);
 

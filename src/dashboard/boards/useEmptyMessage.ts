@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 
 type EmptyMessage = { title: string; subtitle: string };
 
-/** What to say of a folder without boards. */
+/** What to say of a folder without boards, or without one of a search that finds none. */
 export function useEmptyMessage(folderId?: DashboardFolderId): EmptyMessage {
   const { __ } = useTranslation();
 

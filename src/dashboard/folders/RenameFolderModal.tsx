@@ -3,8 +3,7 @@ import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useFolders } from '@/api/folders/useFolders';
 import { useTranslation } from '@/i18n/IntlProvider';
-import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
+import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
@@ -29,11 +28,14 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
   const { id, name: currentName } = folder ?? activeFolder ?? {};
   if (id?.type !== 'custom') return null;
 
-  const rename = (name: string) =>
+  // A refused name stays, to be changed.
+  const rename = (name: string, { setLoading, dismissDialog }: AlertActions) => {
+    setLoading(true);
     renameFolder(
       { folderId: id.value, name },
       {
         onSuccess: () => {
+          dismissDialog();
           // Headers show the name that was stored when the folder was opened.
           setDashboardNavigationState(({ activeFolder }) =>
             activeFolder?.id.type === 'custom' && activeFolder.id.value === id.value
@@ -42,9 +44,10 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
           );
           showNotification({ text: __('Folder renamed') });
         },
-        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
+        onSettled: () => setLoading(false),
       },
     );
+  };
 
   return (
     <PromptModal
@@ -53,6 +56,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
       CenterImage={RenamePencil}
       placeholder={__('E.g. 5th Period')}
       value={currentName}
+      dismissDialogOnPressSubmit={false}
       onPressSubmit={rename}
       onDismiss={() => setIsVisible(false)}
     />

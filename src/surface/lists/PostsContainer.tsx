@@ -28,8 +28,8 @@ type PostsContainerProps = {
   enableSections?: boolean;
   /** At most so many sections. */
   numSections?: number;
-  /** Only for whoever may write on the board. */
-  onPressAddPost?: () => void;
+  /** Gets the section to write in. Only for whoever may write on the board. */
+  onPressAddPost?: (sectionId: number | null) => void;
   onPressSectionMenu: () => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -125,7 +125,7 @@ type GroupProps = {
 } & Pick<PostsContainerProps, 'wall' | 'onPressAddPost' | 'onPressSectionMenu'>;
 
 function Group(props: GroupProps) {
-  const { group, isSectioned, isHorizontal, drag, scrollBoardBy, wall } = props;
+  const { group, isSectioned, isHorizontal, drag, scrollBoardBy, wall, onPressAddPost } = props;
   const isMotionReduced = useIsMotionReduced();
   const area = useAnimatedRef<View>();
   const list = {
@@ -150,7 +150,7 @@ function Group(props: GroupProps) {
           title={group.section?.title}
           primaryColor={wall.background.primary_color_as_rgb}
           primaryTextColor={wall.background.primary_text_color}
-          onPressAddPost={props.onPressAddPost}
+          onPressAddPost={onPressAddPost && (() => onPressAddPost(group.sectionId))}
           onPressMenu={props.onPressSectionMenu}
         />
       ) : (

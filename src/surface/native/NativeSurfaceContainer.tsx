@@ -75,7 +75,9 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
               isLoading={isLoading}
               retry={retry}
               onPressAddPost={
-                canIWrite ? () => openPage({ shouldOpenPostComposerOnMount: true }) : undefined
+                canIWrite
+                  ? (sectionId) => openPage({ shouldOpenPostComposerOnMount: true, sectionId })
+                  : undefined
               }
               onPressSectionMenu={() => openPage()}
             />

@@ -15,6 +15,8 @@ export type SurfaceContextValue = {
   areWishesCurrent: boolean;
   /** Why the service does not give the board. */
   refusal?: string;
+  /** Whether its owner can let this person in. */
+  isClosed?: boolean;
   /** Asks for the board again. */
   refetch: () => void;
 };

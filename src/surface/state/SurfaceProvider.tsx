@@ -27,6 +27,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     surfaceState: state,
     updateSurfaceState,
     refusal,
+    isClosed,
     refetch,
   } = useSurfaceState({ source, isActive, onFetchError });
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
@@ -44,8 +45,8 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
 
   const connection = useMemo(() => ({ host, token }), [host, token]);
   const surface = useMemo(
-    () => ({ state, userProfiles, wishes, areWishesCurrent, refusal, refetch }),
-    [state, userProfiles, wishes, areWishesCurrent, refusal, refetch],
+    () => ({ state, userProfiles, wishes, areWishesCurrent, refusal, isClosed, refetch }),
+    [state, userProfiles, wishes, areWishesCurrent, refusal, isClosed, refetch],
   );
   return (
     <SurfaceConnectionContext value={connection}>

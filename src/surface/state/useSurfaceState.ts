@@ -5,6 +5,7 @@ import { exchange } from '@/core/connection/exchange';
 import { retry } from '@/core/queryClient';
 import { refusalOf } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
@@ -97,13 +98,19 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     surfaceState,
     updateSurfaceState,
     refusal: reply && !isFetching ? refusalOfBoard(reply) : undefined,
+    isClosed: reply?.type === 'restricted',
     refetch,
   };
 }
 
 /** Why the service keeps a board to itself: it is gone, say, or closed to this person by now. */
 function refusalOfBoard(reply: FetchWallReply): string | undefined {
-  if (reply.type === 'restricted') return reply.data.message;
+  if (reply.type === 'restricted') {
+    const { message } = reply.data;
+    return message === 'Unauthorized'
+      ? __('You do not have permission to access this corkel.')
+      : message;
+  }
   return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }
 

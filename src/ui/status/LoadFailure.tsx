@@ -8,10 +8,12 @@ type LoadFailureProps = {
   /** What the service said. Without it the connection is taken for the cause. */
   reason?: string;
   onTryAgain: () => void;
+  /** A better way on than another try. */
+  wayOn?: { title: string; onPress: () => void };
 };
 
 /** Stands in place of a page or a screen that could not be loaded. */
-export function LoadFailure({ reason, onTryAgain }: LoadFailureProps) {
+export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
   const { __ } = useTranslation();
   return (
     <View
@@ -24,7 +26,12 @@ export function LoadFailure({ reason, onTryAgain }: LoadFailureProps) {
       <AppText variant="body-copy" className="mt-4 mb-6 text-center">
         {reason ?? __('Please check your internet connection and try again')}
       </AppText>
-      <TextButton title={__('Try again')} buttonStyle="primary" onPress={onTryAgain} />
+      {wayOn && <TextButton {...wayOn} buttonStyle="primary" className="mb-3" />}
+      <TextButton
+        title={__('Try again')}
+        buttonStyle={wayOn ? 'secondary' : 'primary'}
+        onPress={onTryAgain}
+      />
     </View>
   );
 }
