@@ -125,6 +125,7 @@ function* onUserLogout() {
     forgetSeenLists,
     forgetCommentDrafts,
     forgetChoices,
+    async () => (await import('@/surface/native/storedSurface')).forgetSurfaces(),
   ];
   for (const clear of clearings) yield spawn(guarded(clear));
   yield put(app.clearCorkels());

@@ -5,4 +5,5 @@ export const keyValueStore = {
   getItem: (key: string): Promise<string | null> => Storage.getItem(key),
   setItem: (key: string, text: string): Promise<void> => Storage.setItem(key, text),
   removeItem: async (key: string): Promise<void> => void (await Storage.removeItem(key)),
+  getNames: (): Promise<string[]> => Storage.getAllKeys(),
 };

@@ -1,9 +1,7 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
-import { selectCorkels } from '@/core/store/selectors';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { SchedulePostDialog } from '@/ui/dialogs/SchedulePostDialog';
 import { lazyView } from '@/ui/lazyView';
@@ -55,7 +53,6 @@ const Panels = memo(
 
 function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: PanelsProps) {
   const { editingPostCid: cid, displayedPanel, dispatch } = state;
-  const corkels = useSelector(selectCorkels);
   const { cidToDraftId } = useCorkelContext().webViewSurfaceState;
   const supportsPostDrafts = useHasCapability('postDrafts');
 
@@ -105,11 +102,7 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
         <MapPicker attach={pickUrl} close={windowOf('locationPicker').onRequestClose} />
       )}
       {displayedPanel === 'corkelPicker' && (
-        <CorkelPicker
-          corkels={corkels}
-          attach={pickUrl}
-          close={windowOf('corkelPicker').onRequestClose}
-        />
+        <CorkelPicker attach={pickUrl} close={windowOf('corkelPicker').onRequestClose} />
       )}
       <PollBuilderModal
         {...windowOf('poll')}

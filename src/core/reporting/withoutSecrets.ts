@@ -7,19 +7,26 @@ const isSecretName = new RegExp(`^${secretName}$`, 'i');
 // A query or fragment can hold anything: a sign-in code, an e-mail address, a search.
 const queryOfAddress = /\b([a-z][a-z\d+.-]*:\/\/[^\s"'<>?#]*)[?#][^\s"'<>]*/gi;
 const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
-// As in `"access_token":"…"`, and as in `token=…` or `code: …`, where a short number is a status.
-const quoted = new RegExp(`(${secretName}"\\s*:\\s*)"(?:[^"\\\\]|\\\\.)*"`, 'gi');
-const named = new RegExp(
-  `(${secretName}["']?\\s*[:=]\\s*["']?)(?!\\d{1,3}\\b|bearer\\b)[^\\s"'&,;}]+`,
-  'gi',
-);
+// As in `"access_token":"…"`, and the same inside another text, where backslashes stand before the quotation marks.
+const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
+const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
+// As in `token=…`, and as in `code: …`, where a short number is a status and blanks may follow: `Cookie: a=1; b=2`.
+const beginning = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]`;
+const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${beginning}*`, 'gi');
+const told = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${beginning}[^\n\\"',}]*`, 'gi');
+// As in "oauth_token abc", but not in "access_token is missing".
+const mentioned =
+  /\b(\w+_(?:token|secret|password|verifier|code|key)\s+)(?!(?:is|was|has|not|and|or|for|in|of|expired|invalid|missing|required)\b)[^\s"',;:=]+/gi;
 
 const hideInText = (text: string) =>
   text
     .replace(queryOfAddress, '$1')
     .replace(bearer, `$1${hidden}`)
     .replace(quoted, `$1"${hidden}"`)
-    .replace(named, `$1${hidden}`);
+    .replace(escaped, `$1${hidden}`)
+    .replace(assigned, `$1${hidden}`)
+    .replace(told, `$1${hidden}`)
+    .replace(mentioned, `$1${hidden}`);
 
 function isPlainRecord(value: unknown): value is Record<string, unknown> {
   const kind = Object.prototype.toString.call(value);

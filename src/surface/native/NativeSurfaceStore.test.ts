@@ -4,6 +4,7 @@ import { Wall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
 import { createNativeSurfaceStore } from './NativeSurfaceStore';
+import { forgetSurfaces } from './storedSurface';
 
 const texts = new Map<string, string>();
 
@@ -57,6 +58,19 @@ it('keeps a board, and begins with the copy the next time', async () => {
   expect(reopened.wall.title).toBe('Off to sea');
   expect([...reopened.wishes.keys()]).toEqual([1, 3]);
   expect(reopened.wallSections.get(5)?.title).toBe('A');
+});
+
+it('leaves no copy of a board to the next person', async () => {
+  jest.spyOn(keyValueStore, 'getNames').mockImplementation(async () => [...texts.keys()]);
+  jest.spyOn(keyValueStore, 'removeItem').mockImplementation(async (it) => void texts.delete(it));
+  texts.set('a draft', 'stays');
+  (await openBoard()).getState().refreshWishes([post(1)]);
+  await keep();
+  (await openBoard()).getState().addWish(post(2)); // yet to be written
+  await forgetSurfaces();
+  await keep();
+  expect([...texts.keys()]).toEqual(['a draft']);
+  expect((await openBoard()).getState().wishes.size).toBe(0);
 });
 
 it('has the board that was open last at once', async () => {

@@ -15,7 +15,8 @@ export type StoredSurface = {
 type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
 
 const version = 0;
-const nameOf = ({ id }: Wall) => `@corkel-rn/surface/native-surface-storage/${id}`;
+const folder = '@corkel-rn/surface/native-surface-storage/';
+const nameOf = ({ id }: Wall) => `${folder}${id}`;
 
 /** Others write on the board all the time, and a large copy takes a while: the larger, the later it follows them. */
 const writeDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
@@ -80,8 +81,10 @@ function write(name: string, surface: StoredSurface) {
 }
 
 async function writeCopy(name: string) {
-  const { wall, wallSections, wishes } = waiting.get(name)!;
+  const surface = waiting.get(name);
+  if (!surface) return; // its person has signed out
   waiting.delete(name);
+  const { wall, wallSections, wishes } = surface;
   const parts = [
     `"wall":${JSON.stringify(wall)}`,
     `"wallSections":${await wallSections.toJsonText()}`,
@@ -95,6 +98,19 @@ async function writeCopy(name: string) {
     // The board is on the service: without the copy it only opens a moment later.
     console.warn('[storedSurface] A board could not be kept:', error);
   }
+}
+
+/** Takes all copies away: they belong to whoever has signed out. */
+export async function forgetSurfaces() {
+  waiting.clear();
+  last = undefined;
+  const removal = lastWrite.then(async () => {
+    const names = await keyValueStore.getNames();
+    const copies = names.filter((name) => name.startsWith(folder));
+    await Promise.all(copies.map((name) => keyValueStore.removeItem(name)));
+  });
+  lastWrite = removal.catch(() => {});
+  await removal;
 }
 
 /** What drawing relies on. An entry without it costs itself. */

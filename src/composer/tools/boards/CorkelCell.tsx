@@ -1,21 +1,20 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { errorTracker } from '@/core/reporting/errorTracker';
-import type { BoardRecord } from '@/core/store/appState';
 import { getCurrentLocale } from '@/i18n/IntlManager';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { useRelativeTime } from '@/i18n/useRelativeTime';
+import type { DashboardWall } from '@/records/DashboardWall';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
-import { readListedBoard } from './listedBoard';
 
 type CorkelCellProps = {
-  data: BoardRecord;
+  data: DashboardWall;
   /** Gets the board when its row is pressed. */
-  callback: (board: BoardRecord) => void;
+  callback: (board: DashboardWall) => void;
 };
 
 const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
@@ -24,9 +23,8 @@ const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
 export function CorkelCell({ data, callback }: CorkelCellProps) {
   const { __ } = useTranslation();
   const window = useWindowDimensions();
-  const { title, background, builder, updated_at } = readListedBoard(data);
-  const changed = useChangeText(updated_at);
-  if (!background) return <View />;
+  const { title, background, builder, updatedAt } = data;
+  const changed = useChangeText(updatedAt);
 
   return (
     <PressableOpacity
@@ -51,7 +49,7 @@ export function CorkelCell({ data, callback }: CorkelCellProps) {
         </Text>
         <View className="flex-row-natural" style={{ maxWidth: window.width - 100 }}>
           <Text numberOfLines={1} ellipsizeMode="tail" style={[styles.detail, { flexShrink: 1 }]}>
-            {builder.display_name}
+            {builder.displayName}
           </Text>
           <Text style={styles.detail}>{` •\u00a0${changed}`}</Text>
         </View>
