@@ -1,5 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { ApiClient } from '@/core/rest/ApiClient';
+import { aDashboardWall } from '@/records/fixtures';
 import { renderForUser } from '../renderForUser';
 import { useCreateWall } from './useCreateWall';
 import { useDashboardWalls } from './useDashboardWalls';
@@ -45,6 +46,35 @@ it.each([
   expect(sent).toEqual(refreshes ? [request, list] : [request]);
 });
 
+it('takes a board out of a long list without asking for all of it again', async () => {
+  const archive = (page: number) =>
+    `GET /api/7/walls?filter=archived&page[size]=20&page[number]=${page}`;
+  const pageOf = (ids: number[], nextPage: number | null) => ({
+    data: ids.map((id) => ({ id: `${id}`, attributes: aDashboardWall({ id }) })),
+    meta: { page: { nextPage, hasNextPage: nextPage !== null } },
+  });
+  const answers: Record<string, unknown> = {
+    [archive(0)]: pageOf([1, 2], 2),
+    [archive(2)]: pageOf([3, 4], 3),
+    'PUT /api/7/walls/1/unarchive': {},
+  };
+  const useArchive = () => ({
+    ...useDashboardWalls({ type: 'user', filter: 'archived' }),
+    ...useWallOperations(),
+  });
+  const { result, sent } = renderForUser(useArchive, answers);
+  const ids = () => result.current.walls?.map(({ id }) => id);
+  await waitFor(() => expect(ids()).toEqual([1, 2]));
+  await act(async () => result.current.fetchNextWallsPage());
+  await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
+
+  sent.length = 0;
+  answers[archive(2)] = pageOf([4, 5], null);
+  act(() => result.current.unarchiveWall({ wallId: 1 }));
+  await waitFor(() => expect(ids()).toEqual([2, 3, 4, 5]));
+  expect(sent).toEqual(['PUT /api/7/walls/1/unarchive', archive(2)]);
+});
+
 it('brings a new board into the lists, also when nobody has waited for it', async () => {
   const answers = { [list]: emptyPage, 'POST /api/7/walls': { id: 12 } };
   const useCreationBesideList = () => {
@@ -71,10 +101,10 @@ it.each([
 });
 
 it.each([
-  ['an empty answer', new Response('', { status: 200 }), true],
-  ['the page of a broken proxy', new Response('<h1>Bad gateway</h1>', { status: 502 }), false],
-  ['an empty failure', new Response('', { status: 502 }), false],
-])('%s means that a board left the recents: %3$s', async (_, reply, isDone) => {
+  ['an empty answer', true, new Response('', { status: 200 })],
+  ['the page of a broken proxy', false, new Response('<h1>Bad gateway</h1>', { status: 502 })],
+  ['an empty failure', false, new Response('', { status: 502 })],
+])('%s means that a board left the recents: %s', async (_, isDone, reply) => {
   globalThis.fetch = async () => reply;
   const removal = new ApiClient('corkel.test').request(removeWallFromRecentsRequest, { wallId: 1 });
   expect(
