@@ -1,5 +1,5 @@
 import type { User } from '@/records/User';
-import { feedAddress } from './announcementFeed';
+import { BeamerFeed, feedAddress } from './announcementFeed';
 import { isYouTubeLink } from './feedPage';
 
 it.each([
@@ -21,6 +21,11 @@ it.each([
 ])('tells of %j only what is known', (person, query) => {
   const { searchParams } = new URL(feedAddress({ id: 7, ...person } as User));
   expect(Object.fromEntries(searchParams)).toEqual(query);
+});
+
+it('has a page to show though nobody has counted what is unread', () => {
+  const url = 'https://news.test/ada';
+  expect(BeamerFeed.parse({ url })).toEqual({ url, count: 0 });
 });
 
 it.each([

@@ -4,11 +4,11 @@ import { configuration } from '@/platform/configuration';
 import type { User } from '@/records/User';
 
 /** The announcements of the product, for one person. */
-const BeamerFeed = z.object({
+export const BeamerFeed = z.object({
   /** The page that lists them. */
   url: z.url({ protocol: /^https?$/ }),
   /** How many are unread. */
-  count: z.number(),
+  count: z.number().catch(0),
 });
 type BeamerFeed = z.infer<typeof BeamerFeed>;
 
