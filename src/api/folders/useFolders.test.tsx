@@ -30,12 +30,12 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   [
     'a new name that is taken',
     ({ createFolder }, outcome) => createFolder({ folderName: 'Book club' }, outcome),
-    'has already been taken',
+    'The name has already been taken.',
   ],
   [
     'another name that is taken',
     ({ renameFolder }, outcome) => renameFolder({ folderId: 32, name: 'Trips' }, outcome),
-    'has already been taken',
+    'The name has already been taken.',
   ],
   [
     'a folder that cannot go',
