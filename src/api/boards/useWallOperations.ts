@@ -65,7 +65,7 @@ function useTakeOut() {
   const client = useApiClient();
   const queryClient = useQueryClient();
 
-  async function shorten({ queryKey }: Query, wallId: number) {
+  async function shorten(queryKey: QueryKey, wallId: number) {
     // What is on its way still has the board.
     await queryClient.cancelQueries({ queryKey });
     const list = queryClient.setQueryData<WallList>(
@@ -88,14 +88,12 @@ function useTakeOut() {
   return (losesBoard: (filter?: WallFilter) => boolean) =>
     (_answer: unknown, { wallId }: WallProps) => {
       const isShortened = (query: Query) => {
-        const params = paramsOf(query.queryKey);
-        return (
-          query.isActive() && losesBoard(params && 'filter' in params ? params.filter : undefined)
-        );
+        const list = paramsOf(query.queryKey);
+        return query.isActive() && losesBoard(list && 'filter' in list ? list.filter : undefined);
       };
       const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: isShortened });
-      for (const list of lists) {
-        shorten(list, wallId).catch(() => queryClient.invalidateQueries(list));
+      for (const { queryKey } of lists) {
+        shorten(queryKey, wallId).catch(() => queryClient.invalidateQueries({ queryKey }));
       }
       void queryClient.invalidateQueries({ queryKey, predicate: (query) => !isShortened(query) });
     };

@@ -11,9 +11,9 @@ const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
 const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
 const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
 // As in `token=…`, and as in `code: …`, where a short number is a status and blanks may follow: `Cookie: a=1; b=2`.
-const beginning = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]`;
-const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${beginning}*`, 'gi');
-const told = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${beginning}[^\n\\"',}]*`, 'gi');
+const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;
+const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${secret}`, 'gi');
+const told = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${secret}[^\n\\"',}]*`, 'gi');
 // As in "oauth_token abc", but not in "access_token is missing".
 const mentioned =
   /\b(\w+_(?:token|secret|password|verifier|code|key)\s+)(?!(?:is|was|has|not|and|or|for|in|of|expired|invalid|missing|required)\b)[^\s"',;:=]+/gi;
