@@ -42,6 +42,9 @@ test('a board goes into the archive once the service agrees, and stands there', 
   service.control.addFault({ path: '/api/7/walls/*/archive', json: refusal, times: 1 });
   await menuEntry(page, 'Archive corkel').click();
   await expect.poll(() => log.last('/api/7/walls/101/archive')?.status).toBe(200);
+  const refused = page.getByRole('alertdialog');
+  await expect(refused).toContainText('Not today');
+  await refused.getByRole('button', { name: 'Ok' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(toast(page, 'Corkel archived')).toHaveCount(0);
 

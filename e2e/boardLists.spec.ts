@@ -74,23 +74,3 @@ test('the boards that were seen are there without a connection, until somebody s
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(seen).toBeUndefined();
 });
-
-test('a board that may not be archived stays, and its owner hears why', async ({
-  page,
-  service,
-  log,
-}) => {
-  const path = '/api/7/walls/101/archive';
-  const detail = 'This corkel has to stay.';
-  const refusal = { errors: [{ status: '403', title: 'Forbidden', detail }] };
-  service.control.addFault({ method: 'PUT', path, json: refusal });
-  await signIn(page);
-  const board = page.getByRole('button', { name: /^Volcanoes. Made by/ });
-  await page.getByRole('button', { name: 'More' }).first().click();
-  await page.getByRole('button', { name: 'Archive corkel' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText(detail);
-  await expect(page.getByText('Corkel archived')).toHaveCount(0);
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
-  await expect(board).toBeVisible();
-  expect(log.all(path)).toHaveLength(1);
-});

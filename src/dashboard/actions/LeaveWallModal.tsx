@@ -5,6 +5,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
 
 export type LeaveWallModalHandle = { showDialog: () => void; hideDialog: () => void };
@@ -20,6 +21,7 @@ export function LeaveWallModal({ ref, wallId, dismissParentModal }: LeaveWallMod
   const { __ } = useTranslation();
   const queryClient = useQueryClient();
   const { leaveWall } = useWallOperations();
+  const showGenericErrorAlert = useShowGenericErrorAlert();
 
   const { DialogComponent, showDialog, hideDialog } = useAlertDialog({
     emojiIcon: '👋',
@@ -48,6 +50,7 @@ export function LeaveWallModal({ ref, wallId, dismissParentModal }: LeaveWallMod
                   });
                 });
               },
+              onError: (error) => showGenericErrorAlert(undefined, error),
             },
           );
         },
