@@ -28,9 +28,12 @@ const refusedBoard = (data: Data, board: Board, reason: object) =>
     },
   });
 
+/** A board for whoever looks it up, by its number or its address. */
 function openBoard(data: Data, request: ServiceRequest) {
-  const { namespace = '', name = '' } = request.params;
-  const board = findBoard(data, namespace, name);
+  const { id, namespace = '', name = '' } = request.params;
+  const board = id
+    ? data.boards.find((one) => one.id === Number(id))
+    : findBoard(data, namespace, name);
   if (!board) return json(404, { error: 'This corkel does not exist.' });
   const person = signedInPerson(data, request);
   if (!may(data, board, 'read', person)) {
@@ -178,12 +181,13 @@ function removeBoard(data: Data, id: number) {
 }
 
 export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
-  router.get('/walls/address:{namespace}/{name}', (request) =>
-    isOwnHost(request.host) ? openBoard(data, request) : openForeignBoard(data, request),
-  );
-  router.get('/api/{5|7}/walls/{id}', (request) => ({
-    data: boardRecord(data, requireBoard(data, request, request.params.id, 'read')),
-  }));
+  const open = (request: ServiceRequest) =>
+    isOwnHost(request.host) ? openBoard(data, request) : openForeignBoard(data, request);
+  router.get('/walls/address:{namespace}/{name}', open);
+  router.get('/api/{5|7}/walls/{id}', (request) => {
+    const found = open(request);
+    return found instanceof Reply ? found : { data: found };
+  });
   router.post('/api/7/walls', (request) => makeBoard(data, request));
   router.put('/walls/{id}', (request) => changeBoard(data, realtime, request));
   router.put('/walls/{id}/layout', (request) => {

@@ -1,4 +1,5 @@
-import { useCallback, useMemo, useState } from 'react';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { Fragment, type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PostModalStoreScope } from '@/composer/store/PostModalStore';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
@@ -6,11 +7,13 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import type { ApiClientOptions } from '@/core/rest/ApiClient';
 import { ApiClientExtensionProvider } from '@/core/rest/ApiClientProvider';
+import { createQueryClient } from '@/core/queryClient';
 import { selectToken } from '@/core/store/selectors';
 import { useIsAppActive } from '@/platform/appState';
 import { SurfaceProvider } from '@/surface/state/SurfaceProvider';
 import type { SurfaceSource } from '@/surface/state/useSurfaceState';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import { boardHost, isForeignBoard } from './boardHost';
 import { CorkelScreenContainer } from './CorkelScreenContainer';
 
 type BoardRoute = ScreenProps<'CorkelScreen'>;
@@ -22,19 +25,19 @@ function sourceOf({ corkel, sentCorkelIsFullWall }: BoardRoute['route']['params'
   return { type, wall: corkel } as unknown as SurfaceSource;
 }
 
-/** A whole board says itself where it lives. */
-function hostOf(source: SurfaceSource): string | undefined {
-  if (source.type !== 'wall') return undefined;
-  const { show } = source.wall.links;
-  if (URL.canParse(show)) return new URL(show).hostname;
-  console.warn('[CorkelScreenSurfaceProvider] Invalid wall URL');
-  return undefined;
+/**
+ * What a foreign host tells goes by its own numbers: among the answers of the service it would stand for a board, a
+ * folder or a person of ours.
+ */
+function OwnCache({ children }: PropsWithChildren) {
+  const [cache] = useState(createQueryClient);
+  return <QueryClientProvider client={cache}>{children}</QueryClientProvider>;
 }
 
 /** Decides where the requests of a board go and as whom, and holds the board's data for its screen. */
 export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   const { navigation, route } = props;
-  const { rootHostName, tenant } = useConnectionConfig();
+  const connection = useConnectionConfig();
   const userToken = useSelector(selectToken);
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
@@ -43,6 +46,7 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   const [pageToken, setPageToken] = useState<string>();
   const token = pageToken ?? route.params.oauthToken;
 
+  const Cache = isForeignBoard(route.params) ? OwnCache : Fragment;
   const source = useMemo(() => sourceOf(route.params), [route.params]);
   const extendOptions = useCallback(
     (options: ApiClientOptions): ApiClientOptions => ({
@@ -57,24 +61,26 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
 
   return (
     <ApiClientExtensionProvider
-      host={hostOf(source) ?? tenant?.domainName ?? rootHostName}
+      host={boardHost(route.params, connection)}
       // A page mostly reports the token that the client has: another client would ask for everything again.
       options={token && token !== userToken ? extendOptions : undefined}
     >
-      <SurfaceProvider
-        host={rootHostName}
-        token={token ?? userToken}
-        source={source}
-        isActive={isAppActive && isFocused}
-        onFetchError={(error) => {
-          console.warn('[CorkelScreen] Failed to fetch surface state:', error);
-          showGenericErrorAlert(navigation.goBack, error);
-        }}
-      >
-        <PostModalStoreScope>
-          <CorkelScreenContainer {...props} onChangeToken={setPageToken} />
-        </PostModalStoreScope>
-      </SurfaceProvider>
+      <Cache>
+        <SurfaceProvider
+          host={connection.rootHostName}
+          token={token ?? userToken}
+          source={source}
+          isActive={isAppActive && isFocused}
+          onFetchError={(error) => {
+            console.warn('[CorkelScreen] Failed to fetch surface state:', error);
+            showGenericErrorAlert(navigation.goBack, error);
+          }}
+        >
+          <PostModalStoreScope>
+            <CorkelScreenContainer {...props} onChangeToken={setPageToken} />
+          </PostModalStoreScope>
+        </SurfaceProvider>
+      </Cache>
     </ApiClientExtensionProvider>
   );
 }

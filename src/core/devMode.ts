@@ -50,9 +50,14 @@ export const useIsDevMode = () =>
   useStore(devModeConfigurator.mode, (state) => state._devModeEnabled);
 
 /** Turns developer mode on for good on a device that opens the one configured board. */
-export function useActivatorCorkelTrigger(boardId: number): void {
+export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
-    if (boardId !== configuration.activatorBoardId || devModeConfigurator.devModeEnabled) return;
+    if (
+      boardId === undefined ||
+      boardId !== configuration.activatorBoardId ||
+      devModeConfigurator.devModeEnabled
+    )
+      return;
     devModeConfigurator.enableDevMode({ persistent: true });
     console.log('[DevMode] Dev mode has been activated and persisted');
   }, [boardId]);

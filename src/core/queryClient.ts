@@ -22,10 +22,10 @@ focusManager.setEventListener((setFocused) =>
 );
 onlineManager.setEventListener(onReachabilityChange);
 
+export const createQueryClient = () =>
+  new QueryClient({
+    defaultOptions: { queries: { networkMode, retry, refetchOnReconnect: true }, mutations: { networkMode } },
+  });
+
 /** The one cache of the service's answers. Signing out clears it. */
-export const queryClient = new QueryClient({
-  defaultOptions: {
-    queries: { networkMode, retry, refetchOnReconnect: true },
-    mutations: { networkMode },
-  },
-});
+export const queryClient = createQueryClient();

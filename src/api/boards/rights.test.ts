@@ -39,12 +39,6 @@ it.each([
   ['a member with further bits', aBoard({ users: { 8: 15 } }), member, false],
   ['an administrator of the service', {}, { id: 1, role: 'admin' }, true],
   ['a guest', aBoard({ public_access: 8 }), null, false],
-  [
-    "another service's owner of the same number",
-    { ...aBoard(), links: { show: 'https://foreign.test/ada/volcanoes' } },
-    owner,
-    false,
-  ],
 ])('%s administers: %4$s', (_, board, user, isAdmin) => {
   expect(isUserAdmin(board, user)).toBe(isAdmin);
 });

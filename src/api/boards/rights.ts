@@ -1,4 +1,3 @@
-import { isOwnAddress } from '@/core/connection/headersFor';
 import type { StoredUser } from '@/core/store/appState';
 import type { Board } from './Board';
 
@@ -28,18 +27,7 @@ export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
   );
 }
 
-/**
- * Whether a board lies outside of the service, as one behind a scanned code can. Its number and its people's numbers
- * are then those of others here: nothing that goes by number may be done with it.
- */
-export function isForeignBoard({ links }: Board): boolean {
-  return [links?.show, links?.app].some(
-    (link) => link && !(URL.canParse(link) && isOwnAddress(link)),
-  );
-}
-
 export function isUserAdmin(corkel: MaybeBoard, user: MaybeUser): boolean {
-  if (corkel && isForeignBoard(corkel)) return false;
   console.log('[Corkel] Checking if user is admin:', { corkel, user });
   if (user?.role === 'admin') return true;
   const builderId = corkel?.builder?.id;

@@ -24,7 +24,7 @@ function* update({ payload }: ReturnType<typeof screens.update>) {
 }
 
 const screenStateOf = (payload: BoardAndUser) => ({
-  current: payload.corkel.id,
+  current: payload.current ?? payload.corkel.id,
   ...rightsOf(payload),
   ...appearanceOf(payload),
 });

@@ -7,6 +7,7 @@ const webView = () => screen.UNSAFE_getByType('WebView' as never);
 const url = 'https://corkel.test/ann/plants';
 
 const onRetry = jest.fn();
+const onMessage = jest.fn();
 const page = (load: number) => (
   <BoardPage
     view={createRef()}
@@ -14,12 +15,15 @@ const page = (load: number) => (
     token="secret"
     injectedHeaders={{}}
     load={load}
-    onMessage={() => {}}
+    onMessage={onMessage}
     onRetry={onRetry}
   />
 );
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
 afterEach(() => jest.useRealTimers());
 
 it('offers another try when the page says nothing, and brings the token again', () => {
@@ -40,4 +44,13 @@ it('offers another try when the page says nothing, and brings the token again', 
   fireEvent(webView(), 'message', { nativeEvent: { url, data } });
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.queryByText('Try again')).toBeNull();
+});
+
+it('hears the service alone, and not what a frame of another site says', () => {
+  render(page(0));
+  const data = '{"message_type":"post_surface_state"}';
+  for (const speaker of ['https://foreign.test/quiz', 'about:blank', '', url]) {
+    fireEvent(webView(), 'message', { nativeEvent: { url: speaker, data } });
+  }
+  expect(onMessage.mock.calls).toEqual([[{ message_type: 'post_surface_state' }]]);
 });

@@ -8,6 +8,7 @@ import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
+import { isForeignPage } from '@/ui/webView/pageSource';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 type BoardPageProps = {
@@ -50,9 +51,10 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         backgroundColor="transparent"
         overrideUrlLoading
         accessibilityLabel="corkel.webview"
-        onMessage={({ data }) => {
+        onMessage={({ data, url: speaker }) => {
           if (status !== 'told') setLast({ load, status: 'told' });
-          onMessage(data);
+          // A post can hold frames of any site, and they speak through the same channel.
+          if (!isForeignPage(speaker)) onMessage(data);
         }}
         onError={() => setLast({ load, status: 'failed' })}
         onProcessGone={onRetry}

@@ -96,6 +96,8 @@ export type RootStackParams = {
   ContactSupportScreen: { category?: string; messageSuffix?: string } | undefined;
   CorkelScreen: {
     corkel: BoardRecord;
+    /** The host that was asked for the board. Without one, a list of the service has told of it. */
+    hostName?: string;
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
     shouldOpenPostComposerOnMount?: boolean;

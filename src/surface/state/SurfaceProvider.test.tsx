@@ -41,7 +41,7 @@ let opened: number;
 
 beforeEach(() => {
   replies = {
-    'https://corkel.test/walls/address:ms_maple/field-trip': fetchedWall,
+    'https://corkel.test/api/7/walls/12': fetchedWall,
     [startingStateLink]: aSurfaceState({ wall: fetchedWall }),
     'https://corkel.test/api/7/wishes?wallId=12': page(
       [aWish(), aWish({ id: 102, author_id: 8 })],
@@ -164,7 +164,7 @@ it('asks for the board again when somebody comes back to it, and not for its pos
   await waitFor(() => expect(board.surface.state.canIWrite).toBe(false));
   expect(opened).toBe(2);
   expect(new Set(asked)).toEqual(
-    new Set([startingStateLink, 'https://corkel.test/walls/address:ms_maple/field-trip']),
+    new Set([startingStateLink, 'https://corkel.test/api/7/walls/12']),
   );
 });
 
@@ -201,7 +201,7 @@ it('keeps what it holds when the starting state cannot be read', async () => {
 });
 
 it('tells why the service keeps a board to itself, until it gives it', async () => {
-  const address = 'https://corkel.test/walls/address:ms_maple/field-trip';
+  const address = 'https://corkel.test/api/7/walls/12';
   replies[address] = { private: true, message: 'This board is private' };
   const board = openBoard({ type: 'searchWall', wall: { id: 12, address: 'ms_maple/field-trip' } });
   await waitFor(() => expect(board.surface.refusal).toBe('This board is private'));
@@ -216,7 +216,7 @@ it('tells why the service keeps a board to itself, until it gives it', async () 
 it('does not wait for the starting state that an earlier visit would have led to', async () => {
   const outdated = 'https://corkel.test/state?key=outdated';
   const { links } = fetchedWall;
-  queryClient.setQueryData(['@corkel-rn/surface/fetchWall', 'ms_maple/field-trip', undefined], {
+  queryClient.setQueryData(['@corkel-rn/surface/fetchWall', 12], {
     type: 'success',
     wall: { ...fetchedWall, links: { ...links, starting_state: outdated } },
   });

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { fetchWall, type FetchWallReply } from '@/api/boards/wall';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { fetchWallById, type FetchWallReply } from '@/api/boards/wall';
 import { exchange } from '@/core/connection/exchange';
 import { retry } from '@/core/queryClient';
 import { refusalOf } from '@/core/refusal';
@@ -45,19 +45,14 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     }));
   }, []);
 
-  const { address } = source.wall;
-  const appLink = source.type === 'searchWall' ? undefined : source.wall.links.app;
-  const hostname = useMemo(() => appLink && hostOf(appLink), [appLink]);
+  const { id: wallId } = source.wall;
   const {
     data: reply,
     isFetching,
     refetch,
   } = useQuery({
-    queryKey: [SurfaceQueryKey.fetchWall, address, hostname],
-    queryFn: () => {
-      const [namespace = '', name = ''] = address.split('/');
-      return client.request(fetchWall, { namespace, name, hostname });
-    },
+    queryKey: [SurfaceQueryKey.fetchWall, wallId],
+    queryFn: () => client.request(fetchWallById, { wallId }),
     enabled: isActive && source.type !== 'wall',
   });
   const wall = reply?.type === 'success' ? reply.wall : undefined;
@@ -112,15 +107,6 @@ function refusalOfBoard(reply: FetchWallReply): string | undefined {
       : message;
   }
   return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
-}
-
-function hostOf(link: string): string | undefined {
-  try {
-    return new URL(link).hostname;
-  } catch {
-    console.warn('[useSurfaceState] Failed to parse wall URL');
-    return undefined;
-  }
 }
 
 /** Its address alone says who asks: the request carries no token. */
