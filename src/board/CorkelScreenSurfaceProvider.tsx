@@ -13,7 +13,7 @@ import { useIsAppActive } from '@/platform/appState';
 import { SurfaceProvider } from '@/surface/state/SurfaceProvider';
 import type { SurfaceSource } from '@/surface/state/useSurfaceState';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
-import { boardHost, isForeignBoard } from './boardHost';
+import { boardHost, isForeignBoard } from '@/links/boardHost';
 import { CorkelScreenContainer } from './CorkelScreenContainer';
 
 type BoardRoute = ScreenProps<'CorkelScreen'>;

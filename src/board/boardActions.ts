@@ -1,4 +1,4 @@
-import { Corkel } from '@/api/boards/Corkel';
+import { Corkel } from '@/links/Corkel';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { archiveCorkel } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Corkel } from '@/api/boards/Corkel';
+import { Corkel } from '@/links/Corkel';
 import { deleteCorkel } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 import { whileSamePerson } from '@/core/whileHere';

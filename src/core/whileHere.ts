@@ -9,9 +9,13 @@ export const whileHere = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
   whileSamePerson(onlyIf(stayOnScreen(), answer));
 
 /** The same for what the person may hear of on any screen. */
-export function whileSamePerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
+export const whileSamePerson = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
+  onlyIf(samePerson(), answer);
+
+/** Tells later whether the person is still who uses the app now, for work that takes many steps. */
+export function samePerson(): () => boolean {
   const person = presentPerson();
-  return onlyIf(() => presentPerson() === person, answer);
+  return () => presentPerson() === person;
 }
 
 /** Done once the person has left the screen, for what must end then and not only stay silent. */

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { getLaunchUrl, onIncomingUrl } from '@/platform/links';
 import { handleLink } from './handleLink';
+import { LinkWait } from './LinkWait';
 
 /** Follows the links that start the app, or reach it while it runs. To be mounted once the stored state is back. */
 export function DeepLinkWatcher() {
@@ -8,7 +9,7 @@ export function DeepLinkWatcher() {
     void getLaunchUrl().then((url) => url && follow(url));
     return onIncomingUrl(follow);
   }, []);
-  return null;
+  return <LinkWait />;
 }
 
 function follow(url: string) {

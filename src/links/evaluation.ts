@@ -46,6 +46,8 @@ export type Extra = {
   host?: string;
   env?: string;
   error?: unknown;
+  /** Why the service could not tell: the link may well lead somewhere. */
+  failure?: unknown;
 };
 
 export type Evaluation = { result: Result; extra?: Extra };

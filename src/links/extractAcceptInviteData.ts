@@ -1,4 +1,5 @@
 import { pathSegment } from '@/core/rest/pathSegment';
+import { whileSamePerson } from '@/core/whileHere';
 import { openLinkedCorkel } from './openLinkedCorkel';
 
 /** Opens the board that an invitation names. One that names none shows nothing. */
@@ -12,5 +13,6 @@ export async function extractAcceptInviteData(inviteUrl: string): Promise<void> 
   }
   await openLinkedCorkel({
     url: `${url.origin}/${pathSegment(namespace)}/${pathSegment(name)}`,
+    wait: whileSamePerson,
   });
 }

@@ -22,7 +22,8 @@ const signIn = (user: object | null) =>
 const guest = () => signIn(null);
 const ada = () => signIn({ id: 7 });
 
-const board = { id: 12, namespace: 'ann', name: 'poems' };
+const links = { show: `${host}/ann/poems` };
+const board = { id: 12, namespace: 'ann', name: 'poems', links };
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -33,6 +34,8 @@ beforeEach(() => {
       : new Response(JSON.stringify(board)),
   );
 });
+
+const settle = () => new Promise(process.nextTick);
 
 /** What the person sees in the end. */
 const seen = () =>
@@ -89,6 +92,31 @@ it.each([`${host}/_/invite?friendly=poems`, 'https://skoletube.test/login?key=']
     expect([...seen(), ...dispatch.mock.calls]).toEqual([]);
   },
 );
+
+it.each([
+  ['does not answer', () => Promise.reject(new TypeError('Network request failed')), /internet/],
+  ['has an outage', async () => new Response('<h1>Bad gateway</h1>', { status: 502 }), /later/],
+])('does not send a link of ours away when the service %s', async (_, answer, text) => {
+  ada();
+  globalThis.fetch = jest.fn(answer);
+  for (const path of ['/ann', '/ann/poems']) await openURL(host + path);
+  const told = expect.stringMatching(text);
+  expect(seen()).toEqual([[told], [told]]);
+});
+
+it('opens the newest of several links, whichever answer comes last', async () => {
+  ada();
+  const answers: ((reply: Response) => void)[] = [];
+  globalThis.fetch = jest.fn(() => new Promise((resolve) => answers.push(resolve)));
+  const older = openURL(`${host}/ann/songs`);
+  await settle();
+  const newer = openURL(`${host}/ann`);
+  await settle();
+  answers[1]!(new Response('{}'));
+  answers[0]!(new Response(JSON.stringify(board)));
+  await Promise.all([older, newer]);
+  expect(seen()).toEqual([['ProfileScreen', { username: 'ann' }]]);
+});
 
 it('expands the post that a link names', async () => {
   ada();

@@ -1,7 +1,9 @@
 import { isOwnHost } from '@/core/connection/ownHosts';
+import { failureText } from '@/core/failureText';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
 import { AuthScreenType } from '@/core/navigation/authScreens';
 import { navigationReady } from '@/core/navigation/service';
+import { alert } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { authenticateSkoletube } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
@@ -22,6 +24,7 @@ import {
   openRequestAccess,
 } from './linkScreens';
 import { openLinkedCorkel } from './openLinkedCorkel';
+import { newestLink } from './newestLink';
 import { openDevMenuCustomServer } from './openDevMenuCustomServer';
 import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
@@ -68,13 +71,17 @@ function handleSkoletubeLogin(url: string): void {
 
 /** Follows a link to a board, a post, a person or a page of the service. Any other leaves the app. */
 export async function handleAppUrl(url: string): Promise<void> {
-  const { result, extra = {} } = await whileSamePerson(evaluateUrl(url));
+  const wait = whileSamePerson;
+  const evaluation = await wait(newestLink(evaluateUrl(url), { isSeen: true }));
+  if (!evaluation) return;
+  const { result, extra = {} } = evaluation;
+  if (extra.failure) return alert(failureText(extra.failure));
   switch (result) {
     case Result.CORKEL:
     case Result.INACCESSIBLE_CORKEL:
-      return openLinkedCorkel({ url: extra.uri });
+      return openLinkedCorkel({ url: extra.uri, wait });
     case Result.WISH:
-      return openLinkedCorkel({ url: extra.uri, params: { postToExpand: extra.wishId } });
+      return openLinkedCorkel({ url: extra.uri, params: { postToExpand: extra.wishId }, wait });
     case Result.AUTH_LOGIN:
       return openAuthScreen(AuthScreenType.PERSONAL_LOGIN);
     case Result.AUTH_SIGNUP:

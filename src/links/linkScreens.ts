@@ -1,5 +1,6 @@
 import type { AuthScreenType } from '@/core/navigation/authScreens';
-import { navigate, resetTo } from '@/core/navigation/service';
+import type { RootStackParams, RouteName } from '@/core/navigation/routes';
+import { navigate, navigationRef, push, resetTo } from '@/core/navigation/service';
 import { alert } from '@/core/requests/alerts';
 import { getApp } from '@/core/requests/identity';
 import { __ } from '@/i18n/runtime';
@@ -16,13 +17,23 @@ export function openAuthScreen(type: AuthScreenType): void {
   );
 }
 
+/** Whether a link has nothing more to open: of two quick taps the second finds what the first has opened. */
+export function isInFront<Name extends RouteName>(
+  name: Name,
+  isSame: (params: NonNullable<RootStackParams[Name]>) => boolean,
+): boolean {
+  const front = navigationRef.current?.getCurrentRoute();
+  return front?.name === name && isSame(front.params as NonNullable<RootStackParams[Name]>);
+}
+
 export type AccessPage = 'accessUser' | 'accessGuest';
 
 export function openRequestAccess(
   uri: string,
   page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',
 ): void {
-  navigate('BlankScreen', { page, title: __('Request access'), canGoForward: true, uri });
+  if (isInFront('BlankScreen', (shown) => shown.uri === uri)) return;
+  push('BlankScreen', { page, title: __('Request access'), canGoForward: true, uri });
 }
 
 export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedIn() });

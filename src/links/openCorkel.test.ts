@@ -1,5 +1,5 @@
 import { hasCapability } from '@/core/capabilities/hasCapability';
-import { navigate, push } from '@/core/navigation/service';
+import { navigationRef, push } from '@/core/navigation/service';
 import { alert } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
 import { aWall } from '@/records/fixtures';
@@ -9,7 +9,6 @@ import { openCorkel } from './openCorkel';
 
 jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: jest.fn() }));
 jest.mock('@/core/navigation/service', () => ({
-  navigate: jest.fn(),
   push: jest.fn(),
   navigationRef: {},
 }));
@@ -54,14 +53,35 @@ it('looks a linked board up, and tells its page what the link asks for', async (
     postToExpand: 5,
     hardBack: true,
     oauthToken: 'linked',
+    hostName: 'corkel.test',
     sentCorkelIsFullWall: true,
     shouldOpenPostComposerOnMount: true,
   });
 });
 
-it('gives no foreign host a token', async () => {
+it('gives no foreign host a token, and remembers who has told of its board', async () => {
+  // Drawn by the app, it would be the board of ours that has this address.
+  jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
   expect(sentToken()).toBeNull();
+  const params = expect.objectContaining({ hostName: 'foreign.test' });
+  expect(push).toHaveBeenCalledWith('CorkelScreen', params);
+});
+
+it('opens a board once, however often it is tapped', async () => {
+  const routes: object[] = [];
+  jest.mocked(push).mockImplementation((name, params) => void routes.push({ name, params }));
+  Object.assign(navigationRef, {
+    current: { getCurrentRoute: () => routes.at(-1), getRootState: () => ({ routes }) },
+  });
+  await Promise.all([openCorkel({ url }), openCorkel({ url })]);
+  await openCorkel({ url });
+  await openCorkel({ corkel: wall });
+  expect(routes).toHaveLength(1);
+
+  await openCorkel({ url, params: { postToExpand: 5 } });
+  expect(routes).toHaveLength(2);
+  Object.assign(navigationRef, { current: null });
 });
 
 it.each([
@@ -81,7 +101,7 @@ it.each([{ private: true }, { password: true }, { message: 'Unauthorized' }])(
     theServiceAnswers(reply, 401);
     await expect(openCorkel({ url, page: 'accessGuest' })).resolves.toBe(true);
     const params = { page: 'accessGuest', title: 'Request access', canGoForward: true, uri: url };
-    expect(navigate).toHaveBeenCalledWith('BlankScreen', params);
+    expect(push).toHaveBeenCalledWith('BlankScreen', params);
     await expect(openCorkel({ corkel: reply })).rejects.toThrow('Invalid url.');
   },
 );

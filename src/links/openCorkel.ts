@@ -1,6 +1,7 @@
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import type { RootStackParams } from '@/core/navigation/routes';
 import { push } from '@/core/navigation/service';
+import { NoAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { alert } from '@/core/requests/alerts';
 import type { BoardRecord } from '@/core/store/appState';
@@ -9,9 +10,11 @@ import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
 import { getPreviewMetadata } from '@/records/WallPreviewMetadata';
+import { isForeignBoard } from './boardHost';
 import { getConstructedUrlString } from './getConstructedUrlString';
 import { getCorkelByUrl, pathSegments } from './getCorkelByUrl';
-import { type AccessPage, openRequestAccess } from './linkScreens';
+import { type AccessPage, isInFront, openRequestAccess } from './linkScreens';
+import { newestLink } from './newestLink';
 
 /**
  * What is read of a board here. The records of lists, searches and lookups all fit, and a lookup can also
@@ -23,6 +26,7 @@ export type OpenableBoard = {
   address?: string;
   namespace?: string;
   name?: string;
+  links?: { show?: string };
   title?: string;
   background?: Wall['background'] | DashboardWall['background'];
 
@@ -55,30 +59,46 @@ export type OpenCorkelOptions = {
   hardBack?: boolean;
   /** Whose answer the lookup's is: it goes to the screen that asked, unless this says otherwise. */
   wait?: typeof whileHere;
+  /** For whoever shows no wait of their own. */
+  showWait?: boolean;
 };
 
 /**
- * Opens a board, or the page to ask for access at. False means that there was nothing to open; a board that
- * cannot be found or read fails.
+ * The one road to a board: it opens the board, or the page to ask for access at. False means that there was nothing to
+ * open; a board that cannot be found or read fails. What a newer link has overtaken needs nothing more.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
-  const { corkel, hostName, oauth_token: token, wait = whileHere } = options;
-  if (corkel && !hostName) return decide(corkel, options);
+  const { corkel, hostName, oauth_token: token } = options;
+  const url = options.url && URL.canParse(String(options.url)) ? new URL(options.url) : undefined;
+  if (corkel && !hostName) return decide(corkel, options, { hostName: url?.host });
   if (corkel && hostName) {
-    const address = getConstructedUrlString(corkel.address ?? '', hostName);
-    return decide(await wait(getCorkelByUrl(address)), options, { sentCorkelIsFullWall: true });
+    return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
   }
 
-  const url = options.url && URL.canParse(String(options.url)) && new URL(options.url);
   if (!url) return false;
   const [namespace, name] = pathSegments(url);
   // Below "_" lie the service's own pages.
   if (namespace === '_' || !name) return false;
-  return decide(await wait(getCorkelByUrl(url, token)), options, {
-    sentCorkelIsFullWall: true,
-    shouldOpenPostComposerOnMount: url.searchParams.get('widget_action') === 'open_post_composer',
-  });
+  const shouldOpenPostComposerOnMount =
+    url.searchParams.get('widget_action') === 'open_post_composer';
+  return lookUp(url, options, { shouldOpenPostComposerOnMount }, token);
 }
+
+async function lookUp(
+  url: URL,
+  options: OpenCorkelOptions,
+  asked: Partial<ScreenParams> = {},
+  token?: string,
+) {
+  const { wait = whileHere, showWait: isSeen } = options;
+  const board = await wait(newestLink(getCorkelByUrl(url, token), { isSeen }));
+  if (!board) return true;
+  return decide(board, options, { ...asked, sentCorkelIsFullWall: true, hostName: url.host });
+}
+
+/** Whether a board needs a password or an invitation that this person has not. */
+export const isClosed = (board: OpenableBoard): boolean =>
+  Boolean(board.message === 'Unauthorized' || board.password || board.private);
 
 const CommonErrors = {
   archived: () =>
@@ -93,19 +113,22 @@ const CommonErrors = {
 async function decide(
   board: OpenableBoard,
   options: OpenCorkelOptions,
-  found: Partial<ScreenParams> = {},
+  found: Partial<ScreenParams>,
 ): Promise<boolean> {
   if (board.error || board.errors?.length) throw new Refusal(refusalOf(board));
   if (board.archived || board.archivedAt || board.is_archived || board.isArchived) {
     await CommonErrors.archived();
     return true;
   }
-  if (board.message === 'Unauthorized' || board.password || board.private) {
+  if (isClosed(board)) {
     if (!options.url) throw new Error(__('Invalid url.'));
     openRequestAccess(String(options.url), options.page);
     return true;
   }
   if (!board.id) return false;
+  if (found.sentCorkelIsFullWall && !URL.canParse(String(board.links?.show))) {
+    throw new NoAnswer('unreadable');
+  }
   openBoardScreen(board, options, found);
   return true;
 }
@@ -115,16 +138,20 @@ function openBoardScreen(
   { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
   found: Partial<ScreenParams>,
 ) {
-  if (hasCapability('nativeSurface')) {
+  // The app itself draws the service's own boards alone.
+  if (hasCapability('nativeSurface') && !isForeignBoard(found)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];
-    push('SurfaceScreen', {
-      namespace: board.namespace ?? namespace,
-      name: board.name ?? name,
-      token,
-      previewMetadata: getPreviewMetadata(board),
-    });
+    const address = { namespace: board.namespace ?? namespace, name: board.name ?? name };
+    const isSame = (shown: typeof address) =>
+      shown.namespace === address.namespace && shown.name === address.name;
+    if (isInFront('SurfaceScreen', isSame)) return;
+    push('SurfaceScreen', { ...address, token, previewMetadata: getPreviewMetadata(board) });
   } else {
     const corkel = board as BoardRecord;
+    const isPlain = !params && !found.shouldOpenPostComposerOnMount;
+    const isSame = (shown: ScreenParams) =>
+      shown.corkel.id === corkel.id && isForeignBoard(shown) === isForeignBoard(found);
+    if (isPlain && isInFront('CorkelScreen', isSame)) return;
     push('CorkelScreen', { corkel, ...params, hardBack, oauthToken: token, ...found });
   }
 }

@@ -1,12 +1,12 @@
 import { failureText } from '@/core/failureText';
 import { alert } from '@/core/requests/alerts';
-import { whileSamePerson } from '@/core/whileHere';
 import { openCorkel, type OpenCorkelOptions } from './openCorkel';
 
-/** Opens the board of a link from outside. No screen has asked for it, so none can tell that it failed. */
+/** Opens the board that a link leads to, shows the wait, and says so when there is none. */
 export async function openLinkedCorkel(options: OpenCorkelOptions): Promise<void> {
   try {
-    await openCorkel({ ...options, wait: whileSamePerson });
+    const isOpen = await openCorkel({ ...options, showWait: true });
+    if (!isOpen) await alert(failureText(undefined));
   } catch (failure) {
     await alert(failureText(failure));
   }

@@ -2,6 +2,7 @@ import { parse } from 'url';
 import { exchange } from '@/core/connection/exchange';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { isOwnHost } from '@/core/connection/ownHosts';
+import { NoAnswer } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
 
@@ -19,13 +20,26 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
   const address = `${hostUrl(host ?? '')}/api/0.9/users/public_profile.json?username=${username}`;
   const headers = isOwnHost(host ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
   try {
-    const status = await exchange(address, { headers }, (reply) => reply.status);
+    const status = await exchange(address, { headers }, (reply) => {
+      requireAnswer(reply);
+      return reply.status;
+    });
     if (status === 200) return { result: Result.PROFILE, extra: { username, uri: text } };
     return { result: Result.UNKNOWN, extra: { error: 'Error while fetching profile data' } };
-  } catch {
-    const error = 'Error while checking if url is a profile';
-    return { result: Result.UNKNOWN, extra: { error } };
+  } catch (failure) {
+    return unanswered(host, 'Error while checking if url is a profile', failure);
   }
+}
+
+/** Of another host, silence says that it knows nothing of boards. */
+const unanswered = (host: string | null, error: string, failure: unknown): Evaluation => ({
+  result: Result.UNKNOWN,
+  extra: { error, ...(isOwnHost(host ?? '') && { failure }) },
+});
+
+/** An outage is no answer, though it can look like one. */
+function requireAnswer({ status }: Response) {
+  if (status >= 500) throw new NoAnswer('unreadable');
 }
 
 /** The board and the id in a post's address, such as "/ada/volcanoes/wish/123". */
@@ -51,6 +65,7 @@ export async function parseCorkelUri(uri: string): Promise<Evaluation> {
   const lookup = `${hostUrl(host)}/walls/address:${path.replace(/^\//, '')}`;
   try {
     return await exchange(lookup, {}, async (reply) => {
+      requireAnswer(reply);
       if (reply.status === 404) {
         const error = { message: 'Not a corkel or known url' };
         return { result: Result.UNKNOWN, extra: { uri, error } };
@@ -60,8 +75,7 @@ export async function parseCorkelUri(uri: string): Promise<Evaluation> {
       const result = reply.status === 401 ? Result.INACCESSIBLE_CORKEL : Result.UNKNOWN;
       return { result, extra: { uri, error: answer } };
     });
-  } catch {
-    const error = 'Error while checking if url is a corkel';
-    return { result: Result.UNKNOWN, extra: { error } };
+  } catch (failure) {
+    return unanswered(host, 'Error while checking if url is a corkel', failure);
   }
 }

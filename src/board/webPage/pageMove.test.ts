@@ -2,9 +2,10 @@ import { pageMove, type PageMove } from './pageMove';
 
 const host = 'https://corkel.test';
 const settings = `${host}/dashboard/settings`;
-const onPhone = { kind: 'accessUser', shownUrl: settings, isTablet: false };
+const onPhone = { kind: 'accessUser', shownUrl: settings, isTablet: false, wasAbroad: false };
 const onTablet = { ...onPhone, isTablet: true };
 const guest = { ...onPhone, kind: 'accessGuest' };
+const abroad = { ...onPhone, wasAbroad: true };
 const profile = { ...onPhone, kind: 'profile', shownUrl: `${host}/ann` };
 
 it.each<[string, typeof onPhone, PageMove]>([
@@ -23,6 +24,10 @@ it.each<[string, typeof onPhone, PageMove]>([
   [`${host}/ann`, profile, undefined],
   [`${host}/ann/poems`, profile, 'open board'],
   [`${host}/dashboard`, { ...profile, kind: 'other' }, 'first screen'],
+  [`${host}/auth/login`, abroad, 'open board'],
+  [`${host}/auth/login`, { ...abroad, kind: 'accessGuest' }, 'open board'],
+  [`${host}/dashboard/settings/delete`, abroad, 'open board'],
+  [`${host}/dashboard`, { ...abroad, kind: 'other' }, undefined],
 ])('a page that moves to %s means, with %j: %s', (url, page, move) => {
   expect(pageMove(url, page)).toBe(move);
 });

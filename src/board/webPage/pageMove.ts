@@ -13,14 +13,25 @@ export type PageMove =
   | 'first screen'
   | undefined;
 
-type Page = { kind: string; shownUrl?: string; isTablet: boolean };
+type Page = {
+  kind: string;
+  shownUrl?: string;
+  isTablet: boolean;
+  /**
+   * Whether the view has left the service on its way. Whoever it met there may have sent it on, and has no say in who is
+   * signed in.
+   */
+  wasAbroad: boolean;
+};
 
-export function pageMove(url: string, { kind, shownUrl, isTablet }: Page): PageMove {
+export function pageMove(url: string, { kind, shownUrl, isTablet, wasAbroad }: Page): PageMove {
   switch (kind as PageKind) {
     case 'accessGuest':
+      if (wasAbroad) return 'open board';
       if (url.includes('login')) return 'log in';
       return url.includes('signup') ? 'sign up' : 'open board';
     case 'accessUser':
+      if (wasAbroad) return 'open board';
       if (url.includes('auth/switch') || url.includes('auth/login')) return 'switch user';
       if (url.includes('_/request_confirmed')) return 'access requested';
       if (url.includes('/settings')) return settingsMove(url, shownUrl, isTablet);
@@ -30,7 +41,7 @@ export function pageMove(url: string, { kind, shownUrl, isTablet }: Page): PageM
       // Coming back from a board to its page must not open it once more.
       return url === shownUrl ? undefined : 'open board';
     default:
-      return url.includes('/dashboard') ? 'first screen' : undefined;
+      return url.includes('/dashboard') && !wasAbroad ? 'first screen' : undefined;
   }
 }
 

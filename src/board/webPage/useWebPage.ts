@@ -17,6 +17,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { openCorkel } from '@/links/openCorkel';
 import type { PageState } from '@/platform/webViewTypes';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { isForeignPage } from '@/ui/webView/pageSource';
 import { pageMove } from './pageMove';
 import { route } from './route';
 import { useUpdateUserInfo } from './useUpdateUserInfo';
@@ -41,6 +42,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   const isOver = useRef(false);
   /** Beneath another screen it has no say: of two quick taps on a link the second must not open it once more. */
   const isHeard = () => !isPreview && !isOver.current && navigation.isFocused();
+
+  const wasAbroad = useRef(isForeignPage(params.uri));
 
   const reload = () => webView.current?.reload();
 
@@ -94,9 +97,10 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
 
   function onMove({ url, loading }: PageState) {
     if (!url || !isHeard()) return;
+    wasAbroad.current ||= isForeignPage(url);
     // Only once the page is there can it have let somebody in.
     if (loading && url === shownUrl) return;
-    switch (pageMove(url, { kind, shownUrl, isTablet })) {
+    switch (pageMove(url, { kind, shownUrl, isTablet, wasAbroad: wasAbroad.current })) {
       case 'open board':
         return void openBoard(url);
       case 'log in':
@@ -118,8 +122,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     }
   }
 
-  function onMessage({ data }: PageMessage) {
-    if (!isHeard()) return;
+  function onMessage({ data, url: speaker }: PageMessage) {
+    if (!isHeard() || isForeignPage(speaker)) return;
     switch (data?.message_type) {
       case 'open_link':
         return route(navigation, data, (text) => console.warn('[BlankScreen] open link:', text));

@@ -9,7 +9,7 @@ type BoardParams = RootStackParams['CorkelScreen'];
  * Whether a board comes from a host outside of the service, as one behind a scanned code can. Only the host that was
  * asked tells that, never the record: its numbers, links and people can be made up.
  */
-export const isForeignBoard = ({ hostName }: BoardParams): boolean =>
+export const isForeignBoard = ({ hostName }: Partial<BoardParams>): boolean =>
   hostName !== undefined && !isOwnHost(hostName);
 
 /** Where the requests of a board go. The service's own record may name an organisation's host. */

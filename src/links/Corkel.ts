@@ -7,26 +7,40 @@ import {
   deletePostAsync,
   loadAllWishes,
   loadAllWishesAsync,
-} from '../posts/postRequests';
-import { getHostPrefix, updateAddress } from './boardAddress';
-import { extractColors, extractPreviewColors, getBGColor, getFGColor } from './boardColors';
+} from '@/api/posts/postRequests';
+import { getHostPrefix, updateAddress } from '@/api/boards/boardAddress';
+import {
+  extractColors,
+  extractPreviewColors,
+  getBGColor,
+  getFGColor,
+} from '@/api/boards/boardColors';
 import {
   archiveCorkel,
   deleteCorkel,
   deleteCorkelAsync,
   toggleArchiveCorkel,
   unarchiveCorkel,
-} from './boardRequests';
-import { elapsedTime, getTruncatedBuilderName } from './boardTexts';
-import { getRequestAccessUri, openCorkel, openCorkelURL, openRequestAccess } from './openCorkel';
+} from '@/api/boards/boardRequests';
+import { elapsedTime, getTruncatedBuilderName } from '@/api/boards/boardTexts';
+import {
+  getRequestAccessUri,
+  openCorkel,
+  openCorkelURL,
+  openRequestAccess,
+} from './olderCorkelRoad';
 import {
   isCorkelWritable,
   isTenanted,
   isUserAdmin,
   isUserContributor,
   isUserGuest,
-} from './rights';
-import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize, showUploadAlert } from './uploadLimit';
+} from '@/api/boards/rights';
+import {
+  checkIfUploadExceedsMaxQuota,
+  getMaxWallUploadSize,
+  showUploadAlert,
+} from '@/api/boards/uploadLimit';
 
 /** The older screens' helpers around one board. None of them needs `this`. */
 export const Corkel = {

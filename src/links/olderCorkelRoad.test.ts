@@ -1,0 +1,41 @@
+import { push } from '@/core/navigation/service';
+import { bindStore } from '@/core/store/store';
+import { aWall } from '@/records/fixtures';
+import { Corkel } from './Corkel';
+
+jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: () => false }));
+jest.mock('@/core/navigation/service', () => ({ push: jest.fn(), navigationRef: {} }));
+
+const url = 'https://corkel.test/ms_maple/field-trip';
+const board = aWall();
+const boardScreen = ['CorkelScreen', expect.objectContaining({ corkel: board, hardBack: false })];
+const accessPage = ['BlankScreen', expect.objectContaining({ page: 'accessUser', uri: url })];
+
+const navigator = { push: jest.fn() };
+const onError = jest.fn();
+const outcome = () => [...jest.mocked(push).mock.calls, ...onError.mock.calls];
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
+  bindStore({ getState: () => ({ app: { user: { id: 7 } } }) } as never);
+});
+
+it.each([
+  ['a board', board, boardScreen],
+  ['a private board', { private: true }, accessPage],
+  ['a refusal', { error: 'It is gone.' }, ['It is gone.']],
+  ['another reply', {}, ['Something went wrong. Please try again.']],
+])('leads to what one expects of %s', async (_, reply, end) => {
+  globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply)));
+  const opening = Corkel.openCorkelURL(navigator, url, onError);
+  expect(Corkel.requestAccessUri).toBe(url);
+  await opening;
+  expect(Corkel.requestAccessUri).toBe('');
+  expect(outcome()).toEqual([end]);
+});
+
+it('tells why a board without a known address stays closed', () => {
+  Corkel.openCorkel(navigator, { private: true }, onError);
+  expect(outcome()).toEqual([['You do not have permission to access this corkel.']]);
+});
