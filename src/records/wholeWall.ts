@@ -1,8 +1,10 @@
+import { toSnakeCaseKeys } from './keyCase';
 import { readerOf } from './readerOf';
-import { readWall, Wall } from './Wall';
+import { readWall, Wall, WallBuilder } from './Wall';
 import { WallBackground } from './WallBackground';
 
 const readBackground = readerOf(WallBackground);
+const readBuilder = readerOf(WallBuilder);
 const readLinks = readerOf(Wall.shape.links);
 
 const plainBackground = {
@@ -14,16 +16,17 @@ const plainBackground = {
 } as unknown as WallBackground;
 
 /**
- * The first that is heard of a board, made so that its screen can be drawn: what is missing or has a wrong form costs
- * that part alone.
+ * The first that is heard of a board, from a lookup or a list, made so that its screen can be drawn: what is missing or
+ * has a wrong form costs that part alone.
  */
-export function wholeWall(told: Partial<Record<keyof Wall, unknown>>): Wall {
+export function wholeWall(record: object): Wall {
+  const told = toSnakeCaseKeys(record);
   return {
     title: '',
     description: '',
     portrait: '',
-    builder: { id: 0, role: null },
     ...readWall(told),
+    builder: { id: 0, role: null, ...readBuilder(told.builder) },
     background: { ...plainBackground, ...readBackground(told.background) },
     links: readLinks(told.links) ?? {},
   } as Wall;

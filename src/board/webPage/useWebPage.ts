@@ -45,15 +45,18 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
 
   const wasAbroad = useRef(isForeignPage(params.uri));
 
+  /** What a locked board's page has given for the right password. */
+  const pass = useRef<string>(undefined);
+
   const reload = () => webView.current?.reload();
 
-  async function openBoard(url: string, oauthToken?: string) {
+  async function openBoard(url: string) {
     if (!validCorkelURL(url)) return;
     // Otherwise the page goes there by itself.
     if (!canGoForward) setShownUrl(url);
     setIsLoading(true);
     try {
-      await openCorkel({ url, oauth_token: oauthToken });
+      await openCorkel({ url, oauth_token: pass.current });
     } catch (error) {
       console.warn('[BlankScreen] this page is no board:', error);
     }
@@ -129,7 +132,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
         return route(navigation, data, (text) => console.warn('[BlankScreen] open link:', text));
       case 'post_surface_state':
         if (!kind.startsWith('access') || !shownUrl) return;
-        return void openBoard(shownUrl, data.surface_state?.oauth_token);
+        pass.current = data.surface_state?.oauth_token;
+        return void openBoard(shownUrl);
       case 'set_title_bar':
         return setTitle(data.title);
       case 'change_language':
