@@ -97,7 +97,7 @@ test('a board that is still being cleared when it is left is free at the next vi
   const spinner = page.getByLabel('Loading');
   await expect(spinner).toBeVisible();
 
-  await goBack(page);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
   await follow(page, 'https://corkel.test/ada/reading_log');
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'CorkelScreen' });

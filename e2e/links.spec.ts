@@ -103,6 +103,20 @@ test('whoever may not see a board asks for access, once', async ({ page, log }) 
   expect(log.last('/ann_okafor/report_card_drafts')?.headers.authorization).toMatch(/^Bearer /);
 });
 
+test('a board of a foreign host signs nobody out', async ({ page, service, log }) => {
+  await beSignedIn(page);
+  const foreign = { host: 'foreign.test' };
+  const refusal = { private: true, message: 'Unauthorized' };
+  service.control.addFault({ ...foreign, path: '/walls/address:a/b', status: 401, json: refusal });
+  service.control.addFault({ ...foreign, path: '/a/b', redirect: `${host}/auth/login` });
+  await follow(page, 'https://foreign.test/a/b');
+  await expect.poll(() => log.last('/auth/login')?.headers['sec-fetch-dest']).toBe('iframe');
+  await expect(webPage(page).getByText('Open Corkel to continue')).toBeVisible();
+  expect(await rootScreen(page)).toBe('BlankScreen');
+  await leaveScreen(page);
+  await expect.poll(() => rootScreen(page)).toBe('DashboardContainer');
+});
+
 test('a guest opens a locked board with its password', async ({ page, log }) => {
   await page.goto('/');
   await press(page, 'Join a corkel as a guest');
