@@ -24,12 +24,6 @@ import {
 } from '@/api/boards/boardRequests';
 import { elapsedTime, getTruncatedBuilderName } from '@/api/boards/boardTexts';
 import {
-  getRequestAccessUri,
-  openCorkel,
-  openCorkelURL,
-  openRequestAccess,
-} from './olderCorkelRoad';
-import {
   isCorkelWritable,
   isTenanted,
   isUserAdmin,
@@ -41,6 +35,12 @@ import {
   getMaxWallUploadSize,
   showUploadAlert,
 } from '@/api/boards/uploadLimit';
+import {
+  getRequestAccessUri,
+  openCorkel,
+  openCorkelURL,
+  openRequestAccess,
+} from './olderCorkelRoad';
 
 /** The older screens' helpers around one board. None of them needs `this`. */
 export const Corkel = {

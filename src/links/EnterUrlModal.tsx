@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { isCorkelWallUrl } from '@/api/boards/wallUrl';
+import { failureText } from '@/core/failureText';
+import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
 import { onlyIf, whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -12,19 +14,22 @@ type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 /** Opens the board whose address somebody types or pastes. */
 export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const { __ } = useTranslation();
-  const [isNotFound, setIsNotFound] = useState(false);
+  const [failure, setFailure] = useState<unknown>();
+  // Only the service itself can tell that there is none.
+  const isNotFound = failure instanceof Refusal;
   const openings = useRef(0);
 
   async function open(url: string, { setLoading }: AlertActions) {
     const opening = openings.current;
     setLoading(true);
     try {
-      await openCorkel({
+      const isOpen = await openCorkel({
         url,
         wait: (answer) => onlyIf(() => openings.current === opening, whileHere(answer)),
       });
-    } catch {
-      setIsNotFound(true);
+      if (!isOpen) throw new Refusal();
+    } catch (error) {
+      setFailure(error);
     }
     setLoading(false);
   }
@@ -37,14 +42,16 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
       returnKeyType="done"
       keyboardType="url"
       autoCapitalize="none"
-      errorMessage={isNotFound ? __('Corkel not found') : undefined}
+      errorMessage={
+        isNotFound ? __('Corkel not found') : failure ? failureText(failure) : undefined
+      }
       disableSubmitButtonCondition={(text) => isNotFound || !isCorkelWallUrl(text)}
       dismissDialogOnPressSubmit={false}
-      onChangeText={() => setIsNotFound(false)}
+      onChangeText={() => setFailure(undefined)}
       onPressSubmit={open}
       onDismiss={() => {
         openings.current += 1;
-        setIsNotFound(false);
+        setFailure(undefined);
         onDismiss();
       }}
     />

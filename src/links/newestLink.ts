@@ -8,6 +8,8 @@ type LinkWait = {
 export const linkWait = createStore<LinkWait>(() => ({}));
 
 let endLast = () => {};
+/** For whoever opens something else meanwhile. */
+export const endLinkWait = () => endLast();
 
 /**
  * Waits for one link at a time: a newer one ends the wait for the last, and so does the person. What is given up gives

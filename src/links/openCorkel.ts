@@ -14,7 +14,7 @@ import { isForeignBoard } from './boardHost';
 import { getConstructedUrlString } from './getConstructedUrlString';
 import { getCorkelByUrl, pathSegments } from './getCorkelByUrl';
 import { type AccessPage, isInFront, openRequestAccess } from './linkScreens';
-import { newestLink } from './newestLink';
+import { endLinkWait, newestLink } from './newestLink';
 
 /**
  * What is read of a board here. The records of lists, searches and lookups all fit, and a lookup can also
@@ -70,7 +70,10 @@ export type OpenCorkelOptions = {
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;
   const url = options.url && URL.canParse(String(options.url)) ? new URL(options.url) : undefined;
-  if (corkel && !hostName) return decide(corkel, options, { hostName: url?.host });
+  if (corkel && !hostName) {
+    endLinkWait();
+    return decide(corkel, options, { hostName: url?.host });
+  }
   if (corkel && hostName) {
     return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
   }

@@ -15,6 +15,7 @@ import {
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openCorkel } from '@/links/openCorkel';
+import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageState } from '@/platform/webViewTypes';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { isForeignPage } from '@/ui/webView/pageSource';
@@ -44,7 +45,6 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   const isHeard = () => !isPreview && !isOver.current && navigation.isFocused();
 
   const wasAbroad = useRef(isForeignPage(params.uri));
-
   /** What a locked board's page has given for the right password. */
   const pass = useRef<string>(undefined);
 
@@ -100,7 +100,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
 
   function onMove({ url, loading }: PageState) {
     if (!url || !isHeard()) return;
-    wasAbroad.current ||= isForeignPage(url);
+    // A link to write a mail leads nowhere.
+    wasAbroad.current ||= isWebAddress(url) && isForeignPage(url);
     // Only once the page is there can it have let somebody in.
     if (loading && url === shownUrl) return;
     switch (pageMove(url, { kind, shownUrl, isTablet, wasAbroad: wasAbroad.current })) {
