@@ -54,6 +54,22 @@ test('whoever may no longer see a board of their list can ask to be let in', asy
     });
 });
 
+/** Gives the board another address, and its old one to another board. */
+async function moveBoard(page: Page) {
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
+  const other = await writeAs(page, 'ada', 'GET', '/walls/address:ada/reading_log');
+  await writeAs(page, 'ada', 'PUT', `/walls/${other.id}`, { name: 'volcanoes' });
+}
+
+test('a list that is out of date opens its board all the same', async ({ page }) => {
+  await beSignedIn(page);
+  await expect(page.getByRole('button', { name: /^Volcanoes/ })).toBeVisible();
+  await moveBoard(page);
+  await openFromList(page);
+  await expect(page.getByText('Etna', { exact: true })).toBeVisible();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+});
+
 test('a board that gets a new address stays open, also when another one takes the old', async ({
   page,
   log,
@@ -64,9 +80,7 @@ test('a board that gets a new address stays open, also when another one takes th
   const loads = () =>
     log.everything().filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe').length;
   const before = loads();
-  await writeAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
-  const other = await writeAs(page, 'ada', 'GET', '/walls/address:ada/reading_log');
-  await writeAs(page, 'ada', 'PUT', `/walls/${other.id}`, { name: 'volcanoes' });
+  await moveBoard(page);
   await expect(page.getByText('Etna', { exact: true })).toBeVisible();
 
   log.clear();

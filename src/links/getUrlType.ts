@@ -21,8 +21,8 @@ const EVENTS = {
   TODAY_EXT_IDENTIFIER: 'today_extension_ios=yes',
 };
 
-/** Without its last piece: the help pages lie under one name with several endings. */
-const [, helpHost] = /^https?:\/\/([^/]+)\.\w+/.exec(configuration.helpUrl) ?? [];
+const { helpUrl, helpHostName } = configuration;
+const helpHosts = [helpHostName, URL.canParse(helpUrl) ? new URL(helpUrl).host : ''];
 
 /** Sorts links by pieces of their text, without asking anybody. The first one found counts. */
 export function getUrlType(url: string): UrlType {
@@ -31,7 +31,7 @@ export function getUrlType(url: string): UrlType {
   if (Settings.isKindle() && url.includes('/auth')) return UrlType.KINDLE_LOGIN;
   if (url.includes('skoletube')) return UrlType.SKOLETUBE_LOGIN;
   if (url.includes(EVENTS.TODAY_EXT_IDENTIFIER)) return UrlType.TODAY_EXTENSION;
-  if (helpHost && url.includes(helpHost)) return UrlType.HELP_DOCS;
+  if (helpHosts.some((host) => host && url.includes(host))) return UrlType.HELP_DOCS;
   if (url.includes('/_/invite')) return UrlType.ACCEPT_INVITE;
   return isHomepageURL(url) ? UrlType.HOME : UrlType.CORKEL_APP;
 }

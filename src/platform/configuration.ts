@@ -26,6 +26,8 @@ export const configuration = {
   staticMapKey: process.env.EXPO_PUBLIC_STATIC_MAP_KEY ?? '',
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',
   helpUrl: process.env.EXPO_PUBLIC_HELP_URL ?? '',
+  /** Without its last piece: the help pages lie under one name with several endings. */
+  helpHostName: process.env.EXPO_PUBLIC_HELP_HOST_NAME ?? '',
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
 
