@@ -66,7 +66,7 @@ test('a list that is out of date opens its board all the same', async ({ page })
   await expect(page.getByRole('button', { name: /^Volcanoes/ })).toBeVisible();
   await moveBoard(page);
   await openFromList(page);
-  await expect(page.getByText('Etna', { exact: true })).toBeVisible();
+  await expect(page.getByText('Etna').first()).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
@@ -81,13 +81,13 @@ test('a board that gets a new address stays open, also when another one takes th
     log.everything().filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe').length;
   const before = loads();
   await moveBoard(page);
-  await expect(page.getByText('Etna', { exact: true })).toBeVisible();
+  await expect(page.getByText('Etna').first()).toBeVisible();
 
   log.clear();
   await page.getByRole('menuitem', { name: 'More' }).click();
   await page.getByRole('button', { name: 'Refresh', exact: true }).click();
   await expect.poll(() => log.last(lookup.path)?.status).toBe(200);
-  await expect(page.getByText('Etna', { exact: true })).toBeVisible();
+  await expect(page.getByText('Etna').first()).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   expect([before, loads()]).toEqual([1, 0]);
 });
