@@ -77,9 +77,6 @@ test('a board that gets a new address stays open, also when another one takes th
   await beSignedIn(page);
   await openFromList(page);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  const loads = () =>
-    log.everything().filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe').length;
-  const before = loads();
   await moveBoard(page);
   await expect(page.getByText('Etna').first()).toBeVisible();
 
@@ -89,7 +86,8 @@ test('a board that gets a new address stays open, also when another one takes th
   await expect.poll(() => log.last(lookup.path)?.status).toBe(200);
   await expect(page.getByText('Etna').first()).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  expect([before, loads()]).toEqual([1, 0]);
+  const loads = log.everything().filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');
+  expect(loads.map(({ path }) => path)).toEqual([]);
 });
 
 test('the wait for a link is seen, and whoever leaves it gets no board later', async ({
