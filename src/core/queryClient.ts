@@ -24,7 +24,10 @@ onlineManager.setEventListener(onReachabilityChange);
 
 export const createQueryClient = () =>
   new QueryClient({
-    defaultOptions: { queries: { networkMode, retry, refetchOnReconnect: true }, mutations: { networkMode } },
+    defaultOptions: {
+      queries: { networkMode, retry, refetchOnReconnect: true },
+      mutations: { networkMode },
+    },
   });
 
 /** The one cache of the service's answers. Signing out clears it. */
