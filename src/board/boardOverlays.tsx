@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux';
 import { Settings } from '@/core/Settings';
 import { ScreenPanel } from '@/core/store/screens';
 import { getStore } from '@/core/store/store';

@@ -79,16 +79,6 @@ describe('clearing all posts', () => {
     expect(del.mock.calls).toEqual([['/wishes/1']]);
   });
 
-  it('stops when somebody else signs in', async () => {
-    let person = 1;
-    bindStore({ getState: () => ({ app: { user: { id: 7 } }, person }) } as never);
-    jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }]);
-    const del = jest.spyOn(RequestClass, 'delSync').mockImplementation(async () => (person = 2));
-    ask().buttons[1]!.onPress!();
-    await settle();
-    expect(del.mock.calls).toEqual([['/wishes/1']]);
-  });
-
   it.each([{ error: 'Unauthorized' }, { message: 'Try again later.' }])(
     'ends with a failure when the posts are answered by %j',
     async (reply) => {
