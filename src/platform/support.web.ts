@@ -9,3 +9,13 @@ installNetworkEdge();
  */
 export const isSignInWindow =
   Boolean(window.opener) && maybeCompleteAuthSession().type === 'success';
+
+/**
+ * The navigator does not lay out a screen that lies beneath another one. Its lists would lose their place, and draw all
+ * their rows, since a list without a size never seems to be full. So it is only hidden, as on a device.
+ */
+const coveredScreens = new CSSStyleSheet();
+coveredScreens.replaceSync(
+  '[aria-hidden="true"][style*="display: none"] { display: flex !important; content-visibility: hidden }',
+);
+document.adoptedStyleSheets.push(coveredScreens);
