@@ -22,6 +22,16 @@ export function windowRef(window: unknown) {
   }
 }
 
+/** What has the focus in the view, or had it before a window opened that has it now. */
+export function focusedIn(view: Element): Element | null {
+  let focused = isFocusLost() ? lastFocused : document.activeElement;
+  while (focused && !view.contains(focused)) focused = openerOf(focused);
+  return focused;
+}
+
+/** What had the focus before the window of an element opened. */
+const openerOf = (element: Element) => openers.get(element.closest('[aria-modal]')!) ?? null;
+
 const isFocusLost = () => document.activeElement === document.body;
 
 /** A screen reader then announces the window by its heading, or else by its first text or page. */
@@ -62,9 +72,7 @@ function focusOpenerOfMenu(focused: Element | null) {
   lastFocused = null;
   if (isFocusLost()) {
     let opener = focused;
-    while (opener && !opener.isConnected) {
-      opener = openers.get(opener.closest('[aria-modal]')!) ?? null;
-    }
+    while (opener && !opener.isConnected) opener = openerOf(opener);
     if (opener instanceof HTMLElement) opener.focus();
   }
   if (![...openers.keys()].some((window) => window.isConnected)) openers.clear();
