@@ -76,6 +76,32 @@ test('a post is written, published once, and stands on the board', async ({ page
   await expect(post(page, 'Etna')).toHaveCount(1);
 });
 
+test('the second tap on "Publish" does not go through the closing sheet', async ({
+  page,
+  viewport,
+}) => {
+  test.skip(viewport!.width > 600, 'A backdrop takes it there.');
+  await beginPost(page);
+  await subject(page).fill('Etna');
+  const { x, y, width, height } = (await button(page, 'Publish').boundingBox())!;
+  const finger = { x: x + width / 2, y: y + height / 2 };
+  // Seen as soon as the sheet lets a tap through: between two commands the time of a second tap could pass.
+  const beneath = page.evaluate(
+    ({ x, y }) =>
+      new Promise((resolve) => {
+        new MutationObserver((_, observer) => {
+          const target = document.elementFromPoint(x, y)!;
+          if (target.closest('[aria-modal]')) return;
+          observer.disconnect();
+          resolve(target.closest('[role=button], iframe')?.outerHTML);
+        }).observe(document.body, { childList: true, subtree: true, attributes: true });
+      }),
+    finger,
+  );
+  await page.mouse.click(finger.x, finger.y);
+  expect(await beneath).toBeUndefined();
+});
+
 test('words are made bold and linked, and the link is taken away again', async ({ page }) => {
   await beginPost(page);
   await body(page).click();

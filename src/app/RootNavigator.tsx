@@ -6,7 +6,7 @@ import { options } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
-import { ArrivalShield } from '@/ui/dialogs/WindowContent';
+import { FingerShield } from '@/ui/dialogs/fingerShield';
 import { ScreenBoundary } from './ScreenBoundary';
 import {
   developerScreens,
@@ -75,7 +75,7 @@ function ArrivingScreenShield() {
       front = next;
     });
   }, []);
-  return arriving && <ArrivalShield key={arriving} />;
+  return <FingerShield opening={arriving} />;
 }
 
 const hasParam = (params: object | undefined, name: string) =>

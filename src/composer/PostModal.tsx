@@ -1,9 +1,17 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import {
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
 import type { Wall } from '@/records/Wall';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
 import { lazyView } from '@/ui/lazyView';
 import { useAlertsIn } from './alerts/usePostModalAlerts';
 import { wouldLoseContent } from './contentRules';
@@ -12,7 +20,11 @@ import type { PostDraftsSheet } from './shells/PostModalPanels';
 import type { PostModalTabletProps } from './shells/PostModalTablet';
 import { beginEditingPost, discardPosts, followSurface, resumeEditingPost } from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
-import { type PostModalStore, PostModalStoreProvider } from './store/PostModalStore';
+import {
+  type PostModalStore,
+  PostModalStoreProvider,
+  usePostModalValue,
+} from './store/PostModalStore';
 import { usePostModalDependencies } from './usePostModalDependencies';
 
 const PostModalMobile = lazyView(() => import('./shells/PostModalMobile'), 'PostModalMobile');
@@ -90,18 +102,27 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   return (
     <PostModalStoreProvider ref={store} dependencies={dependencies}>
       <PostModalEventProxy corkel={corkel} onUpdateVisibility={props.onUpdateVisibility} />
-      {isTablet ? (
-        <PostModalTablet
-          ref={setShell}
-          renderPanels={renderPanels}
-          setBottomPadding={(padding) =>
-            setBottomPadding(Math.max(padding, isLandscape ? bottom : 0))
-          }
-          contentInsets={contentInsets}
-        />
-      ) : (
-        <PostModalMobile ref={setShell} renderPanels={renderPanels} />
-      )}
+      <UnfinishedWork>
+        {isTablet ? (
+          <PostModalTablet
+            ref={setShell}
+            renderPanels={renderPanels}
+            setBottomPadding={(padding) =>
+              setBottomPadding(Math.max(padding, isLandscape ? bottom : 0))
+            }
+            contentInsets={contentInsets}
+          />
+        ) : (
+          <PostModalMobile ref={setShell} renderPanels={renderPanels} />
+        )}
+      </UnfinishedWork>
     </PostModalStoreProvider>
   );
+}
+
+/** The post itself is kept, but a drawing, a recording or a poll is only in its window until it is done. */
+function UnfinishedWork({ children }: PropsWithChildren) {
+  const panel = usePostModalValue(({ displayedPanel }) => displayedPanel);
+  const isUnfinished = panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
+  return <UnfinishedWorkContext value={isUnfinished}>{children}</UnfinishedWorkContext>;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { Settings } from '@/core/Settings';
-import { useHardwareBack } from '@/platform/useHardwareBack';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import Text from '@/ui/legacy/Text';
@@ -38,10 +38,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const isEmpty = buttons.length === 0;
   const closeIfEmpty = useEffectEvent(() => isEmpty && close());
   useEffect(() => void closeIfEmpty(), []);
-  useHardwareBack(() => {
-    closeWith();
-    return true;
-  });
+  useScreenBack(closeWith);
 
   if (isEmpty) return null;
   return (

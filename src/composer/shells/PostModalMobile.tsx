@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useRef } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isIOS } from '@/platform/device';
-import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { comeBack, ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { usePostModalValue } from '../store/PostModalStore';
 import { useForwardedImperativeHandle } from '../useForwardedImperativeHandle';
 import { PostModalMobileContent } from './PostModalMobileContent';
@@ -29,6 +29,7 @@ export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
       presentationStyle="pageSheet"
       transparent={false}
       onRequestClose={goBack}
+      onCovered={comeBack}
     >
       {isIOS && isOpen && <StatusBar barStyle="light-content" animated />}
       {/* A sheet that leaves the top of the screen free has no bar to keep clear of. */}

@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
+import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { useHardwareBack } from '@/platform/useHardwareBack';
 import { View } from '@/ui/primitives';
 import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
 import { BodyFormattingBar } from '../content/FormattingBar';
@@ -127,9 +127,6 @@ export function PostModalTablet({
 
 /** While no post is open, the press is the board's. */
 function BackButton({ onPress }: { onPress: () => void }) {
-  useHardwareBack(() => {
-    onPress();
-    return true;
-  });
+  useScreenBack(onPress);
   return null;
 }

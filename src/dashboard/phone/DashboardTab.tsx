@@ -128,6 +128,8 @@ export function DashboardTab() {
       screenListeners={({ route }) => ({
         // Without data: whoever presses the search tab begins a new search.
         tabPress: () => setActiveScreen({ name: route.name }),
+        // Other ways lead to a tab, too. Whoever comes back to it goes on there.
+        focus: () => route.name !== activeScreen && setActiveScreen({ name: route.name }),
         // Else the way back to the first tab would open the same screens again.
         blur: () => setOpening(undefined),
       })}

@@ -104,7 +104,7 @@ function OpenMenu({
   );
 
   return (
-    <ModalWindow visible isClosing={isClosing} onRequestClose={close}>
+    <ModalWindow isClosing={isClosing} onRequestClose={close} onCovered={onRequestClose}>
       <Backdrop
         appearance={popoverBackdropAnim}
         className={

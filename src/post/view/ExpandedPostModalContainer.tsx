@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
-import { ArrivalShield } from '@/ui/dialogs/WindowContent';
+import { FingerShield } from '@/ui/dialogs/fingerShield';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
@@ -83,7 +83,7 @@ function PostLayer({
           onRequestClose={() => setReactingPostId(null)}
         />
       </SafeAreaProvider>
-      <ArrivalShield />
+      <FingerShield />
       <WishMenuModal {...wishMenuProps} />
       <SlideshowPanel {...slideshowPanelProps} />
       <ReportPanel {...reportPanelProps} />

@@ -1,6 +1,6 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { useHardwareBack } from '@/platform/useHardwareBack';
+import { useScreenBack } from '@/core/navigation/useScreenBack';
 import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 import { useNativeSurfaceConnectionContext } from '@/surface/state/SurfaceContext';
 import {
@@ -52,10 +52,7 @@ export function ExpandedPostModalContent({
   const panel = useRef<ExpandedPostPanelHandle>(null);
   const [editingCommentId, setEditingCommentId] = useState<number>();
 
-  useHardwareBack(() => {
-    onRequestClose();
-    return true;
-  });
+  useScreenBack(onRequestClose);
 
   const { currentPost } = props;
   const isEditing = currentPost?.comments.some(({ id }) => id === editingCommentId) ?? false;

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHardwareBack } from '@/platform/useHardwareBack';
+import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { edgePadding } from '../edgePadding';
 import { useAppearance } from '../motion/useAppearance';
 import { type ClassName, View } from '../primitives';
@@ -77,10 +77,7 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
 function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => void }) {
   const reportShow = useEffectEvent(() => onShow?.());
   useEffect(() => reportShow(), []);
-  useHardwareBack(() => {
-    onBack?.();
-    return true;
-  });
+  useScreenBack(() => onBack?.());
   return null;
 }
 

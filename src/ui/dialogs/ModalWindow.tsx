@@ -1,42 +1,72 @@
-import type { Key } from 'react';
+import { createContext, type Key, useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { pressBack } from '@/platform/hardwareBack';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { windowRef } from '@/platform/windowRef';
+import { useShieldOnLeaving } from './fingerShield';
 import { WindowContent } from './WindowContent';
 
 type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   onRequestClose?: () => void;
+  /**
+   * Called in the place of `onRequestClose` when another screen covers the one that opened the window. The window
+   * has gone by then, without any animation, and opens no sooner than its screen is in front again.
+   */
+  onCovered?: () => void;
   /** The content is on its way out: the window takes no press, and the back button means what lies beneath. */
   isClosing?: boolean;
   /** Another value stands for another content in the same window. */
   opening?: Key | null;
 };
 
-/** A see-through window over the whole screen, its bars included. What it holds brings its own animation. */
-export const ModalWindow = ({
+/** For `onCovered` of a window whose content is kept elsewhere: it is there again when its screen is. */
+export const comeBack = () => {};
+
+/** True around windows in which something is being made that would be lost: they stay, whatever screen comes. */
+export const UnfinishedWorkContext = createContext(false);
+
+/**
+ * A see-through window over the whole screen, its bars included. What it holds brings its own animation. It belongs
+ * to the screen that opened it, and is never seen over another one.
+ */
+export function ModalWindow({
+  visible = true,
   isClosing = false,
   opening,
   onRequestClose,
+  onCovered = onRequestClose,
   children,
   ...props
-}: ModalWindowProps) => (
-  <Modal
-    ref={windowRef}
-    transparent
-    animationType="none"
-    statusBarTranslucent
-    navigationBarTranslucent
-    {...props}
-    // The system may still ask a window for which another one has just opened above it.
-    onRequestClose={pressBack}
-  >
-    {!isClosing && <BackButton onPress={onRequestClose} />}
-    <WindowContent isClosing={isClosing} opening={opening}>
-      {children}
-    </WindowContent>
-  </Modal>
-);
+}: ModalWindowProps) {
+  const isScreenInFront = useIsScreenFocused();
+  const isInFront = useContext(UnfinishedWorkContext) || isScreenInFront;
+  const isOpen = visible && isInFront;
+  const leave = useEffectEvent(() => onCovered?.());
+  useEffect(() => {
+    if (visible && !isInFront) leave();
+  }, [visible, isInFront]);
+  useShieldOnLeaving(isOpen, isClosing);
+
+  return (
+    <Modal
+      ref={windowRef}
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      {...props}
+      visible={isOpen}
+      // The system may still ask a window for which another one has just opened above it.
+      onRequestClose={pressBack}
+    >
+      {!isClosing && <BackButton onPress={onRequestClose} />}
+      <WindowContent isClosing={isClosing} opening={opening}>
+        {children}
+      </WindowContent>
+    </Modal>
+  );
+}
 
 /** The window that opened last answers the back button. */
 function BackButton({ onPress }: { onPress?: () => void }) {

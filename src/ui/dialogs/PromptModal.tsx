@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { TextFieldProps } from '../fields/TextField';
 import type { SlotContent } from '../Slot';
@@ -50,12 +49,6 @@ export function PromptModal({
     setLastValue(value);
     setText(value);
   }
-
-  const navigation = useContext(NavigationContext);
-  useEffect(
-    () => navigation?.addListener('blur', () => dialog.current?.dismissDialog()),
-    [navigation],
-  );
 
   function submit(actions: AlertActions) {
     onPressSubmit?.(text, actions);

@@ -1,6 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { ContextType } from 'react';
 import { createAlertModule } from './createAlertModule';
 import { PromptModal } from './PromptModal';
 
@@ -60,29 +58,6 @@ describe('PromptModal', () => {
     type('  ');
     press('Submit');
     expect(onPressSubmit).not.toHaveBeenCalled();
-  });
-
-  it('a closed one stays silent when its screen is left, an open one closes', async () => {
-    const leave = new Set<() => void>();
-    const navigation = {
-      addListener: (_: string, listener: () => void) => (leave.add(listener), () => {}),
-    } as unknown as ContextType<typeof NavigationContext>;
-    const onScreen = (visible: boolean) => (
-      <NavigationContext.Provider value={navigation}>
-        <PromptModal visible={visible} title="Folder" onDismiss={onDismiss} />
-      </NavigationContext.Provider>
-    );
-    async function leaveScreen() {
-      act(() => leave.forEach((listener) => listener()));
-      await pass(1000);
-      return onDismiss.mock.calls.length;
-    }
-
-    onDismiss.mockClear();
-    render(onScreen(false));
-    expect(await leaveScreen()).toBe(0);
-    screen.rerender(onScreen(true));
-    expect(await leaveScreen()).toBe(1);
   });
 
   it.each<[string, string, value: string | undefined, next: string]>([

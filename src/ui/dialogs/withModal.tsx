@@ -62,6 +62,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
         opening={opening}
         onShow={onShow}
         onRequestClose={dismissDialog}
+        onCovered={onDismiss}
       >
         {/* Before the backdrop, so that the focus goes to the dialog first. */}
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>

@@ -124,7 +124,7 @@ export function ActionModal({
     maxHeight: maxHeight ?? '100%',
   };
   return (
-    <ModalWindow visible isClosing={isLeaving} onRequestClose={leave}>
+    <ModalWindow isClosing={isLeaving} onRequestClose={leave} onCovered={onDismiss}>
       <PlainView
         {...props}
         pointerEvents="box-none"

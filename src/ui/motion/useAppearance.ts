@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type EasingFunction } from 'react-native';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { useAnimationDuration } from './useAnimationDuration';
 
@@ -13,10 +14,12 @@ export function useAppearance(visible: boolean, { duration, easing }: Appearance
   const time = useAnimationDuration(duration);
   const [appearance] = useState(() => new Animated.Value(0));
   const [isDrawn, setIsDrawn] = useState(visible);
-  if (visible && !isDrawn) setIsDrawn(true);
+  // Nobody sees the way out of what lies beneath another screen, and an animation without views may never end.
+  const isScreenInFront = useIsScreenFocused();
+  if (isDrawn ? !visible && !isScreenInFront : visible) setIsDrawn(visible);
 
   useEffect(() => {
-    if (!isDrawn) return;
+    if (!isDrawn) return appearance.setValue(0);
     Animated.timing(appearance, {
       toValue: visible ? 1 : 0,
       duration: time,

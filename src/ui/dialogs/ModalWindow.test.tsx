@@ -1,0 +1,121 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { type ContextType, type ReactNode, useState } from 'react';
+import { Modal, Text } from 'react-native';
+import { rememberTouch } from '@/platform/lastTouch';
+import { CardWindow } from '../drawers/CardWindow';
+import { Panel } from '../drawers/Panel';
+import { ActionModal } from '../legacy/ActionModal';
+import { CenterBoxModal } from './CenterBoxModal';
+import { Dialog } from './Dialog';
+import { FingerShield } from './fingerShield';
+import { comeBack, ModalWindow, UnfinishedWorkContext } from './ModalWindow';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const isShown = () => screen.UNSAFE_queryByType(Modal)?.props.visible ?? false;
+
+/** A screen that another one covers and leaves again. */
+function aScreen({ isInFront = true } = {}) {
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isInFront,
+    addListener: (_: string, listener: () => void) => (
+      listeners.add(listener),
+      () => listeners.delete(listener)
+    ),
+  } as unknown as ContextType<typeof NavigationContext>;
+
+  return {
+    Screen: ({ children }: { children: ReactNode }) => (
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    ),
+    async bringToFront(isNowInFront: boolean) {
+      isInFront = isNowInFront;
+      act(() => listeners.forEach((listener) => listener()));
+      await pass(1000);
+    },
+  };
+}
+
+type WindowProps = { visible: boolean; close: () => void };
+
+const windows: [string, (props: WindowProps) => ReactNode][] = [
+  ['a dialog', ({ visible, close }) => <Dialog visible={visible} onRequestClose={close} />],
+  ['a box', ({ visible, close }) => <CenterBoxModal visible={visible} onDismiss={close} />],
+  ['a panel', ({ visible, close }) => <Panel visible={visible} onRequestClose={close} />],
+  [
+    'a card',
+    ({ visible, close }) => (
+      <CardWindow visible={visible} onRequestClose={close}>
+        <Text>Sort by</Text>
+      </CardWindow>
+    ),
+  ],
+  ['an older sheet', ({ visible, close }) => visible && <ActionModal onDismiss={close} />],
+];
+
+describe.each(windows)('%s', (_, draw) => {
+  function Owner() {
+    const [visible, setVisible] = useState(true);
+    return draw({ visible, close: () => setVisible(false) });
+  }
+
+  it.each([
+    ['closes when another screen comes', true],
+    ['does not open over another screen', false],
+  ])('%s, and is not there when the person comes back', async (_, isInFront) => {
+    const { Screen, bringToFront } = aScreen({ isInFront });
+    render(<Owner />, { wrapper: Screen });
+    await pass(1000);
+    expect(isShown()).toBe(isInFront);
+
+    await bringToFront(false);
+    expect(isShown()).toBe(false);
+    await bringToFront(true);
+    expect(isShown()).toBe(false);
+  });
+});
+
+it('a window whose content is kept comes back with its screen', async () => {
+  const { Screen, bringToFront } = aScreen();
+  render(<ModalWindow onCovered={comeBack} />, { wrapper: Screen });
+  await bringToFront(false);
+  expect(isShown()).toBe(false);
+  await bringToFront(true);
+  expect(isShown()).toBe(true);
+});
+
+it('what would be lost stays in front until it is done', async () => {
+  const { Screen, bringToFront } = aScreen();
+  const desk = (isUnfinished: boolean) => (
+    <UnfinishedWorkContext value={isUnfinished}>
+      <ModalWindow onCovered={comeBack} />
+    </UnfinishedWorkContext>
+  );
+  render(desk(true), { wrapper: Screen });
+  await bringToFront(false);
+  expect(isShown()).toBe(true);
+  screen.rerender(desk(false));
+  expect(isShown()).toBe(false);
+});
+
+it('the second tap does not go through a window that has gone at the first', async () => {
+  rememberTouch({ x: 300, y: 80 });
+  const app = (isOpen: boolean) => (
+    <>
+      <FingerShield />
+      {isOpen && <ModalWindow />}
+    </>
+  );
+  render(app(true));
+  await pass(1000);
+  expect(screen.toJSON()).toMatchObject({ type: 'Modal' });
+
+  screen.rerender(app(false));
+  expect(screen.toJSON()).toMatchObject({ type: 'View' });
+  await pass(1000);
+  expect(screen.toJSON()).toBeNull();
+});
