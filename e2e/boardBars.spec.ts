@@ -44,21 +44,6 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
-test('a panel that a menu has opened gives the focus back to the button of the menu', async ({
-  page,
-}) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  const more = page.getByRole('menuitem', { name: 'More' });
-  await more.press('Enter');
-  await entry(page, 'Details').press('Enter');
-  await expect(page.getByRole('heading', { name: 'Details' })).toBeVisible();
-  await expect(more).toHaveCount(0);
-  await goBack(page);
-  await expect(more).toBeFocused();
-});
-
 test('a board that the service keeps is not taken for deleted', async ({ page, service }) => {
   service.control.addFault({
     method: 'DELETE',

@@ -306,6 +306,7 @@ test('a post begins on a board that the app draws itself, and back closes what l
   await page.getByText('Corkel', { exact: true }).last().click();
   const panel = page.getByRole('tab', { name: 'Liked' });
   await expect(panel).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Publish' })).toHaveCount(0); // out of reach beneath it
   await goBack(page);
   await expect(panel).toBeHidden();
   await expect(subject(page)).toHaveValue('Etna');

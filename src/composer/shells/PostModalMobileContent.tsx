@@ -2,6 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { outOfReach } from '@/platform/outOfReach';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { PropSelectorChipRow } from '../chips/PropSelectorChipRow';
@@ -24,7 +25,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
   const { width } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboard();
-  const { editingPostCid, bodyFocused } = usePostModalContext();
+  const { editingPostCid, bodyFocused, displayedPanel } = usePostModalContext();
   const properties = useOpenProperty();
   const commands = useEditingCommands();
   const { editor, AlertDialogContainer, mention } = useShell(ref);
@@ -38,6 +39,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
       >
         <View
           className="flex-1"
+          {...outOfReach(displayedPanel === 'corkelPicker')}
           style={{
             paddingTop: insets.top,
             paddingBottom: keyboard.visible ? 0 : insets.bottom,

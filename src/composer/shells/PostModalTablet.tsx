@@ -4,6 +4,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { outOfReach } from '@/platform/outOfReach';
 import { View } from '@/ui/primitives';
 import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
 import { BodyFormattingBar } from '../content/FormattingBar';
@@ -68,7 +69,11 @@ export function PostModalTablet({
           pointerEvents="box-none"
           style={tailwind('absolute inset-0')}
         >
-          <View className="flex-1" pointerEvents="box-none">
+          <View
+            className="flex-1"
+            pointerEvents="box-none"
+            {...outOfReach(state.displayedPanel === 'corkelPicker')}
+          >
             <View
               pointerEvents="box-none"
               className="absolute inset-x-0 flex-row-natural justify-end items-end gap-x-2 px-4"
