@@ -33,6 +33,7 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
     <Animated.View
       style={[
         tailwind('flex-shrink max-w-[188px] rounded-t-2xl overflow-hidden'),
+        { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' }, // else it is lost on a light board
         useRestingPlace(),
       ]}
     >
