@@ -11,17 +11,30 @@ async function openBoard(page: Page) {
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 }
 
-test('a link that opens another board closes the menu of a post', async ({ page }) => {
+test('a link that opens another board closes the menu of a post, and the question that came of it', async ({
+  page,
+}) => {
   await beSignedIn(page);
   await openBoard(page);
-  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
-  await expect(windows(page)).toBeVisible();
-  await follow(page, readingLog);
-  await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
-  await expect(windows(page)).toHaveCount(0);
-  await leaveScreen(page);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  await expect(windows(page)).toHaveCount(0);
+  const openMenu = () =>
+    post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  for (const open of [
+    openMenu,
+    async () => {
+      await openMenu();
+      await page.getByRole('button', { name: 'Delete post', exact: true }).click();
+      await expect(page.getByText('This cannot be undone.')).toBeVisible();
+    },
+  ]) {
+    await open();
+    await expect(windows(page)).toBeVisible();
+    await follow(page, readingLog);
+    await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+    await expect(windows(page)).toHaveCount(0);
+    await leaveScreen(page);
+    await expect(post(page, 'Shield volcanoes')).toBeVisible();
+    await expect(windows(page)).toHaveCount(0);
+  }
 });
 
 test('what somebody writes waits on its board while another one is open', async ({ page }) => {

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { frontScreen, navigationRef } from '@/core/navigation/service';
 import { type AlertOptions, BaseDialog } from './BaseDialog';
 import type { ShownDialog } from './dialogSlot';
 import { PromptField } from './PromptField';
@@ -12,19 +13,31 @@ export type ShownDialogProps<Options> = {
   onDismiss?: () => void;
 };
 
-export const ShownAlert = ({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) => (
-  <BaseDialog
-    {...dialog.options}
-    visible
-    opening={dialog.opening}
-    style={[style, dialog.style]}
-    onAnswer={dialog.answer}
-    onDismiss={() => {
-      dialog.remove();
-      onDismiss?.();
-    }}
-  />
-);
+export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) {
+  useEffect(() => leaveWithScreen(dialog), [dialog]);
+  return (
+    <BaseDialog
+      {...dialog.options}
+      visible
+      opening={dialog.opening}
+      style={[style, dialog.style]}
+      onAnswer={dialog.answer}
+      onDismiss={() => {
+        dialog.remove();
+        onDismiss?.();
+      }}
+    />
+  );
+}
+
+/** A question is about the screen in which it came up. A message may be what is left to say of one that has gone. */
+function leaveWithScreen(dialog: ShownDialog<AlertOptions>) {
+  if (dialog.options.buttons.length < 2) return;
+  const screen = frontScreen();
+  return navigationRef.addListener('state', () => {
+    if (frontScreen() !== screen && !dialog.isAnswered) dialog.remove();
+  });
+}
 
 export function ShownPrompt({ dialog, ...props }: ShownDialogProps<Prompt>) {
   const { submitTitle, cancelTitle, textFieldProps, onResult, ...options } = dialog.options;
