@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { options } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
-import { frontScreen, navigationRef } from '@/core/navigation/service';
+import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { FingerShield } from '@/ui/dialogs/fingerShield';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -61,6 +61,8 @@ export function RootNavigator() {
     </>
   );
 }
+
+const frontScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
 
 /** Of two quick taps on a back button the second must not go back once more. */
 function ArrivingScreenShield() {

@@ -13,10 +13,6 @@ export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
 export const useRootNavigation = () => useNavigation<NativeStackNavigationProp<RootStackParams>>();
 
-/** Tells one screen in front from the next. */
-export const frontScreen = (): string | undefined =>
-  navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1)?.key : undefined;
-
 type Parameters<Name extends RouteName> = undefined extends RootStackParams[Name]
   ? [params?: RootStackParams[Name]]
   : [params: RootStackParams[Name]];

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { frontScreen, navigationRef } from '@/core/navigation/service';
+import { screenLeft } from '@/core/whileHere';
 import { type AlertOptions, BaseDialog } from './BaseDialog';
 import type { ShownDialog } from './dialogSlot';
 import { PromptField } from './PromptField';
@@ -14,7 +14,13 @@ export type ShownDialogProps<Options> = {
 };
 
 export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) {
-  useEffect(() => leaveWithScreen(dialog), [dialog]);
+  const { leave } = dialog;
+  // A question is about the screen in which it came up. A message may be what is left to say of one that has gone.
+  const isQuestion = dialog.options.buttons.length > 1;
+  useEffect(() => {
+    if (isQuestion) void screenLeft().then(leave);
+  }, [isQuestion, leave]);
+
   return (
     <BaseDialog
       {...dialog.options}
@@ -28,15 +34,6 @@ export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertO
       }}
     />
   );
-}
-
-/** A question is about the screen in which it came up. A message may be what is left to say of one that has gone. */
-function leaveWithScreen(dialog: ShownDialog<AlertOptions>) {
-  if (dialog.options.buttons.length < 2) return;
-  const screen = frontScreen();
-  return navigationRef.addListener('state', () => {
-    if (frontScreen() !== screen && !dialog.isAnswered) dialog.remove();
-  });
 }
 
 export function ShownPrompt({ dialog, ...props }: ShownDialogProps<Prompt>) {

@@ -11,6 +11,8 @@ export type ShownDialog<Options> = {
   answer: () => void;
   /** Takes the dialog away at once, unless it has gone already. */
   remove: () => void;
+  /** The same while it waits for an answer. With one it is on its way out already. */
+  leave: () => void;
 };
 
 let count = 0;
@@ -48,6 +50,9 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
         answer: () => void (dialog.isAnswered = true),
         remove: () => {
           if (shown.get() === dialog) put();
+        },
+        leave: () => {
+          if (!dialog.isAnswered) dialog.remove();
         },
       };
       put(dialog);
