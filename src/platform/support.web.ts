@@ -14,8 +14,11 @@ export const isSignInWindow =
  * The navigator does not lay out a screen that lies beneath another one. Its lists would lose their place, and draw all
  * their rows, since a list without a size never seems to be full. So it is only hidden, as on a device.
  */
+const coveredScreen = '[aria-hidden="true"][style*="display: none"]';
 const coveredScreens = new CSSStyleSheet();
-coveredScreens.replaceSync(
-  '[aria-hidden="true"][style*="display: none"] { display: flex !important; content-visibility: hidden }',
-);
+coveredScreens.replaceSync(`
+  ${coveredScreen} { display: flex !important }
+  /* Each view, since an animation may have made one visible by itself. */
+  ${coveredScreen}, ${coveredScreen} * { visibility: hidden !important }
+`);
 document.adoptedStyleSheets.push(coveredScreens);
