@@ -162,7 +162,8 @@ test('a picture is searched for and goes with a post', async ({ page }) => {
   const field = page.getByPlaceholder(/^Search/);
   await field.fill('cats');
   await field.press('Enter');
-  await page.getByRole('button', { name: /cats long ago/ }).scrollIntoViewIfNeeded();
+  // The next ones may have been loaded ahead by now.
+  await button(page, 'cats long ago').scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'cats up close (2)' }).click();
   await expect(button(page, 'Remove')).toBeVisible();
   expect(await stored(page, 'values', '@corkel/main-app/persistedContentPickerSearchInfo')).toEqual(
