@@ -39,21 +39,25 @@ async function openBoard(as: string, lastMessage?: number) {
     new Map(lastMessage ? [[boardId, lastMessage]] : []),
   );
 
-  const posts = new Map<number, string>();
+  // One that was deleted before, and that the device still has.
+  const posts = new Map([[1, 'Vesuvius']]);
   const news: string[] = [];
   const keep = ({ id, subject }: { id: number; subject: string }) => posts.set(id, subject);
-  channel.addMessageListener(refreshWishesMessage, (all) => all.forEach(keep));
+  channel.addMessageListener(refreshWishesMessage, (all, allIds) => {
+    all.forEach(keep);
+    for (const id of posts.keys()) if (allIds?.has(id) === false) posts.delete(id);
+  });
   channel.addMessageListener(addWishMessage, keep);
   channel.addMessageListener(editWishMessage, keep);
   channel.addMessageListener(deleteWishMessage, ({ id }) => posts.delete(id));
-  channel.addMessageListener(editWallMessage, ({ title }) => news.push(title));
+  channel.addMessageListener(editWallMessage, ({ title }) => news.push(title!));
   channel.addMessageListener(wallFollowMessage, ({ wallFollowId }) =>
     news.push(`follow ${wallFollowId}`),
   );
   channel.addMessageListener(wallFollowsCountMessage, ({ follows }) => news.push(String(follows)));
   client.connect();
   channel.connect();
-  await until(() => posts.size > 0);
+  await until(() => !posts.has(1));
   return { posts, news };
 }
 

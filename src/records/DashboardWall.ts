@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
-import { ColorTuple, WallAccessBitMask, WallViz } from './fields';
+import { DominantColor, DominantColorText, WallAccessBitMask, WallViz } from './fields';
 
 /** A person as everybody may see them: without the e-mail address. */
 export const EmaillessUser = z.object({
@@ -12,21 +12,21 @@ export const EmaillessUser = z.object({
 export type EmaillessUser = z.infer<typeof EmaillessUser>;
 
 export const DashboardWallBackground = z.object({
-  dominantColor: ColorTuple,
-  dominantColorAsRgb: z.string(),
+  dominantColor: DominantColor,
+  dominantColorAsRgb: DominantColorText,
   fill: zEnumWithFallback(['cover', 'tile']).nullable(),
-  height: z.number().optional(),
-  width: z.number().optional(),
-  url: z.string(),
+  height: z.number().optional().catch(undefined),
+  width: z.number().optional().catch(undefined),
+  url: z.string().catch(''),
   /** "blur" when the picture is shown blurred. */
-  effect: z.string().nullable(),
+  effect: z.string().nullable().catch(null),
   luminanceName: zEnumWithFallback(['light', 'dark']),
 });
 export type DashboardWallBackground = z.infer<typeof DashboardWallBackground>;
 
 export const DashboardWallThumbnail = z.object({
-  dominantColor: ColorTuple,
-  dominantColorAsRgb: z.string(),
+  dominantColor: DominantColor,
+  dominantColorAsRgb: DominantColorText,
   height: z.number().nullable(),
   width: z.number().nullable(),
   url: z.string(),

@@ -34,15 +34,21 @@ it('opens a board with values that the app does not know yet', () => {
 it.each([
   [['blur'], ['blur']],
   [[''], []],
-  [['', 'blur'], ['blur']],
+  [['', 'blur', 'sparkle'], ['blur']],
+  [undefined, []],
 ])('reads the effects %j as %j', (effects, read) => {
   const wall = Wall.parse({ ...aWall(), background: { ...background, effects } });
 
   expect(wall.background.effects).toEqual(read);
 });
 
+it('opens a board whose background is nothing but a colour', () => {
+  const wall = Wall.parse({ ...aWall(), background: { dominant_color_as_rgb: 'rgb(1,2,3)' } });
+
+  expect(wall.background).toMatchObject({ url: '', dominant_color_as_rgb: 'rgb(1,2,3)' });
+});
+
 it.each([
-  ['an effect that nobody could draw', { background: { ...background, effects: ['sparkle'] } }],
   ['a missing link', { links: { ...links, qr_code: undefined } }],
   ['a link that is no address', { links: { ...links, show: 'ms_maple/field-trip' } }],
 ])('refuses %s', (_, fields) => {

@@ -1,38 +1,39 @@
 import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
-import { ColorTuple, zUrl } from './fields';
+import { ColorTuple, DominantColor, DominantColorText, zUrl } from './fields';
 
-const TextColor = zEnumWithFallback(['black', 'white']);
+const orNull = <Schema extends z.ZodType>(schema: Schema) => schema.nullable().catch(null);
+const TextColor = orNull(zEnumWithFallback(['black', 'white']));
+const Side = z.int().catch(0);
 
+const Effects = z
+  .array(z.unknown())
+  .catch([])
+  .transform((effects) => effects.filter((effect) => effect === 'blur'));
+
+/** Backgrounds come from catalogues, uploads and older apps: a field that one of them left out costs itself alone. */
 export const WallBackground = z.object({
-  url: zUrl,
-  thumbnail_url: zUrl.optional(),
+  url: zUrl.catch(''),
+  thumbnail_url: zUrl.optional().catch(undefined),
   fill: zEnumWithFallback(['cover', 'tile']),
-  effect: zEnumWithFallback(['', 'blur']).nullable(),
-  // Saving a background without effects has left lists with an empty text in them.
-  effects: z
-    .array(z.enum(['blur', '']))
-    .transform((effects) => effects.filter((effect) => effect !== '')),
-  is_full_page: z.boolean().nullish(),
-  is_custom: z.boolean(),
-  primary_color: ColorTuple.nullable(),
-  primary_color_as_rgb: z.string().nullable(),
-  primary_text_color: TextColor.nullable(),
-  accent_color: ColorTuple.nullable(),
-  accent_color_as_rgb: z.string().nullable(),
-  accent_text_color: TextColor.nullable(),
-  type: zEnumWithFallback([
-    'picture',
-    'solid_color',
-    'gradient',
-    'pattern',
-    'art_illustration',
-  ]).nullable(),
-  width: z.int(),
-  height: z.int(),
+  effect: orNull(zEnumWithFallback(['', 'blur'])),
+  effects: Effects,
+  is_full_page: z.boolean().nullish().catch(undefined),
+  is_custom: z.boolean().catch(false),
+  primary_color: orNull(ColorTuple),
+  primary_color_as_rgb: orNull(z.string()),
+  primary_text_color: TextColor,
+  accent_color: orNull(ColorTuple),
+  accent_color_as_rgb: orNull(z.string()),
+  accent_text_color: TextColor,
+  type: orNull(
+    zEnumWithFallback(['picture', 'solid_color', 'gradient', 'pattern', 'art_illustration']),
+  ),
+  width: Side,
+  height: Side,
   luminance_name: zEnumWithFallback(['light', 'dark']),
-  dominant_color: ColorTuple,
-  dominant_color_as_rgb: z.string(),
+  dominant_color: DominantColor,
+  dominant_color_as_rgb: DominantColorText,
 });
 export type WallBackground = z.infer<typeof WallBackground>;
 
@@ -40,7 +41,7 @@ export const WallThumbnail = z.object({
   url: z.string(),
   width: z.number().nullable(),
   height: z.number().nullable(),
-  dominant_color: ColorTuple,
-  dominant_color_as_rgb: z.string(),
+  dominant_color: DominantColor,
+  dominant_color_as_rgb: DominantColorText,
 });
 export type WallThumbnail = z.infer<typeof WallThumbnail>;

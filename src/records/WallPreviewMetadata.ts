@@ -10,6 +10,10 @@ export type WallPreviewMetadata = {
   title: string;
 };
 
+/** Also of a record that nobody has checked: the effects are missing in some. */
+export const isBlurred = ({ effect, effects }: Partial<Wall['background']>) =>
+  effect === 'blur' || !!effects?.includes('blur');
+
 export function getWallPreviewMetadata({
   title,
   background,
@@ -18,7 +22,7 @@ export function getWallPreviewMetadata({
     luminanceName: background.luminance_name === 'dark' ? 'dark' : 'light',
     backgroundColor: background.dominant_color_as_rgb,
     backgroundImageUrl: background.url,
-    shouldBlurBackground: background.effects.includes('blur') || background.effect === 'blur',
+    shouldBlurBackground: isBlurred(background),
     title,
   };
 }

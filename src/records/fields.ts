@@ -11,6 +11,10 @@ export const zDate = z.union([z.string(), z.number()]).pipe(z.coerce.date());
 export const ColorTuple = z.tuple([z.number(), z.number(), z.number()]);
 export type ColorTuple = z.infer<typeof ColorTuple>;
 
+/** What lies behind a picture until it is there, both as numbers and as a text. */
+export const DominantColor = ColorTuple.catch([255, 255, 255]);
+export const DominantColorText = z.string().catch('rgb(255,255,255)');
+
 /** A board's layouts, in the service's words. */
 export const wallLayouts = [
   'stream',

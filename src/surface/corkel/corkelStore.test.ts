@@ -33,6 +33,14 @@ it('takes a right away when the page no longer tells of it, and loses only what 
   });
 });
 
+it('keeps a post open whose last comment is only half written', () => {
+  const comments = [{ id: 3, body: 'Nice' }, { body: 'I th' }];
+  const expanded_post = { id: 7, body_frame_url: '/body', comments, subject: 5 };
+  expect(readSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData).toEqual({
+    expandedPost: { id: 7, bodyFrameUrl: '/body', comments: [comments[0]] },
+  });
+});
+
 it('closes the expanded post and keeps what else the page told', () => {
   const surfaceState = readSurfaceState(told);
   const open = corkelReducer(undefined, updateWebViewSurfaceState({ surfaceState }));

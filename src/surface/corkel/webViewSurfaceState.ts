@@ -5,32 +5,36 @@ import { zReadable } from '@/records/zEntries';
 import type { Reaction } from '../responses/reactions';
 
 const id = z.number();
+const flag = z.boolean().catch(false);
+const list = <Entry extends z.ZodType>(entry: Entry) => zReadable(entry).catch([]);
+const optional = <Schema extends z.ZodType>(schema: Schema) => schema.nullish().catch(undefined);
+const text = optional(z.string());
 
 const ExpandedPost = z.looseObject({
   id,
-  subject: z.string().nullish(),
-  body: z.string().nullish(),
-  authorDisplayName: z.string().nullish(),
-  authorAvatarUrl: z.string().nullish(),
-  createdAt: z.string().nullish(),
-  locationName: z.string().nullish(),
-  wallSectionId: id.nullish(),
-  wishContent: z.looseObject({}).nullish(),
-  comments: z.array(z.looseObject({ id })).nullish(),
+  subject: text,
+  body: text,
+  authorDisplayName: text,
+  authorAvatarUrl: text,
+  createdAt: text,
+  locationName: text,
+  wallSectionId: optional(id),
+  wishContent: optional(z.looseObject({})),
+  /** One that somebody is still writing has no id, and is none yet. */
+  comments: optional(list(z.looseObject({ id }))),
   /** Pages on the board's host, each told by its path alone. */
-  attachmentFrameUrl: z.string().nullish(),
-  bodyFrameUrl: z.string().nullish(),
+  attachmentFrameUrl: text,
+  bodyFrameUrl: text,
 });
 export type ExpandedPost = z.infer<typeof ExpandedPost>;
 
 const ExpandedPostData = z.looseObject({
   expandedPost: ExpandedPost.optional(),
   /** All posts of the board, in the order in which a person turns from one to the next. */
-  posts: z.array(z.looseObject({ id, hasAttachment: z.boolean().optional() })).optional(),
+  posts: list(
+    z.looseObject({ id, hasAttachment: z.boolean().optional().catch(undefined) }),
+  ).optional(),
 });
-
-const flag = z.boolean().catch(false);
-const list = <Entry extends z.ZodType>(entry: Entry) => zReadable(entry).catch([]);
 
 /** What a board's web page knows, as the app keeps it. What the app does not know of stays in it, too. */
 const WebViewSurfaceState = z.looseObject({

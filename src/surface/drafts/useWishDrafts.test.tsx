@@ -54,13 +54,15 @@ async function openDrafts() {
   return { result, ids };
 }
 
-it('takes a draft away before the service answers, and fails when it refuses', async () => {
+it('takes a draft away before the service answers, and brings it back when it refuses', async () => {
   const { result, ids } = await openDrafts();
 
   const deletion = result.current.deleteWishDraft(1);
   await waitFor(() => expect(ids()).toEqual([2]));
   answerDeletion({ error: 'This draft is locked.' });
+  globalThis.fetch = () => new Promise(() => {});
   await expect(deletion).rejects.toThrow('This draft is locked.');
+  await waitFor(() => expect(ids()).toEqual([1, 2]));
 });
 
 it('shows what another device did before the service has sent the new list', async () => {

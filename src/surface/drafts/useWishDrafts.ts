@@ -13,22 +13,46 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   const queryClient = useQueryClient();
   const queryKey = [SurfaceQueryKey.fetchWishDrafts, wallId];
 
-  const { data: wishDrafts = noDrafts } = useQuery({
+  const {
+    data: wishDrafts = noDrafts,
+    isError,
+    refetch,
+  } = useQuery({
     queryKey,
     queryFn: () => client.request(fetchWishDrafts, { wallId: wallId! }),
     enabled: Boolean(wallId),
   });
 
-  /** Shows the change, has it done, and asks for the list as it is now. */
-  async function change(
-    update: (drafts: WishDraft[]) => WishDraft[],
-    request?: () => Promise<unknown>,
-  ) {
+  /** Shows the change at once, and asks for the list as it is now. */
+  async function change(update: (drafts: WishDraft[]) => WishDraft[]) {
+    await show(update);
+    await queryClient.invalidateQueries({ queryKey });
+  }
+
+  async function show(update: (drafts: WishDraft[]) => WishDraft[]) {
     // A list that is still on its way knows nothing of the change.
     await queryClient.cancelQueries({ queryKey });
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
-    if (request) await accepted(request());
-    await queryClient.invalidateQueries({ queryKey });
+  }
+
+  /** A draft that the service keeps comes back to its place. */
+  async function remove(draftId: number) {
+    const place = wishDrafts.findIndex(({ id }) => id === draftId);
+    const draft = wishDrafts[place];
+    await show(without(draftId));
+    try {
+      await accepted(client.request(deleteWishDraft, { draftId }));
+    } catch (error) {
+      if (draft) {
+        await show((drafts) => {
+          const others = without(draftId)(drafts);
+          return [...others.slice(0, place), draft, ...others.slice(place)];
+        });
+      }
+      throw error;
+    } finally {
+      void queryClient.invalidateQueries({ queryKey });
+    }
   }
 
   const without = (draftId: number) => (drafts: WishDraft[]) =>
@@ -36,8 +60,10 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
 
   return {
     wishDrafts,
-    deleteWishDraft: (draftId: number) =>
-      change(without(draftId), () => client.request(deleteWishDraft, { draftId })),
+    /** Whether the list did not come: an empty one says nothing then. */
+    isError,
+    refetch,
+    deleteWishDraft: remove,
     reportWishDraftDeleted: (draftId: number) => change(without(draftId)),
     reportWishDraftAdded: (draft: WishDraft) =>
       change((drafts) => (drafts.some(({ id }) => id === draft.id) ? drafts : [...drafts, draft])),

@@ -9,7 +9,7 @@ import { View } from 'react-native';
 import { useStore } from 'zustand';
 import { push } from '@/core/navigation/service';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
-import type { WallBackground } from '@/records/WallBackground';
+import { isBlurred } from '@/records/WallPreviewMetadata';
 import type { ColorScheme } from '@/ui/theme/classResolver';
 import { SurfaceBackground } from '../chrome/SurfaceBackground';
 import { SurfaceHeader } from '../chrome/SurfaceHeader';
@@ -25,8 +25,6 @@ import { useSurfaceHeaderBuilderProps, useSurfaceHeaderProps } from './useSurfac
 export type SchemeProvider = ComponentType<{ colorScheme: ColorScheme; children: ReactNode }>;
 
 type NativeSurfaceContainerProps = {
-  /** Whether the service has yet to tell the posts. */
-  isLoading: boolean;
   retry: () => void;
   canIWrite: boolean;
   ColorSchemeProviderComponent: SchemeProvider;
@@ -35,7 +33,7 @@ type NativeSurfaceContainerProps = {
 
 /** An open board: its header, its posts and its wallpaper. */
 export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
-  const { isLoading, retry, canIWrite, navigateBack } = props;
+  const { retry, canIWrite, navigateBack } = props;
   const { ColorSchemeProviderComponent: SchemeProvider } = props;
   const store = useContext(NativeSurfaceStoreContext)!;
   const wall = useStore(store, (surface) => surface.wall);
@@ -72,7 +70,6 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
           <SchemeProvider colorScheme={fallbackToKnownValue(wall.color_scheme, 'light')}>
             <SurfacePosts
               store={store}
-              isLoading={isLoading}
               retry={retry}
               onPressAddPost={
                 canIWrite
@@ -98,20 +95,21 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
 type SurfacePostsProps = Pick<
   ComponentProps<typeof PostsContainer>,
   'onPressAddPost' | 'onPressSectionMenu'
-> & { store: NativeSurfaceStore; isLoading: boolean; retry: () => void };
+> & { store: NativeSurfaceStore; retry: () => void };
 
 /** By itself, since the posts change all the time and the rest of the board does not. */
-function SurfacePosts({ store, isLoading, retry, ...actions }: SurfacePostsProps) {
+function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
   const wall = useStore(store, (surface) => surface.wall);
   const wallSections = useStore(store, (surface) => surface.wallSections);
   const wishes = useStore(store, (surface) => surface.wishes);
+  const areWishesTold = useStore(store, (surface) => surface.areWishesTold);
   const editWish = useStore(store, (surface) => surface.editWish);
   const sections = useMemo(
     () => [...wallSections.values()].sort((one, other) => one.id - other.id),
     [wallSections],
   );
 
-  if (isLoading && wishes.size === 0) return <WaitingForPosts retry={retry} />;
+  if (!areWishesTold && wishes.size === 0) return <WaitingForPosts retry={retry} />;
   return (
     <PostsContainer
       {...actions}
@@ -122,6 +120,3 @@ function SurfacePosts({ store, isLoading, retry, ...actions }: SurfacePostsProps
     />
   );
 }
-
-const isBlurred = ({ effect, effects }: WallBackground) =>
-  effect === 'blur' || effects.includes('blur');

@@ -57,10 +57,8 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     wallId: wall?.id,
     isActive: store !== null && !isRefused,
   });
-  const [areWishesTold, setAreWishesTold] = useState(false);
-  useWallRealtimeMessageListener(refreshWishesMessage, (wishes) => {
-    store?.getState().refreshWishes(wishes);
-    setAreWishesTold(true);
+  useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) => {
+    store?.getState().refreshWishes(wishes, allIds);
     console.log(`[NativeSurfaceProvider] Refreshed ${wishes.length} wishes`);
   });
   useWallRealtimeMessageListener(refreshWallSectionsMessage, (sections) => {
@@ -88,7 +86,6 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     <SurfaceConnectionContext value={connection}>
       <NativeSurfaceStoreContext value={store}>
         <NativeSurfaceContainer
-          isLoading={!areWishesTold}
           retry={refetch}
           canIWrite={startingState?.canIWrite ?? false}
           ColorSchemeProviderComponent={ColorSchemeProviderComponent}

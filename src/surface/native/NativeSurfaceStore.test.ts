@@ -96,6 +96,34 @@ it('lets what the service has told meanwhile win over the copy', async () => {
   ]);
 });
 
+it('forgets what was deleted while the board was closed', async () => {
+  const first = (await openBoard()).getState();
+  first.refreshWishes([post(1), post(2), post(3)]);
+  first.refreshWallSections([section, { ...section, id: 6 }]);
+  await keep();
+
+  const { getState } = createNativeSurfaceStore(wall());
+  await jest.advanceTimersByTimeAsync(0);
+  getState().refreshWallSections([section]);
+  getState().refreshWishes([post(1)]);
+  expect(getState().wishes.size).toBe(3);
+  // One that the app cannot read is still there.
+  getState().refreshWishes([post(4)], new Set([1, 3, 4]));
+  expect([...getState().wishes.keys()]).toEqual([1, 3, 4]);
+  expect([...getState().wallSections.keys()]).toEqual([5]);
+});
+
+it('takes nothing from the copy for a board that has become empty', async () => {
+  (await openBoard()).getState().refreshWishes([post(1)]);
+  await keep();
+  await openAnother();
+
+  const { getState } = createNativeSurfaceStore(wall());
+  getState().refreshWishes([], new Set());
+  await keep();
+  expect(getState().wishes.size).toBe(0);
+});
+
 it('reads a large copy only when the service is slow', async () => {
   texts.set(`${name}/length`, '9000000');
   const { refreshWishes } = (await openBoard()).getState();

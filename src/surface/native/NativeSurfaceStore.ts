@@ -9,8 +9,8 @@ import { keepSurface, type StoredSurface } from './storedSurface';
 /** An open board. Its maps never change in place. */
 type NativeSurface = StoredSurface & {
   refreshWall: (wall: Wall) => void;
-  /** Posts that the list lacks stay. */
-  refreshWishes: (wishes: Wish[]) => void;
+  /** Posts that the list lacks stay, until the ids of all posts are known. */
+  refreshWishes: (wishes: Wish[], allIds?: ReadonlySet<number>) => void;
   refreshWallSections: (sections: WallSection[]) => void;
   addWish: (wish: Wish) => void;
   editWish: (wish: Wish) => void;
@@ -22,19 +22,31 @@ export type NativeSurfaceStore = ReturnType<typeof createNativeSurfaceStore>;
 /** The store of one board. It begins with what the device kept of it, and is kept in its turn. */
 export function createNativeSurfaceStore(wall: Wall) {
   const store = createStore<NativeSurface>()((set) => {
-    const refreshWishes = (list: Wish[]) =>
-      set(({ wishes }) => ({ wishes: wishes.with(list.map((wish) => [wish.id, wish])) }));
-    const putWish = (wish: Wish) => refreshWishes([wish]);
+    const putWish = (wish: Wish) =>
+      set(({ wishes }) => ({ wishes: wishes.with([[wish.id, wish]]) }));
     return {
       wall,
       wallSections: PersistentMap.empty<WallSection>(),
       wishes: PersistentMap.empty<Wish>(),
+      areSectionsTold: false,
+      areWishesTold: false,
       refreshWall: (wall) => set({ wall }),
-      refreshWishes,
+      refreshWishes: (list, allIds) =>
+        set(({ wishes }) => {
+          const gone = allIds ? [...wishes.keys()].filter((id) => !allIds.has(id)) : [];
+          const told = list.map((wish) => [wish.id, wish] as const);
+          return {
+            wishes: wishes.with([...gone.map((id) => [id, undefined] as const), ...told]),
+            areWishesTold: true,
+          };
+        }),
       refreshWallSections: (list) =>
-        set(({ wallSections }) => ({
-          wallSections: wallSections.with(list.map((section) => [section.id, section])),
-        })),
+        set({
+          wallSections: PersistentMap.empty<WallSection>().with(
+            list.map((section) => [section.id, section]),
+          ),
+          areSectionsTold: true,
+        }),
       addWish: putWish,
       editWish: putWish,
       deleteWish: (id) => set(({ wishes }) => ({ wishes: wishes.with([[id, undefined]]) })),

@@ -11,6 +11,9 @@ export type StoredSurface = {
   wall: Wall;
   wallSections: PersistentMap<WallSection>;
   wishes: PersistentMap<Wish>;
+  /** Whether the service has told them since the board was opened: what a copy holds is of no use then. */
+  areSectionsTold: boolean;
+  areWishesTold: boolean;
 };
 type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
 
@@ -33,26 +36,29 @@ export async function keepSurface(store: Store) {
   const held = heldSurface(name);
   const text = held ? null : await readText(name, store).catch(() => null);
   // The board itself has just come from the service. So may its posts: they are newer than any copy.
-  const copy = isTold(store.getState()) ? null : (held ?? readCopy(text));
+  const { wishes, wallSections, areSectionsTold, areWishesTold } = store.getState();
+  const copy = areWishesTold ? null : (held ?? readCopy(text));
   store.subscribe((surface) => write(name, surface));
-  const { wallSections } = store.getState();
   store.setState(
-    copy ? { wishes: copy.wishes, wallSections: copy.wallSections.with(wallSections) } : {},
+    copy
+      ? {
+          wishes: copy.wishes.with(wishes),
+          wallSections: areSectionsTold ? wallSections : copy.wallSections,
+        }
+      : {},
   );
 }
 
 async function readText(name: string, store: Store) {
   const length = Number(await keyValueStore.getItem(lengthNameOf(name)));
   if (length > largeCopy) await untilTold(store);
-  return isTold(store.getState()) ? null : keyValueStore.getItem(name);
+  return store.getState().areWishesTold ? null : keyValueStore.getItem(name);
 }
-
-const isTold = ({ wishes }: StoredSurface) => wishes.size > 0;
 
 /** Waits for the first posts, but not for long. */
 const untilTold = (store: Store) =>
   new Promise<void>((resolve) => {
-    const stop = store.subscribe((surface) => isTold(surface) && end());
+    const stop = store.subscribe(({ areWishesTold }) => areWishesTold && end());
     const timer = setTimeout(end, patience);
     function end() {
       stop();

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { createTransformedModel } from '@/records/createTransformedModel';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { Wall } from '@/records/Wall';
+import { readWall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
 import { zEntries } from '@/records/zEntries';
@@ -38,9 +38,10 @@ export const refreshWallSectionsMessage = createMessagePrototype({
   payloadType: listOf(WallSection),
 });
 
+/** Without the fields that have a wrong form: those stay as they were. */
 export const editWallMessage = createMessagePrototype({
   messageType: 'edit_wall',
-  payloadType: Wall,
+  payloadType: z.looseObject({ id: z.number() }).transform((wall) => readWall(wall) ?? {}),
 });
 
 /** Told only to the user who follows. */

@@ -3,7 +3,7 @@ import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useDeviceId } from '@/core/useDeviceId';
 import type { MessagePrototype } from './createMessagePrototype';
 import { VorlinRealtimeClient } from './VorlinRealtimeClient';
-import type { LastMessages, WallChannel } from './WallChannel';
+import type { LastMessages, ToldIds, WallChannel } from './WallChannel';
 
 type SurfaceRealtimeProps = {
   /** From the board's starting state: until that has arrived there is no channel. */
@@ -57,17 +57,19 @@ export function useSurfaceRealtime({ vorlinToken, wallId, isActive = true }: Sur
 /** Hands every message of one kind to the handler of the latest drawing. */
 export type UseMessageListener = <Payload>(
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload) => void,
+  handler: (payload: Payload, allIds: ToldIds) => void,
 ) => void;
 
 function useMessageListener<Payload>(
   channel: WallChannel | undefined,
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload) => void,
+  handler: (payload: Payload, allIds: ToldIds) => void,
 ) {
   const onMessage = useEffectEvent(handler);
   useEffect(() => {
-    const subscription = channel?.addMessageListener(prototype, (payload) => onMessage(payload));
+    const subscription = channel?.addMessageListener(prototype, (payload, allIds) =>
+      onMessage(payload, allIds),
+    );
     return () => subscription?.remove();
   }, [channel, prototype]);
 }

@@ -138,16 +138,32 @@ it('loads a board with all its posts and their authors, and follows what others 
   expect(board.surface.wishes.get(101)?.subject).toBe('Herons');
   await waitFor(() => expect(board.surface.userProfiles.get(9)?.displayName).toBe('User 9'));
 
-  tell('edit_wall', { ...fetchedWall, title: 'Bird walk' });
+  tell('edit_wall', { ...fetchedWall, title: 'Bird walk', font_id: 'large' });
   tell('wall_follows_count', { follows: true });
   tell('wall_follow', { wall_follow_id: 5, follows: true });
   tell('wall_follow', { wall_follow_id: 6, follows: false });
-  expect(board.surface.state.wall?.title).toBe('Bird walk');
+  expect(board.surface.state.wall).toEqual({ ...fetchedWall, title: 'Bird walk' });
   expect(board.surface.state.wallFollows).toEqual({
     wallFollowsCount: 3,
     wallFollowId: 5,
     currentUserFollowsWall: true,
   });
+});
+
+it('names all authors but the one whose account is gone, and asks for nobody twice', async () => {
+  const answer = globalThis.fetch;
+  globalThis.fetch = async (address, options) =>
+    String(address).endsWith('users/7')
+      ? Response.json({ error: 'Gone' })
+      : answer(address, options);
+  const board = openBoard();
+  await waitFor(() => expect(board.surface.userProfiles.size).toBe(1));
+  await waitFor(() => expect(board.postIds).toHaveLength(3));
+  tell('add_wish', aWish({ id: 105, author_id: 8 }));
+  await waitFor(() => expect(board.postIds).toHaveLength(4));
+
+  expect([...board.surface.userProfiles.keys()]).toEqual([8]);
+  expect(asked.filter((address) => address.endsWith('users/8'))).toHaveLength(1);
 });
 
 it('asks for the board again when somebody comes back to it, and not for its posts', async () => {

@@ -11,7 +11,9 @@ type Observers = {
 export function useSurfaceStateObservers(props: Observers) {
   const { useWallRealtimeMessageListener, updateSurfaceState } = props;
 
-  useWallRealtimeMessageListener(editWallMessage, (wall) => updateSurfaceState({ wall }));
+  useWallRealtimeMessageListener(editWallMessage, (changed) =>
+    updateSurfaceState(({ wall }) => (wall ? { wall: { ...wall, ...changed } } : {})),
+  );
 
   useWallRealtimeMessageListener(wallFollowsCountMessage, ({ follows }) =>
     updateSurfaceState(({ wallFollows }) => {
