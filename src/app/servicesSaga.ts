@@ -1,8 +1,9 @@
 import { FLUSH, REHYDRATE } from 'redux-persist';
 import { eventChannel } from 'redux-saga';
 import { call, delay, put, select, spawn, take, takeLatest } from 'redux-saga/effects';
-import { configure } from '@/api/serverClient';
+import { configure, resetConfiguration } from '@/api/serverClient';
 import { afterFirstScreen } from '@/core/firstScreen';
+import { ConnectionConfigStore, type ConnectionState } from '@/core/connection/connectionConfig';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { queryClient } from '@/core/queryClient';
@@ -12,12 +13,13 @@ import { Analytics } from '@/core/reporting/Analytics';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { isServerNowOnline, startServerHealthCheck } from '@/core/serverHealth';
+import { getTenant } from '@/core/requests/identity';
 import * as app from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { guarded } from '@/core/store/guarded';
 import { reset as resetScreens } from '@/core/store/screens';
 import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors';
-import { setPickedWall, setWalls } from '@/core/store/smallSlices';
+import { changesOfPerson, setPickedWall, setWalls } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
 import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
 import { onAppStateChange } from '@/platform/appState';
@@ -26,14 +28,15 @@ import { forgetCommentDrafts } from '@/surface/responses/commentDrafts';
 
 const selectApp = (state: RootState) => state.app;
 
+const connectionChanges = eventChannel<ConnectionState>(ConnectionConfigStore.subscribe);
 const appStateChanges = eventChannel<string>(onAppStateChange);
 
 /** Keeps what lies outside the app in step with sign-in, sign-out and the app's life cycle. */
 export function* servicesSaga() {
   yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
   yield takeLatest(REHYDRATE, guarded(beginRequests));
-  yield takeLatest(app.SET_TOKEN_ONLY, guarded(connectToDaventry));
-  yield takeLatest(app.SET_TENANTED_HOST_NAME, guarded(connectToDaventry));
+  yield takeLatest(changesOfPerson, guarded(connectToDaventry));
+  yield takeLatest(connectionChanges, guarded(connectToDaventry));
   yield takeLatest(app.LOGOUT, guarded(logout));
   yield takeLatest(app.SET_DEFERRED_LINK, guarded(openDeepLink));
   yield takeLatest(appStateChanges, guarded(onApplicationStateChange));
@@ -54,9 +57,10 @@ function* beginRequests() {
 const tries = 5;
 
 export function* connectToDaventry() {
-  const { tenantedHostName: host, token } = (yield select(selectApp)) as RootState['app'];
-  if (!host || !token) {
-    console.log('[ServicesSaga] Host or token is null, aborting connection to daventry...');
+  const { token }: RootState['app'] = yield select(selectApp);
+  const host = getTenant();
+  if (!token) {
+    resetConfiguration();
     return;
   }
   console.log('[ServicesSaga] Connecting to Daventry:', host);

@@ -1,3 +1,4 @@
+import { exchange } from '@/core/connection/exchange';
 import * as app from '@/core/store/appActions';
 import { RNSecureStorage } from '@/core/store/secureToken';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -61,6 +62,37 @@ it('does not bring back who signed out while the service was asked', async () =>
   await settle();
   expect(getState().app).toMatchObject({ token: null, user: null });
 });
+
+it('leaves a sign-in alone that begins before the old session is refused', async () => {
+  const refusal = { error: 'Unauthorized' };
+  const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
+  dispatch(app.setTokenOnly({ token: 'old' }));
+  const { person } = getState();
+  dispatch(app.fetchUser());
+  dispatch(app.setLoginProcess({ logInProcess: 'ONGOING' }));
+  await settle();
+  expect(alerts()).toEqual([]);
+  expect(getState()).toMatchObject({ person, app: { logInProcess: 'ONGOING' } });
+});
+
+it.each([
+  [401, 'Bearer run out', 1],
+  [401, 'Bearer of somebody before', 0],
+  [403, 'Bearer run out', 0],
+])(
+  'after a %i for "%s" it asks %i times who is signed in',
+  async (status, Authorization, times) => {
+    const { dispatch, asked } = startSignInTask(watchUserSaga, { '/session': ada });
+    dispatch(app.setUser({ user: ada }));
+    dispatch(app.setTokenOnly({ token: 'run out' }));
+    const answer = globalThis.fetch;
+    globalThis.fetch = async (address, request) =>
+      String(address).endsWith('/walls') ? new Response('', { status }) : answer(address, request);
+    await exchange('https://corkel.test/walls', { headers: { Authorization } }, () => {});
+    await settle();
+    expect(asked.filter(({ url }) => url.endsWith('/session'))).toHaveLength(times);
+  },
+);
 
 it.each([
   ['no network', {}, 'Please check your internet connection and try again'],

@@ -1,3 +1,4 @@
+import { eventChannel } from 'redux-saga';
 import {
   call,
   delay,
@@ -8,8 +9,10 @@ import {
   take,
   takeEvery,
   takeLatest,
+  takeLeading,
 } from 'redux-saga/effects';
 import { UserApi } from '@/api/people/UserApi';
+import { onTokenRefused, type RefusedToken } from '@/core/connection/tokenRefusals';
 import { Refusal } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import * as app from '@/core/store/appActions';
@@ -21,12 +24,15 @@ import { screenLeft, whileSamePerson } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { headerText } from '@/records/readers';
+import { rememberPlace, returnToPlace } from './placeLeft';
 import { takeAsked } from './takeAsked';
 
 /** Every sign-in ends here: the token is stored, the user is fetched, the app switches by itself. */
 export function* watchUserSaga() {
   yield takeEvery(app.SET_TOKEN_AND_USER, guarded(setTokenAndUser));
   yield takeEvery(app.FETCH_USER, guarded(fetchUser));
+  yield takeLeading(eventChannel<RefusedToken>(onTokenRefused), guarded(checkSession));
+  yield takeEvery(app.SET_USER, guarded(goBackToPlace));
   yield takeLatest(app.SET_TOKEN_ONLY, guarded(writeNewTokenToSecureStorage));
   yield takeLatest(app.CLEAR_TOKEN, guarded(clearTokenFromSecureStorage));
   yield takeLatest(app.MASTER_RESET, guarded(clearTokenFromSecureStorage));
@@ -35,6 +41,7 @@ export function* watchUserSaga() {
 }
 
 const selectApp = (state: RootState) => state.app;
+const selectIsSigningIn = ({ app }: RootState) => app.logInProcess === 'ONGOING';
 
 function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
   // Any other text, from a page perhaps, would fail every request from now on.
@@ -59,25 +66,43 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
 }
 
 function* fetchUser() {
+  const isSigningIn: boolean = yield select(selectIsSigningIn);
   try {
     const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
     yield put(app.setUser({ user: response }));
     yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
   } catch (error) {
-    if (error instanceof Refusal) yield call(endSession);
+    // A new session has begun meanwhile, and takes the place of the old one.
+    const hasNewSession: boolean = !isSigningIn && (yield select(selectIsSigningIn));
+    if (hasNewSession) return;
+    if (error instanceof Refusal) yield call(endSession, isSigningIn);
     else yield call(handleLoginError, error);
   }
 }
 
 /** The token has run out, or never was one. */
-function* endSession() {
-  const { token, user, logInProcess }: RootState['app'] = yield select(selectApp);
-  if (logInProcess === 'ONGOING') {
+function* endSession(isSigningIn: boolean) {
+  const { token, user }: RootState['app'] = yield select(selectApp);
+  if (isSigningIn) {
     yield call(handleLoginError);
     yield put(app.clearToken());
   } else if (token || user) {
+    if (user) yield call(rememberPlace, user.id);
     yield put(app.logout());
   }
+}
+
+/** A board may be closed to somebody who is well signed in: only the service can say whom it still knows. */
+function* checkSession({ address, authorization }: RefusedToken) {
+  const { token, user }: RootState['app'] = yield select(selectApp);
+  const isPresent = user && authorization === `Bearer ${token}`;
+  if (!isPresent || address.endsWith('/session')) return;
+  // Somebody else gets no answer to it, and a session of their own to check.
+  yield race([call(fetchUser), take(changesOfPerson)]);
+}
+
+function* goBackToPlace({ payload }: ReturnType<typeof app.setUser>) {
+  yield call(returnToPlace, payload.user?.id);
 }
 
 function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTokenOnly>) {

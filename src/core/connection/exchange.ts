@@ -2,6 +2,7 @@ import { real, reach } from '@/platform/reach';
 import { redirectMode } from '@/platform/redirects';
 import { NoAnswer } from '../failureText';
 import { headersFor } from './headersFor';
+import { reportTokenRefusal } from './tokenRefusals';
 
 export type ExchangeOptions = Omit<RequestInit, 'redirect'> & {
   /** In milliseconds, from sending to having read the reply. An upload takes as long as it takes. */
@@ -64,6 +65,8 @@ async function follow(
   } catch (error) {
     throw request.signal?.aborted ? error : new NoAnswer('unreachable', error);
   }
+  const authorization = headers.get('Authorization');
+  if (reply.status === 401 && authorization) reportTokenRefusal({ address, authorization });
   const location = redirects.includes(reply.status) && reply.headers.get('Location');
   if (!location || steps === mostRedirects) return reply;
   // A development build's gateway names its own address.
