@@ -1,5 +1,5 @@
 import type { Data } from './data/data';
-import type { Board, Right } from './data/boards';
+import type { Board, Post, Right } from './data/boards';
 import type { Person } from './data/people';
 import { Refusal } from './replies';
 import type { ServiceRequest } from './router';
@@ -57,6 +57,13 @@ function rightOn(data: Data, board: Board, person?: Person): Right {
 
 export const may = (data: Data, board: Board, right: Right, person?: Person) =>
   rightBits[rightOn(data, board, person)] >= rightBits[right];
+
+/** Posts that wait for a date or for an approval are there for their authors and the board's editors. */
+export const isWaiting = ({ content }: Post) =>
+  !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
+
+export const maySee = (data: Data, board: Board, post: Post, person?: Person) =>
+  !isWaiting(post) || post.authorId === person?.id || may(data, board, 'edit', person);
 
 /** The board that a request names, when its sender has this right on it. */
 export function requireBoard(

@@ -134,6 +134,46 @@ it('goes on after messages that say nothing, or say it twice', async () => {
   expect(warn).toHaveBeenCalledTimes(2);
 });
 
+it('tells of a post that waits for approval or for its date only whom it concerns', async () => {
+  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { require_approval: true } });
+  const [ada, mateo, grace] = [
+    await openBoard('ada'),
+    await openBoard('mateo'),
+    await openBoard('grace'),
+  ];
+  const { id } = await write('Etna');
+  await until(() => ada.posts.has(id) && mateo.posts.has(id));
+  const listed = async (as: string) =>
+    (await ask(`/walls/${boardId}/wishes`, { as })).some((post: any) => post.id === id);
+  expect([grace.posts.has(id), await listed('grace'), await listed('mateo')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+
+  const scheduled_at = new Date(Date.now() + 300).toISOString();
+  const approve = { as: 'ada', method: 'PUT', body: { published: true, scheduled_at } };
+  await ask(`/wishes/${id}`, approve);
+  expect(await listed('grace')).toBe(false);
+  await until(() => grace.posts.has(id));
+  expect(Date.now()).toBeGreaterThan(Date.parse(scheduled_at));
+  expect(await listed('grace')).toBe(true);
+});
+
+it('tells a new privacy to those who may still read, and nothing more to the others', async () => {
+  const [ada, mateo] = [await openBoard('ada'), await openBoard('mateo')];
+  const attributes = { privacyType: 'private', collaborators: [] };
+  await ask(`/api/7/walls/${boardId}/access_settings`, {
+    as: 'ada',
+    method: 'PATCH',
+    body: { data: { attributes } },
+  });
+  await until(() => ada.news.length === 1);
+  await ask('/wishes', { as: 'ada', body: { wall_id: boardId, subject: 'Secret' } });
+  await until(() => [...ada.posts.values()].includes('Secret'));
+  expect([mateo.news, [...mateo.posts.values()].includes('Secret')]).toEqual([[], false]);
+});
+
 it('follows a service that has forgotten what it told', async () => {
   const { posts } = await openBoard('ada', 999);
   const { id } = await write('Etna');

@@ -4,17 +4,19 @@ import { setImmediate as nextTurn } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { destination } from './addresses';
 import type { Control } from './control';
+import { may } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
-import { postRecord, postsOf, sectionRecords } from './records/posts';
+import type { Person } from './data/people';
+import { postRecord, postsFor, sectionRecords } from './records/posts';
 
 /** Something that happened on a board. The numbers count up, and tell a listener what it missed. */
 export type Message = {
   number: number;
   boardId: number;
   type: string;
-  /** What it says to this reader: their own votes, say, differ. */
-  payloadFor: (readerId?: number) => unknown;
+  /** What it says to this reader: their own votes, say, differ. Without a payload it is not for them. */
+  payloadFor: (reader?: Person) => unknown;
   /** Told to this person alone. */
   userId?: number;
 };
@@ -38,7 +40,23 @@ export class Realtime {
   announce(message: Omit<Message, 'number'>) {
     const told = { ...message, number: this.data.messages.length + 1 };
     this.data.messages.push(told);
-    for (const listener of this.listeners) tell(listener, told);
+    for (const listener of this.listeners) this.tell(listener, told);
+  }
+
+  private tell(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
+    if (listener.boardId !== boardId) return;
+    // The board has been closed to them, and they hear nothing more.
+    if (!this.boardFor(listener)) return listener.socket.close(4403, 'This board is private');
+    if (userId !== undefined && userId !== listener.userId) return;
+    const payload = payloadFor(this.personOf(listener));
+    if (payload !== undefined) send(listener, { type, number, payload });
+  }
+
+  private personOf = ({ userId }: Listener) => this.data.people.find(({ id }) => id === userId);
+
+  private boardFor(listener: Listener) {
+    const board = this.data.boards.find(({ id }) => id === listener.boardId);
+    return board && may(this.data, board, 'read', this.personOf(listener)) ? board : undefined;
   }
 
   /** Takes over a request that asks to become a socket. */
@@ -84,6 +102,7 @@ export class Realtime {
 
     const { boardId, userId, number } = pass;
     const listener = { socket, boardId, userId };
+    if (!this.boardFor(listener)) return socket.close(4403, 'This board is private');
     // After a new start of the service its numbers begin again, and the listener with them.
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
@@ -91,7 +110,7 @@ export class Realtime {
     if (since === undefined) await this.greet(listener, start);
     for (const message of this.data.messages) {
       const isKnown = toldByState.includes(message.type) && message.number <= number;
-      if (message.number > start && !isKnown) tell(listener, message);
+      if (message.number > start && !isKnown) this.tell(listener, message);
     }
     if (socket.readyState === socket.OPEN) this.listeners.push(listener);
   }
@@ -103,9 +122,10 @@ export class Realtime {
   private async greet(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
+    const board = this.boardFor(listener)!;
     send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
-    const posts = firstOfEachSection(postsOf(data, { id: boardId }));
+    const posts = firstOfEachSection(postsFor(data, board, this.personOf(listener)));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
       const part = posts.slice(start, start + postsPerMessage).map((post) => ({
         attributes: postRecord(data, post, userId),
@@ -132,12 +152,6 @@ function firstOfEachSection(posts: Post[]): Post[] {
     }),
   );
   return [...posts].sort((one, other) => places.get(one)! - places.get(other)!);
-}
-
-function tell(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
-  if (listener.boardId !== boardId) return;
-  if (userId !== undefined && userId !== listener.userId) return;
-  send(listener, { type, number, payload: payloadFor(listener.userId) });
 }
 
 function send({ socket, boardId: wallId }: Listener, message: object) {

@@ -1,4 +1,4 @@
-import { collaboratorRight, may } from '../access';
+import { collaboratorRight, isWaiting, may } from '../access';
 import type { Board, Post } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
@@ -7,16 +7,12 @@ import { avatarOf } from './people';
 import {
   commentRecord,
   postRecord,
-  postsOf,
+  postsFor,
   reactionRecord,
   sectionRecord,
   sectionsOf,
 } from './posts';
 import { draftRecord } from './surface';
-
-/** Posts that wait for a date or for an approval are there for their authors and the board's editors. */
-export const isWaiting = ({ content }: Post) =>
-  !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
 
 function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   const author = data.people.find(({ id }) => id === post.authorId)!;
@@ -38,9 +34,7 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
 export function boardPageState(data: Data, board: Board, person?: Person) {
   const wall = boardRecord(data, board);
   const canIEdit = may(data, board, 'edit', person);
-  const posts = postsOf(data, board).filter(
-    (post) => canIEdit || post.authorId === person?.id || !isWaiting(post),
-  );
+  const posts = postsFor(data, board, person);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
     /** Of the last message that this state knows. */

@@ -1,5 +1,7 @@
+import { maySee } from '../access';
 import type { Board, Comment, Post, Reaction, Section } from '../data/boards';
 import type { Data } from '../data/data';
+import type { Person } from '../data/people';
 import { addressOf } from './boards';
 import { hostOf, publicPerson } from './people';
 
@@ -101,6 +103,10 @@ export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)
     .sort((a, b) => b.content.sort_index - a.content.sort_index);
+
+/** Those of them that this person may see. */
+export const postsFor = (data: Data, board: Board, person?: Person) =>
+  postsOf(data, board).filter((post) => maySee(data, board, post, person));
 
 export const sectionsOf = (data: Data, boardId: number) =>
   data.sections

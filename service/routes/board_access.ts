@@ -15,6 +15,7 @@ import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
 import { memberIn } from '../values';
+import { announceBoard } from './boards';
 
 const memberOf = (person: Person) => ({
   type: 'user',
@@ -46,7 +47,7 @@ function readCollaborator(data: Data, board: Board, entry: any): Collaborator {
   return { email: entry.email, right, status: 'invited' };
 }
 
-function changeAccess(data: Data, request: ServiceRequest) {
+function changeAccess(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = requireBoard(data, request, request.params.id, 'administer');
   const changes = request.body?.data?.attributes ?? {};
   const { privacyType = board.access.privacyType, right = board.access.right } = changes;
@@ -58,6 +59,7 @@ function changeAccess(data: Data, request: ServiceRequest) {
     ? changes.collaborators.map((entry: unknown) => readCollaborator(data, board, entry))
     : board.access.collaborators;
   board.access = { privacyType, password, right, collaborators };
+  announceBoard(data, realtime, board);
   return accessSettings(data, board);
 }
 
@@ -78,7 +80,9 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;
   });
-  router.patch('/api/7/walls/{id}/access_settings', (request) => changeAccess(data, request));
+  router.patch('/api/7/walls/{id}/access_settings', (request) =>
+    changeAccess(data, realtime, request),
+  );
   router.get('/api/1/surface/walls/{id}/privacy_options', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     return { data: { attributes: { privacyOptions: privacyOptions(board) } } };
@@ -106,6 +110,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     const added = readCollaborator(data, board, { id, right });
     const others = board.access.collaborators.filter(({ userId }) => userId !== id);
     board.access.collaborators = [...others, { ...added, status: 'approved' }];
+    announceBoard(data, realtime, board);
     return {};
   });
   router.post('/api/7/wall_collaborators/leave', (request) => {

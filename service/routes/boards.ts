@@ -95,7 +95,7 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   return boardRecord(data, board);
 }
 
-const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
+export const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
   realtime.announce({
     boardId: board.id,
     type: 'edit_wall',

@@ -16,7 +16,7 @@ import {
 import { formatPicture } from '../pictures/formats';
 import { jpeg, png } from '../pictures/render';
 import { transform } from '../pictures/transform';
-import { postsOf } from '../records/posts';
+import { postsFor } from '../records/posts';
 import { bytes, notFoundPage, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { appMark } from '../html';
@@ -92,7 +92,7 @@ function drawnPictures(router: Router, data: Data) {
     const ground = found
       ? drawWallpaper(found, 600, 400)
       : `<rect width="600" height="400" fill="${background.dominant_color_as_rgb}"/>`;
-    const pictures = postsOf(data, board).map(
+    const pictures = postsFor(data, board).map(
       ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
     );
     return png(boardPreview(viz, ground, pictures));

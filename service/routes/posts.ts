@@ -1,9 +1,18 @@
-import { forbidden, may, notFound, requireBoard, requirePerson, signedInPerson } from '../access';
+import {
+  forbidden,
+  isWaiting,
+  may,
+  maySee,
+  notFound,
+  requireBoard,
+  requirePerson,
+  signedInPerson,
+} from '../access';
 import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import type { Person } from '../data/people';
 import type { Realtime } from '../realtime';
-import { postRecord, postsOf } from '../records/posts';
+import { postRecord, postsFor, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
 
@@ -75,12 +84,37 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   return postRecord(data, post, person.id);
 }
 
-export const announcePost = (data: Data, realtime: Realtime, type: string, post: Post) =>
+export function announcePost(data: Data, realtime: Realtime, type: string, post: Post) {
+  const { id, boardId } = post;
+  const board = data.boards.find((one) => one.id === boardId)!;
+  const isSeenBy = (reader?: Person) => maySee(data, board, post, reader);
   realtime.announce({
-    boardId: post.boardId,
+    boardId,
     type,
-    payloadFor: (readerId) => postRecord(data, post, readerId),
+    payloadFor: (reader) => (isSeenBy(reader) ? postRecord(data, post, reader?.id) : undefined),
   });
+  if (!isWaiting(post)) return;
+  // Who saw it until now must not keep it.
+  if (type === 'edit_wish') {
+    const payloadFor = (reader?: Person) => (isSeenBy(reader) ? undefined : { id });
+    realtime.announce({ boardId, type: 'delete_wish', payloadFor });
+  }
+  announceWhenDue(data, realtime, post);
+}
+
+/** The longest wait of a timer. */
+const month = 2 ** 31 - 1;
+
+/** A post with a date comes to everybody else when that has come. */
+function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
+  const { scheduled_at: date } = post.content;
+  const wait = Date.parse(date ?? '') - Date.now();
+  if (!(wait > 0 && wait < month)) return;
+  setTimeout(() => {
+    const isStillDue = data.posts.includes(post) && post.content.scheduled_at === date;
+    if (isStillDue) announcePost(data, realtime, 'edit_wish', post);
+  }, wait + 1).unref();
+}
 
 /** A post that its sender may change: an own one, or any with the right to edit the board. */
 export function requireOwnPost(data: Data, request: ServiceRequest) {
@@ -98,20 +132,20 @@ export function requireOwnPost(data: Data, request: ServiceRequest) {
 export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/{id}/wishes', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
-    const readerId = signedInPerson(data, request)?.id;
-    return postsOf(data, board).map((post) => postRecord(data, post, readerId));
+    const person = signedInPerson(data, request);
+    return postsFor(data, board, person).map((post) => postRecord(data, post, person?.id));
   });
   router.get('/api/*/wishes', (request) => {
     const { query } = request;
     const boardId = query.get('wallId') ?? query.get('wall_id');
-    const posts = postsOf(data, requireBoard(data, request, boardId, 'read'));
+    const person = signedInPerson(data, request);
+    const posts = postsFor(data, requireBoard(data, request, boardId, 'read'), person);
     const start = Number(query.get('pageStart') ?? query.get('page_start')) || 0;
     const end = start + 20;
-    const readerId = signedInPerson(data, request)?.id;
     return {
       data: posts.slice(start, end).map((post) => ({
         id: String(post.id),
-        attributes: postRecord(data, post, readerId),
+        attributes: postRecord(data, post, person?.id),
       })),
       meta: { next: end < posts.length ? String(end) : null },
     };
