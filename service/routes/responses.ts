@@ -1,4 +1,13 @@
-import { forbidden, invalid, may, notFound, requireBoard, requirePerson } from '../access';
+import {
+  forbidden,
+  invalid,
+  may,
+  maySee,
+  notFound,
+  requireBoard,
+  requirePerson,
+  signedInPerson,
+} from '../access';
 import type { Comment, Reaction } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { html } from '../html';
@@ -11,6 +20,9 @@ export function requirePost(data: Data, request: ServiceRequest, postId: unknown
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
   const board = requireBoard(data, request, post.boardId, 'read');
+  if (!maySee(data, board, post, signedInPerson(data, request))) {
+    throw notFound('This post does not exist.');
+  }
   return { post, board };
 }
 

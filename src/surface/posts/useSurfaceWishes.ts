@@ -48,13 +48,13 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
 
   const [held, setHeld] = useState(noWishes);
   if (pages && pages !== held.pages) setHeld(withPages(held, pages));
-  const put = (wish: Wish) => setHeld((now) => withWish(now, wish));
-
-  useWallRealtimeMessageListener(addWishMessage, (wish) => {
-    put(wish);
+  const meet = (wish: Wish) => {
+    setHeld((now) => withWish(now, wish));
     void fetchUserProfiles([wish.authorId]);
-  });
-  useWallRealtimeMessageListener(editWishMessage, put);
+  };
+  useWallRealtimeMessageListener(addWishMessage, meet);
+  // A post that was approved comes like this, too.
+  useWallRealtimeMessageListener(editWishMessage, meet);
   useWallRealtimeMessageListener(deleteWishMessage, ({ id }) =>
     setHeld((now) => withoutWish(now, id)),
   );
