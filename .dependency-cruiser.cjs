@@ -48,6 +48,12 @@ module.exports = {
       to: {},
     },
     {
+      name: 'uncalled-requests-move-before-they-are-called',
+      severity: 'error',
+      from: { path: '^src/', pathNot: '^src/api/uncalled/' },
+      to: { path: '^src/api/uncalled/' },
+    },
+    {
       name: 'older-kit-for-older-screens-only',
       severity: 'error',
       from: { pathNot: `^src/(${olderScreens.join('|')})/` },

@@ -1,4 +1,4 @@
-import { apis } from '@/api/apis';
+import { apis } from '@/api/uncalled/apis';
 import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';

@@ -2,7 +2,7 @@ import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { fetchEmojis } from './media/emojis';
 import { configure, resetConfiguration } from './serverClient';
-import { fetchComments } from './daventry';
+import { fetchComments } from './uncalled/daventry';
 import { checkWallAvailability } from './boards/addressNames';
 
 jest.mock('@/core/connection/ApiClientContainer', () => ({ getApiClient: jest.fn() }));

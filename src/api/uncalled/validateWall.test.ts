@@ -1,8 +1,8 @@
 import { aWall } from '@/records/fixtures';
 import { validateWall } from './validateWall';
-import { checkWallAddressValid } from './addressNames';
+import { checkWallAddressValid } from '../boards/addressNames';
 
-jest.mock('./addressNames', () => ({ checkWallAddressValid: jest.fn() }));
+jest.mock('../boards/addressNames', () => ({ checkWallAddressValid: jest.fn() }));
 
 beforeEach(() => jest.mocked(checkWallAddressValid).mockResolvedValue(true));
 

@@ -1,47 +1,49 @@
+// Nothing in the app calls this: see README.md.
+
 import {
   deregisterNotificationToken,
   registerNotificationToken,
-} from './notifications/deviceTokens';
-import { requestOauthToken } from './signIn/oauthToken';
+} from '../notifications/deviceTokens';
+import { requestOauthToken } from '../signIn/oauthToken';
 import {
   fetchAuthServices,
   logInWithEmailPassword,
   signupWithEmailPassword,
-} from './signIn/passwordSignIn';
+} from '../signIn/passwordSignIn';
 import {
   exchangeAppleToken,
   exchangeGoogleAuthCode,
   exchangeMicrosoftAuthCode,
   exchangeSkoletubeAuthCode,
-} from './signIn/providerSignIn';
-import { fetchUserDetails } from './people/session';
+} from '../signIn/providerSignIn';
+import { fetchUserDetails } from '../people/session';
 import {
   fetchTenantById,
   fetchTenantDetails,
   fetchTenantLoginMethods,
-} from './organisations/tenants';
-import { fetchWallAccess, updateWallAccess } from './boards/access';
-import { fetchMapThemes, fetchWallpapers } from './boards/backgrounds';
-import { bookmarkWall, checkBookmarking, unbookmarkWall } from './folders/bookmarks';
-import { resendCollaborationInvite, searchCollaborators } from './boards/collaborators';
-import { deleteWishComment, updateWishComment } from './posts/comments';
+} from '../organisations/tenants';
+import { fetchWallAccess, updateWallAccess } from '../boards/access';
+import { fetchMapThemes, fetchWallpapers } from '../boards/backgrounds';
+import { bookmarkWall, checkBookmarking, unbookmarkWall } from '../folders/bookmarks';
+import { resendCollaborationInvite, searchCollaborators } from '../boards/collaborators';
+import { deleteWishComment, updateWishComment } from '../posts/comments';
 import {
   fetchContributorIds,
   fetchSurfaceUser,
   reportContributingStatus,
-} from './boards/contributors';
-import { createWallSection, fetchWallSections } from './boards/sections';
-import { fetchWall, updateWall } from './boards/wall';
-import { deleteCorkel, leaveWallRequest } from './boards/wallOperations';
-import { fetchSharedCollectionsOrError } from './folders/sharedCollections';
-import { deleteFolder, renameFolder } from './folders/folders';
-import { fetchUserPermissions } from './people/permissions';
-import { fetchLink } from './links/links';
-import { searchTavermund } from './media/mediaSearch';
-import { ping } from './ping';
-import { updateUserInfo } from './people/updateUserInfo';
-import { submitContactForm } from './accounts/contactForm';
-import { logInAsUser } from './signIn/logInAsUser';
+} from '../boards/contributors';
+import { createWallSection, fetchWallSections } from '../boards/sections';
+import { fetchWall, updateWall } from '../boards/wall';
+import { deleteCorkel, leaveWallRequest } from '../boards/wallOperations';
+import { fetchSharedCollectionsOrError } from '../folders/sharedCollections';
+import { deleteFolder, renameFolder } from '../folders/folders';
+import { fetchUserPermissions } from '../people/permissions';
+import { fetchLink } from './links';
+import { searchTavermund } from './mediaSearch';
+import { ping } from '../ping';
+import { updateUserInfo } from '../people/updateUserInfo';
+import { submitContactForm } from '../accounts/contactForm';
+import { logInAsUser } from '../signIn/logInAsUser';
 
 /** The service's requests by family. Whoever needs a single one imports it from its own file. */
 export const apis = {

@@ -1,3 +1,5 @@
+// Nothing in the app calls this: see README.md.
+
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 type MediaSearch = {

@@ -1,9 +1,11 @@
+// Nothing in the app calls this: see README.md.
+
 import type { BoardRecord } from '@/core/store/appState';
 import type { Wall } from '@/records/Wall';
-import { updateWall } from './boards/wall';
-import { deleteWallRequest } from './boards/wallOperations';
-import { bookmarkWall, unbookmarkWall } from './folders/bookmarks';
-import { apiFetch, jsonApiFetch, request } from './serverClient';
+import { updateWall } from '../boards/wall';
+import { deleteWallRequest } from '../boards/wallOperations';
+import { bookmarkWall, unbookmarkWall } from '../folders/bookmarks';
+import { apiFetch, jsonApiFetch, request } from '../serverClient';
 
 // The rest of what the server client offers, for code that has no other connection. Screens use the records of the
 // subject folders.

@@ -2,12 +2,12 @@ import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { aWall } from '@/records/fixtures';
 import { apis } from './apis';
-import { isSuccessfulRequestOauthTokenReply } from './signIn/oauthToken';
+import { isSuccessfulRequestOauthTokenReply } from '../signIn/oauthToken';
 import {
   isSuccessfulLoginWithEmailPasswordReply,
   isSuccessfulSignupWithEmailPasswordReply,
-} from './signIn/passwordSignIn';
-import { fetchUser, fetchUserProfile } from './people/session';
+} from '../signIn/passwordSignIn';
+import { fetchUser, fetchUserProfile } from '../people/session';
 
 const { auth, corkel, dashboard, services, settings, support } = apis;
 

@@ -1,3 +1,5 @@
+// Nothing in the app calls this: see README.md.
+
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';

@@ -1,6 +1,8 @@
+// Nothing in the app calls this: see README.md.
+
 import { configuration } from '@/platform/configuration';
 import { wallLayouts } from '@/records/fields';
-import { checkWallAddressValid } from './addressNames';
+import { checkWallAddressValid } from '../boards/addressNames';
 
 /** One field that cannot stay as it is. */
 export class FieldValidationError extends Error {

@@ -1,5 +1,0 @@
-import { WallApi } from './boards/WallApi';
-import { UserApi } from './people/UserApi';
-
-export { UserApi as User, WallApi as Wall };
-export default { User: UserApi, Wall: WallApi };
