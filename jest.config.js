@@ -21,8 +21,11 @@ module.exports = {
       roots: ['<rootDir>/src'],
       transform: { '^(?!.*/node_modules/).+(?<!\\.test)\\.tsx?$': [babel, withCompiler] },
       resolver: 'react-native-worklets/jest/resolver.js',
-      // These two come as modules only, which Node does not read here.
-      transformIgnorePatterns: [packages.replace('(?!(', '(?!(react-redux|nanoid|'), ...plugins],
+      // These come as modules only, which Node does not read here.
+      transformIgnorePatterns: [
+        packages.replace('(?!(', '(?!(react-redux|nanoid|mime/|'),
+        ...plugins,
+      ],
       setupFiles: ['react-native-gesture-handler/jestSetup.js'],
       setupFilesAfterEnv: ['./jest.setup.js'],
     },

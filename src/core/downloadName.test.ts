@@ -11,6 +11,11 @@ it.each([
   ['notes.p%20f', undefined, undefined, 'notes'],
   ['1', 'application/pdf', 'attachment; filename="report.pdf"', 'report.pdf.pdf'],
   ['report.pdf', 'application/pdf', 'attachment; filename="../../etc/hosts"', 'hosts.pdf'],
+  ['1', 'text/plain', "attachment; filename=_bung; filename*=UTF-8''%C3%9Cbung", 'Übung.txt'],
+  ['1', 'text/plain', 'attachment; filename="a=b; c"', 'a=b; c.txt'],
+  ['film.MOV', 'video/quicktime', undefined, 'film.mov'],
+  ['song', 'audio/mpeg', undefined, 'song.mp3'],
+  ['plan.key', 'application/octet-stream', undefined, 'plan.key'],
   ['report.pdf', 'application/pdf', 'attachment; filename=..', 'report.pdf'],
 ])('%s of the type %s with %s is kept as %s', (segment, type, disposition, expected) => {
   expect(name(segment, type, disposition)).toBe(expected);

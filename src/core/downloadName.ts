@@ -1,41 +1,22 @@
-/** The usual ending first. A type that is not listed keeps the ending of the address. */
-const endings: Record<string, string[]> = {
-  'image/jpeg': ['jpg', 'jpeg'],
-  'image/png': ['png'],
-  'image/gif': ['gif'],
-  'image/webp': ['webp'],
-  'image/heic': ['heic'],
-  'image/heif': ['heif'],
-  'image/avif': ['avif'],
-  'image/bmp': ['bmp'],
-  'image/tiff': ['tiff', 'tif'],
-  'image/svg+xml': ['svg'],
-  'video/mp4': ['mp4', 'm4v'],
-  'video/quicktime': ['mov'],
-  'video/webm': ['webm'],
-  'video/3gpp': ['3gp'],
-  'audio/mpeg': ['mp3'],
-  'audio/mp4': ['m4a', 'mp4'],
-  'audio/aac': ['aac'],
-  'audio/ogg': ['ogg', 'oga', 'opus'],
-  'audio/wav': ['wav'],
-  'audio/webm': ['weba'],
-  'application/pdf': ['pdf'],
-  'application/zip': ['zip'],
-  'application/msword': ['doc'],
-  'application/vnd.ms-excel': ['xls'],
-  'application/vnd.ms-powerpoint': ['ppt'],
-  'application/vnd.openxmlformats-officedocument.wordprocessingml.document': ['docx'],
-  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet': ['xlsx'],
-  'application/vnd.openxmlformats-officedocument.presentationml.presentation': ['pptx'],
-  'application/vnd.oasis.opendocument.text': ['odt'],
-  'application/vnd.oasis.opendocument.spreadsheet': ['ods'],
-  'application/vnd.oasis.opendocument.presentation': ['odp'],
-  'application/epub+zip': ['epub'],
-  'application/rtf': ['rtf'],
-  'text/plain': ['txt'],
-  'text/csv': ['csv'],
+import { parse } from 'content-disposition';
+import mime from 'mime';
+
+/** Of these the published list begins with an ending that nobody uses. */
+const usualEndings: Record<string, string> = {
+  'audio/aac': 'aac',
+  'audio/mpeg': 'mp3',
+  'audio/ogg': 'ogg',
+  'video/quicktime': 'mov',
 };
+
+/** The usual ending first. A type that is not listed keeps the ending of the address. */
+function endingsOf(contentType?: string | null): string[] {
+  const type = contentType?.split(';')[0]!.trim().toLowerCase() ?? '';
+  // Any file at all.
+  if (type === 'application/octet-stream') return [];
+  const listed = mime.getAllExtensions(type) ?? [];
+  return [...(usualEndings[type] ? [usualEndings[type]] : []), ...listed];
+}
 
 /** What the service says of a file before it is fetched. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
@@ -46,7 +27,7 @@ export function downloadName(address: string, { disposition, type }: FileHeaders
   const [, stem = segment, urlEnding = ''] = /^(.*)\.([^.]+)$/.exec(segment) ?? [];
   const name = offeredName(disposition) || stem.replace(/\.$/, '') || `corkel_${timestamp()}`;
 
-  const known = endings[type?.split(';')[0]!.trim().toLowerCase() ?? ''] ?? [];
+  const known = endingsOf(type);
   const ending = urlEnding.toLowerCase();
   const appendExt = known.includes(ending)
     ? ending
@@ -66,12 +47,7 @@ const lastSegment = (path: string) => path.split(/[/\\]/).at(-1)!;
 
 /** Only its last piece: whoever offers a name does not choose the folder. */
 function offeredName(disposition?: string | null): string {
-  const part = disposition?.split(';').find((one) => one.includes('filename='));
-  const offered =
-    part
-      ?.split('=')[1]!
-      .trim()
-      .replace(/^"(.*)"$/, '$1') ?? '';
+  const offered = parse(disposition ?? '').parameters.filename ?? '';
   const name = lastSegment(offered);
   return name === '.' || name === '..' ? '' : name;
 }
