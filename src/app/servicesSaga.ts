@@ -63,11 +63,9 @@ export function* connectToDaventry() {
     resetConfiguration();
     return;
   }
-  console.log('[ServicesSaga] Connecting to Daventry:', host);
   for (let attempt = 1; ; attempt += 1) {
     try {
       yield call(configure, { token: { oauthToken: token }, host });
-      console.log('[ServicesSaga] Connection to Daventry succeeded');
       return;
     } catch (error) {
       if (attempt === tries) {
@@ -152,7 +150,6 @@ async function forgetChoices() {
 
 /** Everything is cleared before the dispatch of the sign-out returns: callers rely on it. */
 export function* logout() {
-  console.log('[Services] logout called!');
   yield put(app.clearUser());
   yield put(app.clearToken());
   yield put(app.clearCorkels());
@@ -167,7 +164,6 @@ export function* logout() {
 }
 
 function* onApplicationStateChange(state: string) {
-  console.log('[Services] application state:', state);
   if (state === 'active') yield spawn(guarded(startServerHealthCheck));
 }
 
@@ -189,11 +185,9 @@ async function openDeepLink({ payload: { link } }: ReturnType<typeof app.setDefe
 }
 
 async function loadRemoteConfiguration() {
-  console.log('[Services] Registering remote config');
   try {
     const hasNewValues = await fetchAndActivate();
-    if (hasNewValues) console.log('[Services] Remote config fetched remotely');
-    else console.warn('[Services] No remote config fetched, using local config');
+    if (!hasNewValues) console.warn('[Services] No remote config fetched, using local config');
   } catch (error) {
     console.warn('[Services] Fetching the remote config failed:', error);
   }

@@ -62,7 +62,6 @@ const begin = (cid: string, id?: number) =>
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockReturnValue();
   reports = [];
   await deleteAllPostsInStorage(corkel.id, null);
   jest.spyOn(ApiClient.prototype, 'request').mockImplementation(async (request, props: any) => {

@@ -37,16 +37,15 @@ function useContributingStatus(wallId: number, contributing: boolean) {
     let timer: ReturnType<typeof setInterval> | undefined;
     let hasEnded = false;
 
-    async function report(occasion: 'initial call' | 'timeout') {
-      console.log('[PostModal] Reporting contribution status', contributing, 'from', occasion);
+    async function report() {
       try {
         await apiClient.request(reportContributingStatus, { wallId, contributing });
       } catch (error) {
         console.warn('[PostModal] Failed to report contributing status:', error);
       }
     }
-    void report('initial call').then(() => {
-      if (contributing && !hasEnded) timer = setInterval(() => report('timeout'), heartbeat);
+    void report().then(() => {
+      if (contributing && !hasEnded) timer = setInterval(report, heartbeat);
     });
     return () => {
       hasEnded = true;

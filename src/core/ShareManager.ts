@@ -7,7 +7,6 @@ import { exchange } from './connection/exchange';
 import { downloadName } from './downloadName';
 import { SendIntentAndroid } from './native/SendIntentAndroid';
 import { alert } from './requests/alerts';
-import { withoutQuery } from './reporting/withoutSecrets';
 
 /** Brings a file from the web to the device and hands it to other apps. */
 export const ShareManager = {
@@ -23,9 +22,7 @@ export const ShareManager = {
   /** Completes when the file has been handed on, or the person has been told why not. */
   async download(address: string, options: DownloadOptions = {}): Promise<void> {
     try {
-      const { name, appendExt } = await ShareManager.getFileDetails(address);
-      const url = withoutQuery(address);
-      console.log('[ShareManager] saving type as extension:', { url, appendExt });
+      const { name } = await ShareManager.getFileDetails(address);
       await ShareManager.share(await downloadFile(address, name, options));
     } catch (error) {
       ShareManager.error(options.signal?.aborted ? new Error('canceled') : error);
@@ -43,7 +40,6 @@ export const ShareManager = {
       : SendIntentAndroid.sendImage({ localPath }),
 
   error(error: unknown) {
-    console.log('[ShareManager] error:', error);
     if ((error as Error | undefined)?.message !== 'canceled') void alert(error);
   },
 };

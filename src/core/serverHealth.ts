@@ -31,7 +31,6 @@ export async function startServerHealthCheck(): Promise<void> {
     // No answer at all says nothing about the service: the offline notice watches the network.
     return;
   }
-  console.log('[ServerStatus] server health check:', reply.status);
   getStore().dispatch(setServerStatus({ serverStatus: reply.status }));
 
   clearTimeout(retryTimer);

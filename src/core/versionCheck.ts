@@ -36,11 +36,9 @@ async function fetchVersionStatus(): Promise<unknown> {
     const { status } = await RequestClass.get(
       `${Settings.FULL_HOST}/mobile-app/version-status?${query}`,
     );
-    if (status) console.log('[Update] app status:', status);
     return status;
-  } catch (error) {
+  } catch {
     // Without an answer the app counts as current: nobody is kept from their boards for it.
-    console.log('[Update] fetch updates status:', error);
     return undefined;
   }
 }

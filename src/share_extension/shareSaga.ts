@@ -11,11 +11,8 @@ export function* watchShareSaga() {
 
 /** Keeps the person's boards for sharing, the first one picked. */
 export function* fetchWalls() {
-  const { response: walls, error }: Answer<BoardRecord[]> = yield call(WallApi.fetchWalls);
-  if (!walls) {
-    console.log('[Share] handle API error:', error);
-    return;
-  }
+  const { response: walls }: Answer<BoardRecord[]> = yield call(WallApi.fetchWalls);
+  if (!walls) return;
   yield put(setWalls(walls));
   yield put(setPickedWall(walls[0] ?? null));
 }

@@ -127,7 +127,6 @@ function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig)
           text: 'Log Out',
           style: 'destructive',
           onPress: () => {
-            console.log('[ConnectionConfigScreen] Setting server:', server.rootHostName);
             setServer(server);
             dispatch(logout());
             leave();

@@ -4,8 +4,6 @@ import { readServerCode, withStagingHeaders } from './customServers';
 const headerNames = ['cf-access-client-secret', 'cf-access-client-id'];
 const code = (query: string) => `https://corkel.test/_/custom_server?${query}`;
 
-beforeEach(() => void jest.spyOn(console, 'log').mockReturnValue());
-
 it.each([
   ['plain text', 'QR code scanned does not contain a URL.'],
   ['https://foreign.test/_/custom_server?host=a&env=dev', /custom server info/],
@@ -27,11 +25,6 @@ it('takes the host from the code, and the rest from the server it names', () => 
   expect(Object.keys((staging as typeof Servers.staging).apiClientInjectedHeaders)).toEqual(
     headerNames,
   );
-});
-
-it('never logs what the query of a code holds', () => {
-  readServerCode('https://corkel.test/login?token=secret');
-  expect(JSON.stringify(jest.mocked(console.log).mock.calls)).not.toContain('secret');
 });
 
 it('keeps a header of its own when those of staging join', () => {

@@ -24,9 +24,7 @@ const findServer = (name: string | null): ServerConfig | undefined =>
 /** The server that a QR code names, or what is wrong with the code. */
 export function readServerCode(text: string): ServerConfig | string {
   if (!URL.canParse(text)) return 'QR code scanned does not contain a URL.';
-  const { hostname, origin, pathname, searchParams } = new URL(text);
-  // Any code can be held in front of the camera, also a link whose query signs somebody in.
-  console.log('[CustomServerScreen] Read URL:', origin + pathname);
+  const { hostname, pathname, searchParams } = new URL(text);
   if (hostname !== Servers.live.rootHostName || pathname !== '/_/custom_server') {
     return 'QR code scanned does not contain custom server info.';
   }

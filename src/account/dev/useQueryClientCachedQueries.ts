@@ -10,7 +10,6 @@ export function useQueryClientCachedQueries() {
   const refreshCache = useCallback(() => {
     const found = queryClient.getQueryCache().getAll();
     setQueries(found);
-    console.log(`[useQueryClientCachedQueries] Refreshed cache, found ${found.length} queries.`);
   }, []);
   useFocusEffect(refreshCache);
 

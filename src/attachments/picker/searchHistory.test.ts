@@ -9,7 +9,6 @@ import {
 const key = '@corkel/main-app/persistedContentPickerSearchInfo';
 
 beforeEach(async () => {
-  jest.spyOn(console, 'log').mockReturnValue();
   await keyValueStore.removeItem(key);
 });
 

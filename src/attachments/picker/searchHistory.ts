@@ -80,17 +80,14 @@ export async function addRecentQuery(query: string): Promise<void> {
   await changeSearchInfo(({ recentQueries }) => ({
     recentQueries: withQuery(recentQueries, query),
   }));
-  console.log(`${area} Added recent query:`, query);
 }
 
 export async function clearRecentQueries(): Promise<void> {
   await changeSearchInfo(() => ({ recentQueries: [] }));
-  console.log(`${area} Cleared all recent queries`);
 }
 
 export async function setRecentSearchProviderId(id: string): Promise<void> {
   await changeSearchInfo(() => ({ recentSearchProviderId: id }));
-  console.log(`${area} Updated recent search provider ID:`, id);
 }
 
 /** What the person searched for lately, and where: for the suggestions of the next search. */

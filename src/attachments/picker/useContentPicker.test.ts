@@ -56,7 +56,6 @@ function openPicker(props: Partial<ContentPickerContainerProps> = {}, answers = 
 }
 
 beforeEach(async () => {
-  jest.spyOn(console, 'log').mockReturnValue();
   mockClipboard.text = '';
   await keyValueStore.removeItem(historyKey);
 });

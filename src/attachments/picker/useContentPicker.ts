@@ -94,9 +94,7 @@ export function useContentPicker({
     displayMode: displayModeOf(activeProvider !== undefined, searchQuery, isLoading),
     sections: useContentPickerSections(offeredProviders(allProviders, null), visible),
     onPressItem(id) {
-      console.log(`${area} Selected item:`, id);
       if (allProviders.some((provider) => provider.id === id)) {
-        console.log(`${area} Pressed search provider`, id);
         setActiveSearchProviderId(id as ContentPickerSearchProviderId);
       } else if (id === 'clipboard') void pressClipboard();
       else onPressContentItem(id as ContentPickerItemId);

@@ -17,12 +17,10 @@ export function useResetApplication() {
 
   return {
     softResetApplication: (done?: () => void) => {
-      console.log('[useResetApplication] on soft reset application!');
       for (const action of [clearUser(), clearToken(), clearCorkels(), reset()]) dispatch(action);
       return clearWhatPagesAndSearchesLeft(done);
     },
     hardResetApplication: (done?: () => void) => {
-      console.log('[useResetApplication] on hard reset application!');
       dispatch(logout());
       return clearWhatPagesAndSearchesLeft(done);
     },

@@ -1,4 +1,3 @@
-import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { openProfileScreen } from '@/links/openProfileScreen';
 import { configuration } from '@/platform/configuration';
 import { openOutside } from '@/ui/openOutside';
@@ -33,10 +32,7 @@ export function openPageLink(link: PageLink, host: LinkHost): void {
 
 /** The service leads to foreign pages through one of its own; the app goes there at once. */
 function redirectTarget(address: string): string {
-  if (!URL.canParse(address)) {
-    console.log('Invalid URL: ', withoutQuery(address));
-    return address;
-  }
+  if (!URL.canParse(address)) return address;
   const { host, pathname, searchParams } = new URL(address);
   const target = searchParams.get('url');
   const isRedirect = host === configuration.rootHost && pathname === '/redirect';

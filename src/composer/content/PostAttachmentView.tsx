@@ -1,4 +1,4 @@
-import { useEffect, type Ref } from 'react';
+import type { Ref } from 'react';
 import type { TextInputProps, ViewProps } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { AttachmentPicture } from '@/surface/attachments/AttachmentPicture';
@@ -41,11 +41,6 @@ export function PostAttachmentView({
 }: PostAttachmentViewProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
-
-  useEffect(
-    () => console.log('[PostAttachmentView] Loading attributes:', attachmentStatus.type),
-    [attachmentStatus],
-  );
 
   if (attachmentStatus.type !== 'uploaded') return null;
   const { attributes } = attachmentStatus;

@@ -1,7 +1,6 @@
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode } from 'react';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
-import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { SchedulePostDialog } from '@/ui/dialogs/SchedulePostDialog';
 import { lazyView } from '@/ui/lazyView';
@@ -56,11 +55,6 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
   const { cidToDraftId } = useCorkelContext().webViewSurfaceState;
   const supportsPostDrafts = useHasCapability('postDrafts');
 
-  useEffect(
-    () => console.log('[PostModalPanels] Displayed panel:', displayedPanel),
-    [displayedPanel],
-  );
-
   /** What a panel needs to know of itself. */
   const windowOf = (panel: PostModalPanel) => ({
     visible: displayedPanel === panel,
@@ -68,26 +62,13 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
   });
 
   function pickUrl(url: string) {
-    console.log(
-      '[PostModalPanels] On pick content URL:',
-      withoutQuery(url),
-      'with editing post CID',
-      cid,
-    );
     if (cid !== null) dispatch(fetchAttachmentAttributes.request({ cid, url }));
   }
   function upload(file: UploadFile) {
-    console.log(
-      '[PostModalPanels] On upload content file:',
-      file.type,
-      'with editing post CID',
-      cid,
-    );
     if (cid !== null) dispatch(uploadAttachment.request({ cid, file }));
   }
   function openDraft({ id }: { id: number }) {
     const postCid = Object.keys(cidToDraftId).find((key) => cidToDraftId[key] === id);
-    console.log('[PostModalPanels] Opening draft', id, 'with post CID', postCid);
     if (postCid !== undefined) onResumeEditingPost(postCid);
   }
 
@@ -107,10 +88,7 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
       <PollBuilderModal
         {...windowOf('poll')}
         pollData={post.pollData ?? undefined}
-        onSave={(poll) => {
-          console.log('[PostModalPanels] Saving poll with editing post CID', cid);
-          post.setPostPollData(poll);
-        }}
+        onSave={post.setPostPollData}
       />
       <PostContentPicker
         subject={post.subject}

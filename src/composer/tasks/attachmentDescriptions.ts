@@ -24,11 +24,10 @@ type Attachment = { cid: string; url: string };
 
 export const buildFetchAttachmentAttributesOnRequestSaga = (dependencies: PostModalDependencies) =>
   function* describeAttachment({ payload }: ReturnType<typeof fetchAttachmentAttributes.request>) {
-    const { isCancelled } = yield race({
+    yield race({
       hasEnded: call(fetchAttributes, dependencies, payload),
       isCancelled: take(endsAttachmentWork(payload.cid) as () => boolean),
     });
-    if (isCancelled) console.log('[PostModalSaga] Cancelling attribute fetch...');
   };
 
 function* fetchAttributes({ apiClient }: PostModalDependencies, { cid, url }: Attachment) {

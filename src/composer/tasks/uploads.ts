@@ -4,7 +4,6 @@ import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards
 import { upload } from '@/attachments/upload';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
-import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { localFiles } from '@/platform/localFiles';
 import {
   fetchAttachmentAttributes,
@@ -21,23 +20,19 @@ class FileTooLarge extends Error {}
 
 export const buildStartFileUploadOnRequestSaga = (dependencies: PostModalDependencies) =>
   function* startFileUpload({ payload }: ReturnType<typeof uploadAttachment.request>) {
-    const { cid, file } = payload;
-    console.log('[PostModalSaga] Triggering upload cid=', cid, 'file=', file);
-    const { isCancelled } = yield race({
+    const { cid } = payload;
+    yield race({
       hasEnded: call(uploadIfAllowed, dependencies, payload),
       isCancelled: take(endsAttachmentWork(cid) as () => boolean),
     });
-    if (isCancelled) console.log('[PostModalSaga] Cancelling upload for cid=', cid);
   };
 
 function* uploadIfAllowed({ corkel, user }: PostModalDependencies, { cid, file }: Upload) {
   const { size } = file;
   const isTooLarge: boolean = yield call(checkIfUploadExceedsMaxQuota, size, corkel, user);
   if (isTooLarge) {
-    console.log('[PostModalSaga] File size', size, 'is more than allowed quota, ending upload...');
     yield put(uploadAttachment.failure({ cid, file, error: new FileTooLarge() }));
   } else {
-    console.log('[PostModalSaga] File size', size, 'is within allowed quota, starting upload...');
     yield call(uploadFileSaga, { cid, file }, getMaxWallUploadSize(corkel));
   }
 }
@@ -53,7 +48,6 @@ function* uploadFileSaga({ cid, file }: Upload, maxFileSize: number) {
     }
     if (event.type === 'failure') throw event.error;
     if (event.type === 'success') {
-      console.log('[PostModalSaga] Upload completed:', withoutQuery(event.url));
       // Otherwise the system clears it away one day.
       if (file.isTemporary) localFiles.delete(file.uri).catch(() => {});
       yield put(uploadAttachment.success({ cid, url: event.url }));

@@ -1,7 +1,6 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { openDownloads, openInBrowser, openInSystem } from '@/platform/links';
 import { shareFile, shareText } from '@/platform/shareSheet';
-import { withoutQuery } from '../reporting/withoutSecrets';
 
 type Outcome = void | Promise<void>;
 
@@ -59,12 +58,10 @@ export const SendIntentAndroid = {
   },
 
   forceOpenExternalURL(url: string, isKindle = false): Outcome {
-    console.log('[RNSendIntent] Forcing open external url:', withoutQuery(url));
     return sendIntent.forceOpenExternalURL(url, isKindle);
   },
 
   forceOpenInternalURL(url: string): Outcome {
-    console.log('[RNSendIntent] Force open internal url:', withoutQuery(url));
     return sendIntent.forceOpenInternalURL(url);
   },
 

@@ -6,7 +6,6 @@ const warn = (error: unknown) => console.warn('[Analytics] error:', error);
 /** What the app tells about its use. No failure of it reaches a caller. */
 export const productAnalytics = {
   initialize(): void {
-    console.log('[Analytics] initializing!');
     try {
       analyticsClient.start();
     } catch {
@@ -15,7 +14,6 @@ export const productAnalytics = {
   },
 
   async trackUser(user?: StoredUser | null): Promise<void> {
-    console.log('[Analytics] tracking user:', user);
     if (!user) return;
     const userId = String(user.id);
     try {
@@ -31,17 +29,14 @@ export const productAnalytics = {
   },
 
   trackEvent(name: string, properties: Record<string, unknown> = {}): void {
-    console.log('[Analytics] sending event:', name, properties);
     analyticsClient.track(name, properties).catch(warn);
   },
 
   trackScreen(name?: string): void {
-    console.log('[Analytics] tracking screen:', name);
     if (name) analyticsClient.screen(name).catch(warn);
   },
 
   reset(): void {
-    console.log('[Analytics] reset!');
     analyticsClient.reset().catch(warn);
   },
 };

@@ -19,17 +19,8 @@ export async function getFileName(uri?: string | null): Promise<string | { error
   }
 }
 
-export async function getFileSize(uri: string): Promise<number> {
-  console.log('[Request] Get file size:', removeFilePrefix(uri));
-  try {
-    return await localFiles.size(uri);
-  } catch (error) {
-    console.log('[Request] Get file size error:', error);
-    throw error;
-  }
-}
+export const getFileSize = async (uri: string): Promise<number> => localFiles.size(uri);
 
 export async function deleteTempFiles(uri: string): Promise<void> {
   await localFiles.delete(uri);
-  console.log(`[Request] Local file DELETED: ${removeFilePrefix(uri)}`);
 }

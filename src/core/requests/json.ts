@@ -1,5 +1,4 @@
 import { exchange } from '../connection/exchange';
-import { withoutQuery } from '../reporting/withoutSecrets';
 import { headers, url } from './identity';
 import { parseResponse } from './parseResponse';
 
@@ -21,17 +20,19 @@ export async function reportTo<Answer>(
   return answer;
 }
 
-const logTexts = {
-  GET: { sent: '[Request] get:' },
-  POST: {},
-  PUT: { sent: '[Request] Put request:', failed: '[Create] Put error:' },
-  DELETE: { sent: '[Request] Delete request:', failed: '[Request] delete error:' },
+const failureNotes = {
+  GET: undefined,
+  POST: undefined,
+  PUT: '[Create] Put error:',
+  DELETE: '[Request] delete error:',
 };
 
-async function request(method: keyof typeof logTexts, text: string, body?: unknown): Promise<any> {
-  const { sent, failed }: { sent?: string; failed?: string } = logTexts[method];
+async function request(
+  method: keyof typeof failureNotes,
+  text: string,
+  body?: unknown,
+): Promise<any> {
   const address = url(text);
-  if (sent) console.log(sent, withoutQuery(address));
   try {
     const request = {
       method,
@@ -40,7 +41,8 @@ async function request(method: keyof typeof logTexts, text: string, body?: unkno
     };
     return await exchange(address, request, parseResponse);
   } catch (failure) {
-    if (failed) console.warn(failed, failure);
+    const note = failureNotes[method];
+    if (note) console.warn(note, failure);
     throw failure;
   }
 }

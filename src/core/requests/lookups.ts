@@ -2,7 +2,6 @@ import { __ } from '@/i18n/runtime';
 import { exchange } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
-import { withoutQuery } from '../reporting/withoutSecrets';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appState';
 import { getApp, getDomain, getTenant, headers, host } from './identity';
@@ -11,7 +10,6 @@ import { parseResponse } from './parseResponse';
 
 /** Asks the service what a web address is. */
 export async function whois(url: string): Promise<{ response: any }> {
-  console.log('[Request] Whois request:', withoutQuery(url));
   try {
     const request = {
       method: 'POST',
@@ -49,7 +47,6 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   if (url.includes('about:blank')) throw __('Invalid url.');
   const { host, pathname, search } = new URL(url);
   const address = `${hostUrl(host)}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
-  console.log('[Request] Getting corkel:', withoutQuery(address));
   try {
     const board = await exchange(address, { headers: headers() }, parseResponse);
     if (board.error) throw new Refusal(board.error);

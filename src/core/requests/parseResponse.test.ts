@@ -39,12 +39,11 @@ it('lets the service be looked at after an error of its own', async () => {
   expect(fetch).toHaveBeenCalledWith('https://corkel.test/api/ping', { method: 'HEAD' });
 });
 
-it('logs neither queries nor bodies', async () => {
+it('says nothing of a reply to the log', async () => {
   await parseResponse(aReply(200, '{"access_token":"secret"}'));
   await parseResponse(aReply(404, 'secret')).catch(() => {});
   const lines = [console.log, console.info, console.warn].flatMap(
     (log) => jest.mocked(log).mock.calls,
   );
-  expect(lines.length).toBeGreaterThan(0);
-  expect(lines.join()).not.toContain('secret');
+  expect(lines).toEqual([]);
 });

@@ -16,8 +16,7 @@ export const HANDLED_EXCEPTION = __(
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);
   if (!reply?.status) throw HANDLED_EXCEPTION;
-  const { ok, status, url } = reply;
-  console.log(`server %c${status}%c @`, `color: ${ok ? 'white' : 'red'}`, '', withoutQuery(url));
+  const { status } = reply;
 
   // The status says more to a person than the parser, whose message also quotes the body.
   const value = await reply.json().catch(() => undefined);

@@ -93,10 +93,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
       body: form,
       timeLimit: null,
     };
-    return await exchange(start.url, request, (reply) => {
-      console.log('[Request] Multi-part post response:', reply.status);
-      return parseFetchBlobResponse(reply);
-    });
+    return await exchange(start.url, request, parseFetchBlobResponse);
   } catch (error) {
     console.warn('[Request] Multi-part post error:', error);
     throw error;
@@ -118,7 +115,6 @@ async function postNatively(
   size: number,
   onProgress?: (progress: number) => void,
 ): Promise<Outcome | null> {
-  console.log('[Request] Multipart request iOS!');
   let start: UploadStart;
   try {
     start = await get('/uploads/start');

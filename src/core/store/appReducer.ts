@@ -76,7 +76,6 @@ export function appReducer(
       return { ...state, corkels: initialAppState.corkels };
     case actions.ADD_FOLDERS: {
       const corkels = mergeLists(state.corkels, action.payload.folders);
-      console.log('[AppReducer][addFolders] Merged folders:', corkels);
       return { ...state, corkels };
     }
     case actions.ADD_CREATED_CORKEL:

@@ -7,10 +7,8 @@ export const RNSecureStorage = {
   getToken: () => secureStore.get(tokenName),
   async setToken(token: string) {
     await secureStore.set(tokenName, token);
-    console.log('[RNSecureStorage][setToken] Updated new token successfully');
   },
   async clearToken() {
     await secureStore.delete(tokenName);
-    console.log('[RNSecureStorage][clearToken] Cleared token successfully');
   },
 };

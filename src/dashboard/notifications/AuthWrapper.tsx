@@ -21,12 +21,7 @@ function follow({ uri, success_uri: successUri }: NonNullable<PushMessage['data'
 
 async function reportOpened(address: string) {
   try {
-    const status = await exchange(
-      address,
-      { method: 'POST', headers: headers() },
-      (reply) => reply.status,
-    );
-    console.log('[Push] told that a notification was opened:', status);
+    await exchange(address, { method: 'POST', headers: headers() }, () => {});
   } catch (error) {
     console.warn('[Push] could not tell that a notification was opened:', error);
   }

@@ -38,7 +38,6 @@ function Slideshow({ uri, onRequestClose }: SlideshowProps) {
   const [isMounted, setIsMounted] = useState(false);
 
   function sendMessage(message: object) {
-    console.log('[SlideshowPanel] Send message:', message);
     page.current?.executeJavascript(
       `${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`,
     );

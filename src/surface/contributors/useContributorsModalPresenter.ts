@@ -25,12 +25,8 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       if (isOutdated) return;
       setPeople([]);
       ids.forEach((userId) =>
-        fetchPerson(userId).catch((error) =>
-          console.log(
-            '[useContributorsModalPresenter][fetchSurfaceUser] fetch surface user errors:',
-            error,
-          ),
-        ),
+        // Whose account is gone is missing in the list.
+        fetchPerson(userId).catch(() => {}),
       );
     }
     async function fetchPerson(userId: number) {
@@ -39,10 +35,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       if (!isOutdated) setPeople((known) => [...known, person]);
     }
     fetchContributors().catch((error) =>
-      console.log(
-        '[useContributorsModalPresenter][fetchContributors] fetch Contributors errors:',
-        error,
-      ),
+      console.warn('[useContributorsModalPresenter] Failed to fetch contributors:', error),
     );
     return () => {
       isOutdated = true;

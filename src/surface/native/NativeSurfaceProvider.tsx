@@ -57,26 +57,15 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     wallId: wall?.id,
     isActive: store !== null && !isRefused,
   });
-  useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) => {
-    store?.getState().refreshWishes(wishes, allIds);
-    console.log(`[NativeSurfaceProvider] Refreshed ${wishes.length} wishes`);
-  });
-  useWallRealtimeMessageListener(refreshWallSectionsMessage, (sections) => {
-    store?.getState().refreshWallSections(sections);
-    console.log(`[NativeSurfaceProvider] Refreshed ${sections.length} wall sections`);
-  });
-  useWallRealtimeMessageListener(addWishMessage, (wish) => {
-    store?.getState().addWish(wish);
-    console.log(`[NativeSurfaceProvider] Added wish ${wish.id}`);
-  });
-  useWallRealtimeMessageListener(deleteWishMessage, ({ id }) => {
-    store?.getState().deleteWish(id);
-    console.log(`[NativeSurfaceProvider] Deleted wish ${id}`);
-  });
-  useWallRealtimeMessageListener(editWishMessage, (wish) => {
-    store?.getState().editWish(wish);
-    console.log(`[NativeSurfaceProvider] Edited wish ${wish.id}`);
-  });
+  useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>
+    store?.getState().refreshWishes(wishes, allIds),
+  );
+  useWallRealtimeMessageListener(refreshWallSectionsMessage, (sections) =>
+    store?.getState().refreshWallSections(sections),
+  );
+  useWallRealtimeMessageListener(addWishMessage, (wish) => store?.getState().addWish(wish));
+  useWallRealtimeMessageListener(deleteWishMessage, ({ id }) => store?.getState().deleteWish(id));
+  useWallRealtimeMessageListener(editWishMessage, (wish) => store?.getState().editWish(wish));
 
   const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
   if (!store || isRefused) {

@@ -29,24 +29,16 @@ export function useSurfaceRealtime({ vorlinToken, wallId, isActive = true }: Sur
     if (!connection) return;
     const { client, channel } = connection;
     client.connect();
-    const subscriptions = [
-      channel.addEventListener('connect', () =>
-        console.log('[useSurfaceRealtime] Connected to wall %s realtime channel', wallId),
-      ),
-      channel.addEventListener('error', (error) =>
-        console.log('[useSurfaceRealtime] Wall realtime channel error:', error),
-      ),
-      channel.addEventListener('message', (type, number) =>
-        console.log('[useSurfaceRealtime] Wall realtime channel message:', type, number),
-      ),
-    ];
+    const subscription = channel.addEventListener('error', (error) =>
+      console.warn('[useSurfaceRealtime] Wall realtime channel error:', error),
+    );
     channel.connect();
     return () => {
       channel.disconnect();
-      subscriptions.forEach((subscription) => subscription.remove());
+      subscription.remove();
       client.disconnect();
     };
-  }, [connection, wallId]);
+  }, [connection]);
 
   const channel = connection?.channel;
   const useWallRealtimeMessageListener: UseMessageListener = (prototype, handler) =>

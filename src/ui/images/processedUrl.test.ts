@@ -64,7 +64,6 @@ it.each<[string, TransformOptions, string]>([
 });
 
 it.each(['', '/assets/anonymous.png'])('leaves "%s" as it is', (url) => {
-  jest.spyOn(console, 'log').mockImplementation();
   expect(processedUrl(url, { preset: 'avatar' })).toBe(url);
 });
 

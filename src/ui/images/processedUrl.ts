@@ -16,12 +16,8 @@ const roundedUp = (length?: number) => length && Math.ceil(length);
 
 /** The address of a copy of the picture, made for the size at which it is drawn. */
 export function processedUrl(url: string, options: TransformOptions = {}): string {
-  if (!url.trim()) {
-    console.log('[pellicor-client] url is blank');
-    return url;
-  }
-  // The app's own pictures.
-  if (url.startsWith('/')) return url;
+  // The app's own pictures have no host.
+  if (!url.trim() || url.startsWith('/')) return url;
 
   const wanted = getTransformOptions(options);
   return canServe(url, wanted)

@@ -1,4 +1,3 @@
-import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { Servers } from '@/core/Servers';
 import { openOutside } from '../openOutside';
 
@@ -25,6 +24,5 @@ export const isURLBlacklisted = (url: string): boolean =>
 
 /** Opens a page's link outside the app, unless it is one that the page only tells the app with. */
 export async function showInternalWebView(url: string): Promise<void> {
-  if (isURLBlacklisted(url)) console.log('[WebView]: url is blacklisted ', withoutQuery(url));
-  else await openOutside(url);
+  if (!isURLBlacklisted(url)) await openOutside(url);
 }

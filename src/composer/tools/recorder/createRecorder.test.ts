@@ -37,7 +37,6 @@ beforeEach(() => {
   AudioRecorder.canPauseResume = true;
   authorize.mockResolvedValue(true);
   prepare.mockImplementation(async () => aSession());
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 

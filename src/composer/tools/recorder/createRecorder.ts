@@ -91,7 +91,6 @@ export function createRecorder() {
     if (state.type !== 'ready' && state.type !== 'recording') return;
     try {
       const recording = await state.session.stopRecording();
-      console.log('[Audio] Produced recording:', recording);
       if (isDropped) return deleteTake(recording);
       become({ type: 'done', recording, playing: false, playbackTime: 0 });
     } catch (error) {
@@ -120,7 +119,6 @@ export function createRecorder() {
     /** Asks for the microphone, and calls `onRefused` when there is none to be had. */
     begin: (onRefused: () => void) =>
       alone(async () => {
-        console.log('[Audio] starting!');
         const isGranted = await requestPermissionIfNeeded();
         if (isDropped) return;
         if (isGranted) return prepareNewRecording();
@@ -167,15 +165,12 @@ const closingFailure = '[Audio] Failed to stop and discard recording:';
 
 const tellFailure = () => void alert(__('An error occurred while recording.'));
 
-async function requestPermissionIfNeeded(): Promise<boolean> {
-  const isGranted = await AudioRecorder.requestAuthorization({
+const requestPermissionIfNeeded = (): Promise<boolean> =>
+  AudioRecorder.requestAuthorization({
     title: __('Microphone permission'),
     message: __('Corkel needs access to your microphone so you can record audio.'),
     buttonPositive: __('Ok'),
   });
-  console.log('[Audio] Permission granted:', isGranted);
-  return isGranted;
-}
 
 async function discard(session: RecordingSession, failure: string) {
   try {
