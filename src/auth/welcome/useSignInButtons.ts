@@ -61,5 +61,8 @@ function useBrowserSignIn(type: 'login' | 'signup') {
   });
 }
 
-/** What may be reported of a result: neither its parameters nor its address, since both hold the code. */
-const withoutCode = ({ type }: AuthResult) => JSON.stringify({ type });
+/** What may be reported of a result: the page's own reason, and nothing else of what can hold the code. */
+function withoutCode(result: AuthResult) {
+  const { error, error_description } = 'params' in result ? result.params : {};
+  return JSON.stringify({ type: result.type, error, error_description });
+}

@@ -169,6 +169,7 @@ it.each([
   ['example.com', true],
   ['HTTPS://www.example.com/a?b', true],
   ['www.example.com', true],
+  ['www.wwwhatsnew.com', true],
   ['wwwexample.com', false],
   ['http://example', false],
   ['two words.com', false],

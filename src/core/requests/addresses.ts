@@ -16,5 +16,5 @@ export function validCorkelURL(text?: string | null): boolean {
 export function validateURL(text?: string | null): boolean {
   if (!text) return false;
   const address = text.includes('http') ? text : `http://${text}`;
-  return /^(https?:\/\/(www\.)?(?!www)[^\s.]+\.\S{2,}|www\.\S+\.\S{2,})$/i.test(address);
+  return /^(https?:\/\/(www\.|(?!www))[^\s.]+\.\S{2,}|www\.\S+\.\S{2,})$/i.test(address);
 }

@@ -17,7 +17,7 @@ type SurfaceSideBarProps = {
   onPressAvatar?: () => void;
 };
 
-/** A column of buttons beside a board. */
+/** A column of buttons beside a board that the app draws itself. No screen has one yet; a board's page has that of `src/board/bars/`. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { barButtonBackgroundColor, buttons, MainButton, avatarSource, onPressAvatar } = props;
   const { __ } = useTranslation();

@@ -10,8 +10,6 @@ export type SwapIndices = {
   separator: number;
 };
 
-export const noSwap: SwapIndices = { from: -1, to: -1, separator: -1 };
-
 export function swapTo(from: number, separator: number): SwapIndices {
   'worklet';
   return { from, separator, to: separator > from ? separator - 1 : separator };
