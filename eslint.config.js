@@ -28,6 +28,12 @@ module.exports = defineConfig([
     },
   },
   {
+    // A plain line is shown to nobody. What went wrong is a warning, and what matters goes through `errorTracker`.
+    files: ['src/**'],
+    ignores: ['**/*.test.*'],
+    rules: { 'no-console': ['error', { allow: ['info', 'warn', 'error'] }] },
+  },
+  {
     files: ['src/**'],
     // Reports and settings travel in the background, to hosts that know nobody.
     ignores: [

@@ -11,18 +11,11 @@ export function follow() {
   const socket: SteadySocket = new SteadySocket(address.href.replace(/^http/, 'ws'), {
     onOpen: () => socket.send({ token: channelToken, wallId: page.wall.id, since: page.number }),
     onText: (text) => hear(JSON.parse(text)),
-    onError() {
-      change({ isOffline: true });
-      void leaveWhenClosed();
-    },
+    onError: () => change({ isOffline: true }),
+    // Loaded anew, the page says that it is closed to this reader.
+    onRefused: () => location.reload(),
   });
   socket.open();
-}
-
-/** Somebody may have closed the board to this reader: loaded anew, the page says so. */
-async function leaveWhenClosed() {
-  const state = await fetch(addressOf(`/api/1/walls/${page.wall.id}/page_state`)).catch(() => null);
-  if (state && [401, 403].includes(state.status)) location.reload();
 }
 
 function hear({ type, number, payload }: { type?: string; number?: number; payload?: any }) {

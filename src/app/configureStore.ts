@@ -53,10 +53,7 @@ export function configureStore() {
   sagaMiddleware.run(rootSaga);
   let tellRestored = () => {};
   const stateRestored = new Promise<void>((resolve) => (tellRestored = resolve));
-  const persistor = persistStore(store, null, () => {
-    console.log('[configureStore] Rehydration complete!');
-    tellRestored();
-  });
+  const persistor = persistStore(store, null, () => tellRestored());
   return { store, persistor, stateRestored };
 }
 

@@ -1,3 +1,3 @@
-// Plain lines are for whoever develops a part; warnings, errors and informational lines stay. Said first of all, since
-// a browser takes its time for the first line.
+// Some libraries write plain lines in passing, and a browser takes its time for the first one. The app itself has none.
+// eslint-disable-next-line no-console -- this is the one place that may touch it
 console.log = () => {};

@@ -59,6 +59,5 @@ export function useActivatorCorkelTrigger(boardId?: number): void {
     )
       return;
     devModeConfigurator.enableDevMode({ persistent: true });
-    console.log('[DevMode] Dev mode has been activated and persisted');
   }, [boardId]);
 }

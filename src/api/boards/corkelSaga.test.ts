@@ -11,7 +11,6 @@ jest.mock('@/core/requests/alerts');
 jest.mock('./boardRequests');
 
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 

@@ -19,12 +19,10 @@ function indexCorkels({ payload }: ReturnType<typeof app.setCorkels>) {
 }
 
 function* archiveCorkel({ payload: { id } }: ReturnType<typeof app.archiveCorkel>) {
-  console.log(`[CorkelSaga][archiveCorkel] Archiving corkel ${id}...`);
   yield call(tellRefusal, requests.archiveCorkel(id));
 }
 
 function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCorkel>) {
-  console.log(`[CorkelSaga][unarchiveCorkel] Unarchiving corkel ${id}...`);
   yield call(tellRefusal, requests.unarchiveCorkel(id));
 }
 

@@ -10,7 +10,6 @@ const aBoard = (policy?: Board['privacy_policy']): Board => ({
 });
 
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 

@@ -14,7 +14,7 @@ const maskOf = (user: MaybeUser, users: Record<string, number> = {}) =>
 export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
   const builderId = corkel?.builder?.id;
   if (!builderId) {
-    console.warn('[Corkel] is corkel writable failed:', { corkel, user });
+    console.warn('[Corkel] is corkel writable failed:', corkel?.id);
     return false;
   }
   if (user?.id === builderId) return true;
@@ -28,21 +28,15 @@ export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
 }
 
 export function isUserAdmin(corkel: MaybeBoard, user: MaybeUser): boolean {
-  console.log('[Corkel] Checking if user is admin:', { corkel, user });
   if (user?.role === 'admin') return true;
   const builderId = corkel?.builder?.id;
-  if (!builderId || !user) {
-    console.warn('[Corkel] is user admin check failed:', { corkel, user });
-    return false;
-  }
+  if (!builderId || !user) return false;
   return user.id === builderId || maskOf(user, corkel.privacy_policy?.users) === administrator;
 }
 
 /** Whether the board names the user among its members, whatever they may do. */
 export function isUserContributor(corkel: MaybeBoard, user: MaybeUser): boolean {
-  const isContributor = maskOf(user, corkel?.privacy_policy?.users) !== undefined;
-  console.log('[Corkel] is user contributor:', isContributor);
-  return isContributor;
+  return maskOf(user, corkel?.privacy_policy?.users) !== undefined;
 }
 
 export const isUserGuest = (user: MaybeUser): boolean => !user?.id;

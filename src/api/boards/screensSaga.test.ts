@@ -13,7 +13,6 @@ const corkel = Wall.parse(aWall());
 const owner = { id: 7 };
 
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 

@@ -73,11 +73,9 @@ export function* deleteWishFromStore({ id }: Pick<PostRecord, 'id'>) {
 }
 
 export function* expandWishFromID({ id }: Pick<PostRecord, 'id'>) {
-  console.log('[Screens][Saga] Expanding wish from ID:', { id });
   const posts: PostRecord[] = yield select(getWishesSelector);
   const index = posts.findIndex((post) => hasId(post, id));
   const expandPostData = { posts, post_index: Math.max(0, index) };
-  console.log('[Screens][Sagas] expand post data:', expandPostData);
   yield put(screens.set({ expandPostData, panel: screens.ScreenPanel.EXPAND }));
 }
 

@@ -9,7 +9,6 @@ const withQuota = (megabytes: number) => ({
 });
 
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockReturnValue();
   jest
     .mocked(showSystemAlert)
     .mockReset()

@@ -35,10 +35,9 @@ export async function checkIfUploadExceedsMaxQuota(
   corkel: Board,
   user?: StoredUser | null,
 ): Promise<boolean> {
-  const { advertisedMegabytes, ...limits } = getUploadLimit(corkel, user);
-  if (size < limits.maxUploadSize) return false;
+  const { advertisedMegabytes, maxUploadSize } = getUploadLimit(corkel, user);
+  if (size < maxUploadSize) return false;
 
-  console.log('[CorkelScreen] check if upload exceeds quota:', limits);
   await showUploadAlert(advertisedMegabytes, Math.ceil(size / megabyte));
   return true;
 }

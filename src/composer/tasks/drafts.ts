@@ -74,14 +74,8 @@ const isDiscardOfAll = (action: PostModalAction) =>
 const buildLoadEditingPostsFromStorageSaga = (dependencies: PostModalDependencies) =>
   function* loadDrafts() {
     const { id } = dependencies.corkel;
-    console.log('[PostModalSaga] Loading stored posts for corkel ID', id);
     const stored: EditingPost[] = yield call(loadPostsFromStorage, id, writerOf(dependencies));
-    if (stored.length === 0) {
-      console.log('[PostModalSaga] No saved posts to load for corkel ID', id);
-      return;
-    }
-    console.log('[PostModalSaga] Restore', stored.length, 'posts from storage...');
-    yield call(restore, dependencies, stored);
+    if (stored.length > 0) yield call(restore, dependencies, stored);
   };
 
 function* restore(dependencies: PostModalDependencies, posts: EditingPost[]) {
@@ -137,7 +131,6 @@ function* observeAppStateSaga() {
     while (true) {
       const appState: string = yield take(changes);
       if (appState !== 'background' && appState !== 'inactive') continue;
-      console.log('[PostModalSaga] App state is now', appState, ', triggering post storing...');
       yield put(actions.storeCurrentPosts());
     }
   } finally {
@@ -177,7 +170,6 @@ function* storePosts(dependencies: PostModalDependencies) {
   const posts: EditingPost[] = yield select(selectAllPosts);
   try {
     yield call(savePostsToStorage, dependencies.corkel.id, posts, writerOf(dependencies));
-    console.log('[PostModalSaga] Saved', posts.length, 'editing post(s) to storage.');
   } catch (error) {
     console.error('[PostModalSaga] Failed to save post state to storage:', error);
   }
@@ -190,8 +182,6 @@ export const buildDiscardPostsOnRequestSaga = (dependencies: PostModalDependenci
     try {
       if (strategy.type === 'all') yield call(deleteAllPostsInStorage, id, writerId);
       else yield call(deletePostFromStorage, id, strategy.cid, writerId);
-      const discarded = strategy.type === 'all' ? 'all posts' : `post with CID ${strategy.cid}`;
-      console.log('[PostModalSaga] Discarded', discarded, 'in corkel ID', id);
     } catch (error) {
       console.error('[PostModalSaga] Failed to discard posts in corkel ID', id, error);
     }

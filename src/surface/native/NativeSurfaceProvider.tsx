@@ -56,6 +56,8 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     vorlinToken: startingState?.vorlinToken,
     wallId: wall?.id,
     isActive: store !== null && !isRefused,
+    // The answer says why.
+    onRefused: refetch,
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>
     store?.getState().refreshWishes(wishes, allIds),

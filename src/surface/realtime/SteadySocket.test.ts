@@ -4,7 +4,7 @@ class FakeSocket {
   static made: FakeSocket[] = [];
   onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
-  onclose?: () => void;
+  onclose?: (event: { code?: number }) => void;
   close = jest.fn();
   constructor() {
     FakeSocket.made.push(this);
@@ -13,6 +13,7 @@ class FakeSocket {
 const lastSocket = () => FakeSocket.made.at(-1)!;
 
 const onText = jest.fn();
+const onRefused = jest.fn();
 let socket: SteadySocket;
 
 beforeEach(() => {
@@ -20,7 +21,12 @@ beforeEach(() => {
   jest.spyOn(Math, 'random').mockReturnValue(1);
   globalThis.WebSocket = FakeSocket as unknown as typeof WebSocket;
   FakeSocket.made = [];
-  socket = new SteadySocket('wss://corkel.test', { onOpen() {}, onText, onError() {} });
+  socket = new SteadySocket('wss://corkel.test', {
+    onOpen() {},
+    onText,
+    onError() {},
+    onRefused,
+  });
   socket.open();
 });
 afterEach(() => {
@@ -38,11 +44,11 @@ function wait() {
 
 it('waits longer after each failure, and little again once it has heard something', () => {
   const waits = Array.from({ length: 7 }, () => {
-    lastSocket().onclose?.();
+    lastSocket().onclose?.({});
     return wait();
   });
   lastSocket().onmessage?.({ data: '{}' });
-  lastSocket().onclose?.();
+  lastSocket().onclose?.({});
 
   expect([...waits, wait()]).toEqual([1, 2, 4, 8, 16, 30, 30, 1]);
 });
@@ -59,10 +65,13 @@ it('gives up a connection that has fallen silent', () => {
   expect(FakeSocket.made).toHaveLength(2);
 });
 
-it('stays closed once it is closed', () => {
-  lastSocket().onclose?.();
-  socket.close();
+it.each([
+  ['it is closed', () => socket.close(), 0],
+  ['the board is closed to its reader', () => lastSocket().onclose?.({ code: 4403 }), 1],
+])('stays closed once %s', (_, close, refusals) => {
+  close();
   jest.advanceTimersByTime(60_000);
 
   expect(FakeSocket.made).toHaveLength(1);
+  expect(onRefused).toHaveBeenCalledTimes(refusals);
 });

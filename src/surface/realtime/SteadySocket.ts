@@ -2,7 +2,11 @@ type SocketEvents = {
   onOpen: () => void;
   onText: (text: string) => void;
   onError: (error: Error) => void;
+  /** The board has been closed to this reader, and the socket does not come back. */
+  onRefused: () => void;
 };
+
+const refused = 4403;
 
 const firstWait = 1_000;
 const longestWait = 30_000;
@@ -37,7 +41,11 @@ export class SteadySocket {
       expectNews();
       this.events.onText(String(data));
     };
-    socket.onclose = () => this.comeBack('The channel was closed');
+    socket.onclose = ({ code }) => {
+      if (code !== refused) return this.comeBack('The channel was closed');
+      this.close();
+      this.events.onRefused();
+    };
   }
 
   send(message: object) {

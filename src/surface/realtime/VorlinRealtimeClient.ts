@@ -1,4 +1,5 @@
 import { hostUrl } from '@/core/connection/hostUrl';
+import { Refusal } from '@/core/refusal';
 import { SteadySocket } from './SteadySocket';
 import { WallChannel, type LastMessages } from './WallChannel';
 
@@ -15,6 +16,8 @@ export class VorlinRealtimeClient {
       onOpen: () => this.channels.forEach((channel) => channel.join()),
       onText: (text) => this.receive(text),
       onError: (error) => this.channels.forEach((channel) => channel.reportError(error)),
+      onRefused: () =>
+        this.channels.forEach((channel) => channel.reportError(new Refusal('The board is closed'))),
     });
   }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { Refusal } from '@/core/refusal';
 import { useDeviceId } from '@/core/useDeviceId';
 import type { MessagePrototype } from './createMessagePrototype';
 import { VorlinRealtimeClient } from './VorlinRealtimeClient';
@@ -10,10 +11,14 @@ type SurfaceRealtimeProps = {
   vorlinToken?: string;
   wallId?: number;
   isActive?: boolean;
+  /** Somebody has closed the board to this person. */
+  onRefused?: () => void;
 };
 
 /** Keeps a board's channel open while the board is active. */
-export function useSurfaceRealtime({ vorlinToken, wallId, isActive = true }: SurfaceRealtimeProps) {
+export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
+  const { vorlinToken, wallId, isActive = true } = props;
+  const leave = useEffectEvent(() => props.onRefused?.());
   const { rootHostName: host } = useConnectionConfig();
   const { deviceId: clientId } = useDeviceId();
   // Outlives the channels, so that a board that was left for a while hears what it missed.
@@ -29,9 +34,10 @@ export function useSurfaceRealtime({ vorlinToken, wallId, isActive = true }: Sur
     if (!connection) return;
     const { client, channel } = connection;
     client.connect();
-    const subscription = channel.addEventListener('error', (error) =>
-      console.warn('[useSurfaceRealtime] Wall realtime channel error:', error),
-    );
+    const subscription = channel.addEventListener('error', (error) => {
+      console.warn('[useSurfaceRealtime] Wall realtime channel error:', error);
+      if (error instanceof Refusal) leave();
+    });
     channel.connect();
     return () => {
       channel.disconnect();
