@@ -58,11 +58,8 @@ const tries = 5;
 
 export function* connectToDaventry() {
   const { token }: RootState['app'] = yield select(selectApp);
+  if (!token) return resetConfiguration();
   const host = getTenant();
-  if (!token) {
-    resetConfiguration();
-    return;
-  }
   for (let attempt = 1; ; attempt += 1) {
     try {
       yield call(configure, { token: { oauthToken: token }, host });

@@ -15,18 +15,18 @@ const show = (...routes: object[]) =>
 afterEach(() => void (navigationRef.current = null));
 
 it.each([
-  ['leads back to an open board, without the old token', 7, [home, board, { name: 'BlankModal' }]],
-  ['leads nobody else there', 8, [home, board]],
-  ['leaves the home as it is', 7, [home]],
-])('%s', async (_, nextUser, routes) => {
+  ['leads back to an open board without the old token', 7, [board, { name: 'BlankModal' }], [], 1],
+  ['leads nobody else there', 8, [board], [], 0],
+  ['leaves the home as it is', 7, [], [], 0],
+  ['leaves a board that a link has opened', 7, [board], [board], 0],
+])('%s', async (_, nextUser, before, after, times) => {
   dispatch.mockClear();
-  show(...routes);
+  show(home, ...before);
   rememberPlace(7);
-  show(home);
+  show(home, ...after);
   await returnToPlace(nextUser);
   await returnToPlace(nextUser);
 
-  const isBack = nextUser === 7 && routes.length > 1;
   const state = { index: 1, routes: [home, { name: 'CorkelScreen', params: { corkel } }] };
-  expect(dispatch.mock.calls.map(([{ payload }]) => payload)).toEqual(isBack ? [state] : []);
+  expect(dispatch.mock.calls.map(([{ payload }]) => payload)).toEqual(Array(times).fill(state));
 });

@@ -13,18 +13,18 @@ const lastingScreens: RouteName[] = [
 ];
 
 type Screen = { name: RouteName; params?: object };
+const isLasting = ({ name }: Screen) => lastingScreens.includes(name);
+
 let left: { userId: StoredUser['id']; screens: Screen[] } | undefined;
 
 /** For somebody whose token runs out in the middle of something. */
 export function rememberPlace(userId: StoredUser['id']) {
   const routes = (navigationRef.current?.getRootState()?.routes ?? []) as Screen[];
-  const screens = routes
-    .filter(({ name }) => lastingScreens.includes(name))
-    .map(({ name, params }) => ({
-      name,
-      // Not with the token that has run out.
-      params: { ...params, token: undefined, oauthToken: undefined },
-    }));
+  const screens = routes.filter(isLasting).map(({ name, params }) => ({
+    name,
+    // Not with the token that has run out.
+    params: { ...params, token: undefined, oauthToken: undefined },
+  }));
   left = { userId, screens };
 }
 
@@ -33,8 +33,10 @@ export async function returnToPlace(userId: StoredUser['id']) {
   const { screens = [], userId: lastUserId } = left ?? {};
   left = undefined;
   if (screens.length === 0 || userId !== lastUserId) return;
-  const [home] = await homeOpened();
-  const routes = [home!, ...screens];
+  const opened = await homeOpened();
+  // A link that waited for the sign-in has led elsewhere.
+  if (opened.some(isLasting)) return;
+  const routes = [opened[0]!, ...screens];
   navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 }
 
