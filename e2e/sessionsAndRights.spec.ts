@@ -6,14 +6,19 @@ import { writeAs } from './writeAs';
 test('a token that runs out leads to the sign-in at once, and from there back to the board', async ({
   page,
   service,
+  log,
 }) => {
   await beSignedIn(page);
   await follow(page, volcanoes);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 
-  service.control.addFault({ path: '/session', status: 401, times: 1 });
-  service.control.addFault({ path: '/api/*/contributing_status', status: 401, times: 1 });
+  const refused = { status: 401, times: 1 };
+  const release = service.control.hold({ path: '/api/*/contributing_status', ...refused });
+  log.clear();
   await page.getByLabel('New post').click();
+  await expect.poll(() => log.last('/api/7/contributing_status')).toBeTruthy();
+  service.control.addFault({ path: '/session', ...refused });
+  release();
   await signIn(page);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 });

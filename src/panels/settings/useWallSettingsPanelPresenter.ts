@@ -6,7 +6,6 @@ import { SettingsAlerts } from './messages';
 import { useRefusedChanges } from './state/useRefusedChanges';
 import { useUpdateWall } from './state/useUpdateWall';
 import { useWallSettingsState } from './state/useWallSettingsState';
-import { fieldsOf, type WallChanges } from './state/wallChanges';
 import { useUploadMedia } from './upload/useUploadMedia';
 
 type WallSettings = {
@@ -102,16 +101,8 @@ export function useWallSettingsPanelPresenter({
     onRequestClose: settings.getState().onRequestClose,
     wall: committedWall,
     previewWall,
-    onPreviewWallChanges(changes: WallChanges) {
-      console.log(`${name} Preview wall changes:`, fieldsOf(changes));
-      previewChanges(changes);
-    },
-    onCommitWallChanges(changes: WallChanges) {
-      console.log(`${name} Commit wall changes:`, fieldsOf(changes));
-      commitChanges(changes);
-    },
+    onPreviewWallChanges: previewChanges,
+    onCommitWallChanges: commitChanges,
     ...useUploadMedia({ uploadLimit: wall.upload_limit, showAlert }),
   };
 }
-
-const name = '[useWallSettingsPanelPresenter]';
