@@ -37,7 +37,8 @@ export const backgroundsOf = (wallpapers: Wallpaper[]): WallBackground[] =>
       dominant_color_as_rgb: wallpaper.primary_color_as_rgb ?? 'rgb(255,255,255)',
       ...Object.fromEntries(told),
     });
-    return data ? [data] : [];
+    // Nobody can choose a wallpaper that has no picture.
+    return data?.url ? [data] : [];
   });
 
 /** A picture of somebody's own in the place of another background. */
