@@ -11,7 +11,7 @@ export type WallPreviewMetadata = {
 };
 
 /** Also of a record that nobody has checked: the effects are missing in some. */
-export const isBlurred = ({ effect, effects }: Partial<Wall['background']>) =>
+export const isBlurred = ({ effect, effects }: Partial<Wall['background']> = {}) =>
   effect === 'blur' || !!effects?.includes('blur');
 
 export function getWallPreviewMetadata({

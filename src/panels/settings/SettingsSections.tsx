@@ -2,6 +2,7 @@ import type { MapTheme } from '@/api/boards/backgrounds';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { isBlurred } from '@/records/WallPreviewMetadata';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
 import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
@@ -16,7 +17,6 @@ import { GeneralSection } from './sections/GeneralSection';
 import { SettingsSubPanel } from './SettingsSubPanels';
 import { ScrollableTabView } from './tabs/ScrollableTabView';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
-import { isBlurred } from './wallpaper/wallBackground';
 
 type SettingsSectionsProps = {
   settings: BoardSettings;

@@ -1,12 +1,13 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WallBackground } from '@/records/WallBackground';
+import { isBlurred } from '@/records/WallPreviewMetadata';
 import { CustomPicturePanels } from '../customMedia/CustomPicturePanels';
 import { CustomSection } from '../customMedia/CustomSection';
 import { useCustomPicture } from '../customMedia/useCustomPicture';
 import type { BoardSettings } from '../boardSettings';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
-import { customBackground, isBlurred, isFullPage, withBlur } from './wallBackground';
+import { customBackground, isFullPage, withBlur } from './wallBackground';
 import { WallpaperPanel } from './WallpaperPanel';
 
 type WallSettingsWallpaperPanelProps = {

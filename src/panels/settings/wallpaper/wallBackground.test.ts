@@ -1,7 +1,8 @@
 import type { Wallpaper } from '@/api/boards/backgrounds';
 import { WallBackground } from '@/records/WallBackground';
+import { isBlurred } from '@/records/WallPreviewMetadata';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
-import { backgroundsOf, customBackground, isBlurred, withBlur } from './wallBackground';
+import { backgroundsOf, customBackground, withBlur } from './wallBackground';
 
 const chalk = {
   id: 'solid_colors_1',

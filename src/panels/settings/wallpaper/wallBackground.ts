@@ -2,9 +2,6 @@ import type { Wallpaper } from '@/api/boards/backgrounds';
 import { WallBackground } from '@/records/WallBackground';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 
-export const isBlurred = (background?: WallBackground) =>
-  Boolean(background?.effects.includes('blur')) || background?.effect === 'blur';
-
 export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
 
 /** Older boards have one effect in place of a list; both say the same afterwards. */
