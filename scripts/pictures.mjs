@@ -10,6 +10,8 @@ import sharp from 'sharp';
 const pictures = {
   'icon.png': { drawing: 'icon', width: 1024 },
   'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
+  // The system takes only its outline.
+  'icon-notification.png': { drawing: 'icon-notification', width: 96 },
   'splash.png': { width: 120, scales: [1, 2, 3] },
   'images/login_mobile.png': { width: 1170 },
   'images/login.png': { width: 2048 },

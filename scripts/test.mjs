@@ -1,12 +1,14 @@
 import { exportApp, buildBrowserApp } from './build.mjs';
 import { check } from './check.mjs';
 import { findChromium } from './chromium.mjs';
-import { command, installPackages, runTool } from './tools.mjs';
+import { command, installPackages, run, runTool } from './tools.mjs';
 
 await command(() => {
   installPackages();
   check();
-  exportApp('android', { args: ['--no-minify', '--no-bytecode'] });
+  const android = exportApp('android', { args: ['--no-minify', '--no-bytecode', '--source-maps'] });
+  console.log('\n— The Android app on a phone that is played here');
+  run(process.execPath, ['--import', 'tsx', 'scripts/device/main.ts', android]);
   const app = buildBrowserApp();
   console.log('\n— Browser tests');
   const chromium = findChromium();

@@ -1,6 +1,7 @@
 import { addEventListener, getInitialURL, openURL } from 'expo-linking';
-import { openBrowserAsync } from 'expo-web-browser';
+import { getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
+import { isAndroid } from './device';
 import { opensOutside } from './linkSchemes';
 
 /** The link that opened the app, if one did. */
@@ -21,9 +22,19 @@ export async function openInSystem(url: string): Promise<void> {
 /** Opens another app by its own scheme, as the maps and the store have one. Never for an address from outside. */
 export const openAppLink = async (url: string): Promise<void> => void (await openURL(url));
 
+/**
+ * The name of the browser. Unless it is named, Android gives the pages of verified hosts back to this very app. Only
+ * Android has a choice.
+ */
+export async function findBrowser(): Promise<string | undefined> {
+  if (!isAndroid) return undefined;
+  const { preferredBrowserPackage, browserPackages } = await getCustomTabsSupportingBrowsersAsync();
+  return preferredBrowserPackage ?? browserPackages[0];
+}
+
 /** Opens an address in the browser, even when an app claims it: this one perhaps. */
 export const openInBrowser = async (url: string): Promise<void> =>
-  void (await openBrowserAsync(url, { createTask: true }));
+  void (await openBrowserAsync(url, { createTask: true, browserPackage: await findBrowser() }));
 
 export const openDownloads = (): Promise<void> =>
   Linking.sendIntent('android.intent.action.VIEW_DOWNLOADS');

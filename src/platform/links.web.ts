@@ -17,6 +17,9 @@ export async function openInSystem(url: string): Promise<void> {
   window.open(reach(url), '_blank', 'noopener');
 }
 
+/** This is the browser. */
+export const findBrowser = async (): Promise<string | undefined> => undefined;
+
 export { openInSystem as openInBrowser };
 
 export async function openAppLink(url: string): Promise<void> {

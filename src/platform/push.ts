@@ -11,19 +11,21 @@ import {
 } from 'expo-notifications';
 import type { PushMessage } from './pushTypes';
 
+/** Also the one that app.json names for messages that name none. */
 const channel = 'corkel_android_fcm';
 
 /** Asks whether notifications may be shown. Whoever has answered before is not asked again. */
 export async function requestPushPermission(): Promise<boolean> {
+  // Android asks nobody before there is a channel.
+  await makeChannel();
   const { granted } = await requestPermissionsAsync({
     ios: { allowAlert: true, allowBadge: true, allowSound: true },
   });
   return granted;
 }
 
-/** Makes this device ready for notifications, and tells the name under which it gets them. */
-export async function preparePush(): Promise<string> {
-  // Both do nothing on iOS.
+/** Does nothing on iOS. */
+async function makeChannel() {
   await setNotificationChannelGroupAsync(channel, { name: 'Corkel' });
   await setNotificationChannelAsync(channel, {
     name: 'Corkel Notifications',
@@ -34,9 +36,10 @@ export async function preparePush(): Promise<string> {
     enableVibrate: true,
     showBadge: true,
   });
-  const { data } = await getDevicePushTokenAsync();
-  return data;
 }
+
+/** The name under which this device gets notifications, once they are allowed. */
+export const preparePush = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
 
 function messageOf({ notification }: NotificationResponse): PushMessage {
   const { identifier, content } = notification.request;

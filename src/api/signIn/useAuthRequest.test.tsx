@@ -11,6 +11,7 @@ jest.mock('expo-constants', () => ({
 jest.mock('expo-web-browser', () => ({
   openAuthSessionAsync: jest.fn(),
   dismissAuthSession: jest.fn(),
+  getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: [] }),
   warmUpAsync: async () => {},
   coolDownAsync: async () => {},
 }));

@@ -6,6 +6,7 @@ import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
 import { whileHere } from '@/core/whileHere';
 import { isAndroid } from '@/platform/device';
+import { findBrowser } from '@/platform/links';
 import { reach } from '@/platform/reach';
 import { fetchToken } from './fetchToken';
 
@@ -84,8 +85,9 @@ export function useAuthRequest(options: Options) {
 
   async function promptAsync(): Promise<AuthResult> {
     if (!request?.url) throw new Error('The sign-in is not prepared yet');
-    const options = { url: reach(request.url), createTask: false };
+    const url = reach(request.url);
     try {
+      const options = { url, createTask: false, browserPackage: await findBrowser() };
       const answer = await whileHere(request.promptAsync({ authorizationEndpoint }, options));
       setResult(answer);
       return answer;

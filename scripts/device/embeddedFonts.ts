@@ -1,0 +1,16 @@
+import path from 'node:path';
+import type { ExpoConfig } from 'expo/config';
+
+type FontOptions = {
+  fonts?: string[];
+  android?: { fonts?: (string | { fontFamily: string })[] };
+};
+
+/** The families that the native project brings along. A file is known by its name. */
+export function embeddedFonts({ plugins = [] }: ExpoConfig): string[] {
+  const [, options = {}] = plugins.find(([name]) => name === 'expo-font') ?? [];
+  const { fonts = [], android } = options as FontOptions;
+  return [...fonts, ...(android?.fonts ?? [])].map((font) =>
+    typeof font === 'string' ? path.parse(font).name : font.fontFamily,
+  );
+}

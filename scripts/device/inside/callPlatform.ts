@@ -1,0 +1,134 @@
+import type { Report } from './report';
+
+type Platform = {
+  appleSignIn: typeof import('../../../src/platform/appleSignIn');
+  audioRecorder: typeof import('../../../src/platform/audioRecorder');
+  clipboard: typeof import('../../../src/platform/clipboard');
+  dateTimeDialog: typeof import('../../../src/platform/dateTimeDialog');
+  deviceFacts: typeof import('../../../src/platform/deviceFacts');
+  downloads: typeof import('../../../src/platform/downloads');
+  fileStore: typeof import('../../../src/platform/fileStore');
+  googleSignIn: typeof import('../../../src/platform/googleSignIn');
+  haptics: typeof import('../../../src/platform/haptics');
+  keyValueStore: typeof import('../../../src/platform/keyValueStore');
+  links: typeof import('../../../src/platform/links');
+  localFiles: typeof import('../../../src/platform/localFiles');
+  location: typeof import('../../../src/platform/location');
+  permissions: typeof import('../../../src/platform/permissions');
+  shareSheet: typeof import('../../../src/platform/shareSheet');
+  systemAlert: typeof import('../../../src/platform/systemAlert');
+  webView: typeof import('../../../src/platform/webView');
+  webViewData: typeof import('../../../src/platform/webViewData');
+};
+
+const page = 'https://elsewhere.test/';
+
+/** Uses what no screen has used by then. The phone reports each call that it would refuse. */
+const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = {
+  appleSignIn: ({ signInWithApple }) => signInWithApple(),
+  async audioRecorder({ AudioRecorder }) {
+    const texts = { title: 'Microphone', message: 'To record', buttonPositive: 'OK' };
+    expectSame(AudioRecorder.canPauseResume, true);
+    await AudioRecorder.requestAuthorization(texts);
+    const take = await AudioRecorder.prepareRecording({
+      bitRate: 64_000,
+      audioQuality: 'low',
+      sampleRate: 22_050,
+      channels: 1,
+    });
+    await take.startRecording();
+    await take.pauseRecording();
+    await take.resumeRecording();
+    await take.stopRecording();
+  },
+  async clipboard(clipboard) {
+    await clipboard.writeClipboard('Grüße');
+    expectSame(await clipboard.readClipboard(), 'Grüße');
+    expectSame(await clipboard.pasteText(), 'Grüße');
+    expectSame(await clipboard.readClipboardAddress(), 'Grüße');
+    expectSame(await clipboard.hasClipboardText(), true);
+    await clipboard.hasClipboardImage();
+    await clipboard.readClipboardImage();
+    clipboard.onClipboardChange(() => {})();
+  },
+  dateTimeDialog: ({ openDateTimePickerAndroid }) =>
+    openDateTimePickerAndroid({ mode: 'date', value: new Date() }),
+  deviceFacts: ({ deviceFacts, getDeviceLanguage, getWebViewUserAgent }) => [
+    deviceFacts,
+    getDeviceLanguage(),
+    getWebViewUserAgent(),
+  ],
+  downloads: ({ downloadFile }) => downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf'),
+  async fileStore({ fileStore }) {
+    await fileStore.write('kept/a b#1%.json', 'Grüße');
+    expectSame(await fileStore.read('kept/a b#1%.json'), 'Grüße');
+    await fileStore.delete('kept/a b#1%.json');
+    expectSame((await fileStore.list('kept')).length, 0);
+  },
+  async googleSignIn({ prepareGoogleSignIn, signInWithGoogle }) {
+    await prepareGoogleSignIn({ webClientId: 'web', iosClientId: 'ios' });
+    await signInWithGoogle();
+  },
+  haptics: ({ liftFeedback }) => liftFeedback(),
+  async keyValueStore({ keyValueStore }) {
+    await keyValueStore.setItem('key', 'value');
+    await keyValueStore.removeItem('key');
+    expectSame(await keyValueStore.getItem('key'), null);
+  },
+  async links(links) {
+    await links.openInSystem(page);
+    await links.openStorePage('market://details?id=app');
+    await links.openDownloads();
+    await links.openAppSettings();
+  },
+  async localFiles({ localFiles, formFile, formFileInPlace }) {
+    const address = await localFiles.writeToCache('é 1.png', 'AAEC', 'image/png');
+    expectSame(await localFiles.name(address), 'é 1.png');
+    expectSame(await localFiles.size(address), 3);
+    await localFiles.type(address);
+    const file = await localFiles.open(address);
+    expectSame(String(await file.read(1, 2)), '1,2');
+    file.close();
+    await formFile(address, 'a.png', 'image/png');
+    await formFileInPlace(address, 'a.png', 'image/png');
+    await localFiles.delete(address);
+    localFiles.rememberPicked(address, new Blob());
+  },
+  async location({ isLocationAllowed, readPosition }) {
+    expectSame(await isLocationAllowed(), true);
+    expectSame((await readPosition())?.latitude, 52.5);
+  },
+  permissions: ({ androidLevel, requestPermissions }) =>
+    requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
+  async shareSheet({ shareFile, shareText, shareUrl }) {
+    await shareText('A text', 'Title');
+    await shareUrl(page);
+    await shareFile('/data/a b.png', 'Title');
+  },
+  systemAlert: ({ showSystemAlert }) => showSystemAlert('Title', 'Message'),
+  webView: ({ canFadeAway }) => canFadeAway,
+  webViewData: ({ clearWebViewData }) => clearWebViewData(),
+};
+
+function expectSame(found: unknown, wanted: unknown) {
+  if (found !== wanted) throw new Error(`Got ${String(found)} in place of ${String(wanted)}`);
+}
+
+/** Calls each function of src/platform that no screen has called. `load` gives a module by its path below src. */
+export async function callPlatform(load: (path: string) => any, report: Report) {
+  for (const [name, use] of Object.entries(uses)) {
+    const path = `platform/${name}`;
+    report.doing = path;
+    try {
+      await endsInTime((use as (module: unknown) => unknown)(load(path)));
+    } catch (error) {
+      report.thrown(error);
+    }
+  }
+}
+
+const endsInTime = (work: unknown) =>
+  Promise.race([
+    work,
+    new Promise((_, reject) => setTimeout(() => reject(new Error('It does not end')), 3000)),
+  ]);

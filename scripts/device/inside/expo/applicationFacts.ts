@@ -1,0 +1,71 @@
+import type { Answers } from '../expoModules';
+import type { Settings } from '../outside';
+
+const language = {
+  languageTag: 'en-US',
+  languageCode: 'en',
+  languageScriptCode: null,
+  regionCode: 'US',
+  languageRegionCode: 'US',
+  currencyCode: 'USD',
+  currencySymbol: '$',
+  decimalSeparator: '.',
+  digitGroupingSeparator: ',',
+  textDirection: 'ltr',
+  measurementSystem: 'us',
+  temperatureUnit: 'fahrenheit',
+};
+
+/** What the app asks of itself and of a phone that has just been bought. */
+export function applicationFacts({ app, fonts }: Settings): Answers {
+  const loadedFonts = [...fonts];
+  let clipboard = '';
+  return {
+    ExponentConstants: {
+      executionEnvironment: 'bare',
+      manifest: JSON.stringify(app),
+      statusBarHeight: 24,
+      getWebViewUserAgentAsync: async () => 'Host',
+    },
+    ExpoDevice: {
+      isDevice: true,
+      brand: 'host',
+      manufacturer: 'Host',
+      modelName: 'Host',
+      deviceType: 1,
+      osName: 'Android',
+      osVersion: '14',
+      platformApiLevel: 34,
+    },
+    ExpoApplication: {
+      applicationName: app.name,
+      applicationId: app.android.package,
+      nativeApplicationVersion: app.version,
+      nativeBuildVersion: '1',
+      androidId: 'f00dfacef00dface',
+    },
+    ExpoLocalization: {
+      getLocales: () => [language],
+      getCalendars: () => [{ calendar: 'gregory', timeZone: 'UTC', firstWeekday: 1 }],
+    },
+    ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoClipboard: {
+      getStringAsync: async () => clipboard,
+      setStringAsync: async (text: string) => void (clipboard = text),
+      hasStringAsync: async () => clipboard !== '',
+    },
+    ExpoFontLoader: {
+      getLoadedFonts: () => loadedFonts,
+      loadAsync: async (name: string) => void loadedFonts.push(name),
+    },
+    ExpoLocation: {
+      getCurrentPositionAsync: async () => ({ coords: { latitude: 52.5, longitude: 13.4 } }),
+    },
+    ExpoUpdates: {
+      isEnabled: false,
+      isEmbeddedLaunch: true,
+      manifestString: '{}',
+      initialContext: {},
+    },
+  };
+}

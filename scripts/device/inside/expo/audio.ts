@@ -1,0 +1,15 @@
+import { SharedObject } from './objects';
+
+/** A microphone that hears one second, whatever happens. */
+export function audioModule(write: (address: string, content: string) => void) {
+  class AudioRecorder extends SharedObject {
+    uri = 'file:///data/user/0/app/cache/take.m4a';
+    async stop() {
+      write(this.uri, 'Hello');
+    }
+    getStatus() {
+      return { durationMillis: 1000 };
+    }
+  }
+  return { AudioRecorder };
+}

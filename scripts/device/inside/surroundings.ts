@@ -1,0 +1,111 @@
+import type { Outside } from './outside';
+import type { Report } from './report';
+
+/** What the toolkit's script finds in its engine: timers, its scheduler, its logs and its errors. */
+export function installSurroundings(outside: Outside, report: Report) {
+  const later = (run: () => void, ms = 0) => outside.delay(run, ms);
+
+  const callable: Record<string, () => any> = {};
+  const call = (module: string, method: string, ...args: unknown[]) =>
+    callable[module]!()[method](...args);
+
+  Object.assign(globalThis, {
+    RN$Bridgeless: true,
+    RN$useAlwaysAvailableJSErrorHandling: true,
+    RN$handleException(error: unknown) {
+      report.thrown(error);
+      return true;
+    },
+    RN$hasHandledFatalException: () => false,
+    RN$notifyOfFatalException() {},
+    RN$inExceptionHandler: () => false,
+    RN$registerExceptionListener() {},
+    RN$isRuntimeReady: () => true,
+    RN$registerCallableModule: (name: string, factory: () => any) =>
+      void (callable[name] = factory),
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
+    nativePerformanceNow: outside.now,
+    nativeLoggingHook: (text: string, level: number) => outside.log(level, text),
+    nativeRuntimeScheduler: createScheduler(outside),
+    ...createTimers(outside),
+  });
+
+  let lastRoot = -9;
+  return {
+    later,
+    /** Draws a root component beside those that are there. */
+    startApp(name: string) {
+      lastRoot += 10; // so that no view has its number
+      const root = { initialProps: {}, rootTag: lastRoot, fabric: true };
+      call('AppRegistry', 'runApplication', name, root);
+    },
+    emit: (event: string, body: unknown) =>
+      void later(() => call('RCTDeviceEventEmitter', 'emit', event, body)),
+  };
+}
+
+export type Surroundings = ReturnType<typeof installSurroundings>;
+
+function createTimers({ delay, undelay, now }: Outside) {
+  const timers = new Map<number, unknown>();
+  let lastId = 0;
+
+  function start(run: () => void, ms: number, repeats = false) {
+    const id = (lastId += 1);
+    const fire = () => {
+      if (repeats) timers.set(id, delay(fire, ms));
+      else timers.delete(id);
+      run();
+    };
+    timers.set(id, delay(fire, ms));
+    return id;
+  }
+  function stop(id: number) {
+    if (timers.has(id)) undelay(timers.get(id));
+    timers.delete(id);
+  }
+
+  return {
+    setTimeout: (run: (...args: unknown[]) => void, ms: unknown, ...args: unknown[]) =>
+      start(() => run(...args), Number(ms) || 0),
+    setInterval: (run: (...args: unknown[]) => void, ms: unknown, ...args: unknown[]) =>
+      start(() => run(...args), Number(ms) || 1, true),
+    requestAnimationFrame: (run: (time: number) => void) => start(() => run(now()), 16),
+    clearTimeout: stop,
+    clearInterval: stop,
+    cancelAnimationFrame: stop,
+  };
+}
+
+type Work = (isLate: boolean) => unknown;
+
+function createScheduler({ delay, now }: Outside) {
+  function schedule(_priority: number, callback: Work) {
+    const task: { callback: Work | null } = { callback };
+    const work = () => {
+      const run = task.callback;
+      task.callback = null;
+      const next = run?.(false);
+      if (typeof next !== 'function') return;
+      task.callback = next as Work;
+      delay(work, 0);
+    };
+    delay(work, 0);
+    return task;
+  }
+  return {
+    unstable_ImmediatePriority: 1,
+    unstable_UserBlockingPriority: 2,
+    unstable_NormalPriority: 3,
+    unstable_LowPriority: 4,
+    unstable_IdlePriority: 5,
+    unstable_scheduleCallback: schedule,
+    unstable_cancelCallback: (task: { callback: Work | null }) => void (task.callback = null),
+    unstable_shouldYield: () => false,
+    unstable_requestPaint() {},
+    unstable_getCurrentPriorityLevel: () => 3,
+    unstable_now: now,
+  };
+}

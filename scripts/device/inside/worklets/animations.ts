@@ -1,0 +1,110 @@
+import type { Outside, Settings } from '../outside';
+import type { Report } from '../report';
+import type { Views } from '../views';
+import { createCopies, type Engine } from './copies';
+import { createProxy } from './proxy';
+
+type Phone = { outside: Outside; settings: Settings; report: Report; views: Views };
+
+/** The second engine, in which a phone runs animations and gestures. Gives the modules that lead to it. */
+export function createAnimations({ outside, settings, report, views }: Phone) {
+  const script: Engine = { id: 1, global: globalThis };
+  const animations: Engine = { id: 2, global: outside.createEngine() };
+  const copies = createCopies([script, animations], (from, to) => views.copyNode(from, to));
+  const setup = { copies, outside, report, script, animations };
+  const { global } = animations;
+
+  const run = (work: () => void) => () => {
+    try {
+      work();
+    } catch (error) {
+      report.thrown(error, 'In an animation: ');
+    }
+  };
+
+  const proxy = createProxy(animations, setup);
+  const creators = Object.entries(proxy).filter(([name]) => name.startsWith('createSerializable'));
+  Object.assign(global, Object.fromEntries(creators.map(([name, make]) => [`_${name}`, make])), {
+    global,
+    __RUNTIME_KIND: 2,
+    __RUNTIME_NAME: 'UI',
+    __DEV__: false,
+    __workletsModuleProxy: proxy,
+    _WORKLET: true,
+    _createSerializableSynchronizable: (value: object) => copies.hold(copies.behind(value)),
+    _log: (value: unknown) => outside.log(0, String(value)),
+    _toString: String,
+    _beginSection() {},
+    _endSection() {},
+    performance: { now: outside.now },
+    _scheduleTimeoutCallback: (ms: number, id: number) =>
+      void outside.delay(
+        run(() => global.__runTimeoutCallback(id)),
+        ms,
+      ),
+    __nativeRequestAnimationFrame: (draw: (time: number) => void) =>
+      void outside.delay(
+        run(() => draw(outside.now())),
+        16,
+      ),
+    _updateProps(changes: { shadowNodeWrapper: object; updates: object }[]) {
+      for (const { shadowNodeWrapper, updates } of changes)
+        views.update(shadowNodeWrapper, updates);
+    },
+    _dispatchCommand() {},
+    _measure: () => ({ x: 0, y: 0, pageX: 0, pageY: 0, ...settings.window }),
+    _getAnimationTimestamp: outside.now,
+    _notifyAboutProgress() {},
+    _notifyAboutEnd() {},
+    _setGestureState() {},
+    _obtainProp: () => '',
+    _maybeFlushUIUpdatesQueue() {},
+  });
+
+  const handlers = new Map<number, { handler: any; name: string; tag: number }>();
+  let lastHandler = 0;
+  views.onEvent = (tag, name, event) => {
+    for (const { handler, name: wanted, tag: from } of handlers.values()) {
+      if (wanted !== name || (from !== -1 && from !== tag)) continue;
+      const copy = Object.assign(new global.Object(), event, { eventName: `${tag}${name}` });
+      outside.delay(
+        run(() => handler.to(animations)(copy)),
+        0,
+      );
+    }
+  };
+
+  const reanimated = {
+    registerEventHandler(handler: object, name: string, tag: number) {
+      lastHandler += 1;
+      handlers.set(lastHandler, { handler: copies.behind(handler), name, tag });
+      return lastHandler;
+    },
+    unregisterEventHandler: (id: number) => void handlers.delete(id),
+    getStaticFeatureFlag: () => false,
+    getSettledUpdates: () => [],
+    subscribeForKeyboardEvents: () => 1,
+    registerSensor: () => -1,
+  };
+  // The rest only moves what nobody looks at.
+  const forgiving = new Proxy(reanimated, {
+    get: (known, name) => Reflect.get(known, name) ?? (() => undefined),
+  });
+
+  const install = (globals: object) => ({
+    installTurboModule() {
+      Object.assign(globalThis, globals);
+      return true;
+    },
+  });
+  return {
+    WorkletsModule: {
+      ...install({ __workletsModuleProxy: createProxy(script, setup) }),
+      start() {},
+    },
+    ReanimatedModule: install({
+      _REANIMATED_IS_REDUCED_MOTION: false,
+      __reanimatedModuleProxy: forgiving,
+    }),
+  };
+}

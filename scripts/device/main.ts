@@ -1,0 +1,53 @@
+// Proves the Android app without a phone: starts its script in a host that plays one, signs in, opens every screen, and
+// uses all that a device gives. Fails on whatever would go wrong there.
+//   node --import tsx scripts/device/main.ts BUILD    the folder of an Android export; VERBOSE=1 shows the app's log
+import { getConfig } from 'expo/config';
+import { startService } from '../../service/service';
+import { command, CommandFailed, root } from '../tools.mjs';
+import { embeddedFonts } from './embeddedFonts';
+import { readNatives } from './natives/readNatives';
+import { openScreens } from './openScreens';
+import { frontScreen, press, waitFor } from './person';
+import { type Phone, startPhone } from './phone';
+
+const showsText = (phone: Phone, text: string) =>
+  frontScreen(phone).some(({ props }) => props.text === text);
+
+async function useApp(phone: Phone) {
+  phone.startApp('main');
+  await waitFor('welcome', () => showsText(phone, 'Howdy, stranger!'));
+  await openScreens(phone);
+
+  // The phone has verified that the service's links belong to the app, and still shows these in the browser.
+  phone.report.doing = 'Opening the terms';
+  phone.load('core/navigation/service').navigate('SignupPasswordScreen');
+  await press(phone, 'Terms of Service');
+  await waitFor('browser', () => phone.opened.some((address) => address.endsWith('/terms')));
+  phone.load('core/navigation/service').goBack();
+
+  phone.report.doing = 'Signing in';
+  await press(phone, 'Log in');
+  await waitFor('home', () => showsText(phone, 'Recents'));
+  await openScreens(phone);
+
+  await phone.usePlatform();
+}
+
+void command(async () => {
+  const { exp: app } = getConfig(root);
+  const service = await startService({ port: 0 });
+  const phone = startPhone({
+    build: process.argv[2] ?? 'build/android',
+    service: service.address,
+    natives: readNatives(),
+    app,
+    fonts: embeddedFonts(app),
+    window: { width: 390, height: 844 },
+  });
+  const { report } = phone;
+  await useApp(phone).catch((error) => report.thrown(error));
+
+  for (const [problem, doing] of report.problems) console.error(`\n${doing}: ${problem}`);
+  if (report.problems.size > 0) throw new CommandFailed('The app would fail on a phone.');
+  process.exit(); // the app's timers run on
+});

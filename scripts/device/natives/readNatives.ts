@@ -1,0 +1,91 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import path from 'node:path';
+import { root } from '../../tools.mjs';
+import { readDefinition } from './kotlin';
+import type { Natives } from './natives';
+import { readSpec } from './specs';
+
+const packages = path.join(root, 'node_modules');
+const toolkit = path.join(packages, 'react-native');
+
+/** Reads from the packages what their native half offers to the app: nothing of it is written by hand. */
+export function readNatives(): Natives {
+  const natives: Natives = {
+    modules: {},
+    views: toolkitViews(),
+    expo: {},
+    switches: readSwitches(),
+  };
+  for (const file of specFiles()) {
+    const { modules, views } = readSpec(file);
+    Object.assign(natives.modules, modules);
+    natives.views.push(...views);
+  }
+  for (const { projects } of autolinked('resolve').modules) {
+    for (const { sourceDir, modules } of projects) {
+      for (const { classifier } of modules) {
+        const className = classifier.split('.').at(-1);
+        const [file] = filesIn(sourceDir, new RegExp(`^${className}\\.kt$`));
+        // A few come compiled.
+        if (!file) continue;
+        const { name, definition } = readDefinition(readFileSync(file, 'utf8'), className);
+        natives.expo[name] = definition;
+      }
+    }
+  }
+  return natives;
+}
+
+/** What the native build links, local modules included. */
+function autolinked(command: string) {
+  const program = path.join(packages, 'expo-modules-autolinking/bin/expo-modules-autolinking.js');
+  const args = [program, command, '--platform', 'android', '--json'];
+  return JSON.parse(execFileSync(process.execPath, args, { cwd: root, encoding: 'utf8' }));
+}
+
+function* specFiles() {
+  const own = path.join(toolkit, 'src/private');
+  yield* filesIn(own, /^Native.*(?<!IOS)\.js$|NativeComponent\.js$/);
+  yield* filesIn(path.join(toolkit, 'Libraries'), /NativeComponent\.js$/);
+
+  const linked: { root: string }[] = Object.values(autolinked('react-native-config').dependencies);
+  for (const { root: folder } of linked) {
+    const { codegenConfig } = JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
+    if (!codegenConfig) continue;
+    const specs = path.join(folder, codegenConfig.jsSrcsDir ?? '.');
+    yield* filesIn(specs, /^(Native.*|.*NativeComponent)(?<!\.d)\.(ts|tsx|js)$/);
+  }
+}
+
+function* filesIn(folder: string, name: RegExp): Generator<string> {
+  for (const entry of existsSync(folder) ? readdirSync(folder) : []) {
+    const file = path.join(folder, entry);
+    if (!statSync(file).isDirectory()) {
+      if (name.test(entry)) yield file;
+    } else if (!/^(__tests__|node_modules|test|androidTest|build)$/.test(entry)) {
+      yield* filesIn(file, name);
+    }
+  }
+}
+
+/** Those without a spec: the names of their classes, and the other names under which they are made. */
+function toolkitViews(): string[] {
+  const renderer = path.join(toolkit, 'ReactCommon/react/renderer');
+  const sources = filesIn(path.join(renderer, 'components'), /\.(cpp|h)$/);
+  const otherNames = path.join(renderer, 'componentregistry/componentNameByReactViewName.cpp');
+  const names = /(?:ComponentName\[\] =|viewName ==)\s*"(\w+)"/g;
+  return [...sources, otherNames].flatMap((file) =>
+    [...readFileSync(file, 'utf8').matchAll(names)].map(([, name]) => name!),
+  );
+}
+
+function readSwitches(): Natives['switches'] {
+  const folder = path.join(toolkit, 'ReactCommon/react/featureflags');
+  // What the releases set differently comes second.
+  const texts = ['Defaults', 'OverridesOSSStable'].map((name) =>
+    readFileSync(path.join(folder, `ReactNativeFeatureFlags${name}.h`), 'utf8'),
+  );
+  const switches = texts.join('').matchAll(/(\w+)\(\) override\s*\{\s*return ([\w.]+?)f?;/g);
+  return Object.fromEntries([...switches].map(([, name, value]) => [name, JSON.parse(value!)]));
+}

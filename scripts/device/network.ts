@@ -1,0 +1,63 @@
+import { seedPassword } from '../../service/data/people';
+import type { HttpReply, HttpRequest } from './inside/outside';
+
+/** The phone's way to all hosts: the stand-in service answers for each of them. */
+export class Network {
+  constructor(private service: string) {}
+
+  private reach(address: string) {
+    const { host, pathname, search } = new URL(address);
+    return `${this.service}/_/${host}${pathname}${search}`;
+  }
+
+  async request({ method, url, headers, redirect, body, parts }: HttpRequest): Promise<HttpReply> {
+    // The phone sets these itself, whatever the app wants.
+    const own = /^(transfer-encoding|content-length|connection)$/i;
+    const sent = new Headers([...headers].filter(([name]) => !own.test(name)));
+    if (parts) sent.delete('content-type');
+    try {
+      const reply = await fetch(this.reach(url), {
+        method,
+        redirect,
+        headers: sent,
+        body: parts ? formOf(parts) : /^(GET|HEAD)$/i.test(method) ? undefined : (body as BodyInit),
+      });
+      const bytes = new Uint8Array(await reply.arrayBuffer());
+      return { status: reply.status, url, headers: [...reply.headers], bytes };
+    } catch (error) {
+      return { error: String((error as Error).cause ?? error) };
+    }
+  }
+
+  /**
+   * Opens a page in the browser, where a person signs in if it asks for that. Gives the link that then leads back to
+   * the app.
+   */
+  async browse(address: string, email: string): Promise<string | null> {
+    const url = this.reach(address);
+    const page = await (await fetch(url)).text();
+    const action = /<form[^>]*action="([^"]*)"/.exec(page)?.[1];
+    if (!action) return null;
+    const reply = await fetch(new URL(action.replaceAll('&amp;', '&'), url), {
+      method: 'POST',
+      redirect: 'manual',
+      body: new URLSearchParams({ email, password: seedPassword }),
+    });
+    return reply.headers.get('location');
+  }
+}
+
+function formOf(parts: NonNullable<HttpRequest['parts']>) {
+  const form = new FormData();
+  for (const { fieldName, headers, content } of parts) {
+    const name = /filename="([^"]*)"/.exec(headers['content-disposition'] ?? '')?.[1];
+    if (typeof content === 'string') form.append(fieldName, content);
+    else
+      form.append(
+        fieldName,
+        new Blob([content as BlobPart], { type: headers['content-type'] }),
+        name,
+      );
+  }
+  return form;
+}

@@ -1,0 +1,54 @@
+import type { RootStackParams, RouteName } from '../../src/core/navigation/routes';
+import type { navigationRef } from '../../src/core/navigation/service';
+import type { ViewNode } from './inside/views';
+import { frontScreen, pause, waitFor } from './person';
+import type { Phone } from './phone';
+
+type NeedsParams<Name extends RouteName> = undefined extends RootStackParams[Name] ? never : Name;
+
+const board = 'https://corkel.test/ada/volcanoes';
+const corkel = {
+  id: 101,
+  name: 'volcanoes',
+  links: { show: board, app: board, permanent: board },
+} as unknown as RootStackParams['CorkelScreen']['corkel'];
+const page = 'https://corkel.test/terms';
+
+/** What the screens need that cannot be opened without. */
+const params: { [Name in RouteName as NeedsParams<Name>]: RootStackParams[Name] } = {
+  CorkelScreen: { corkel },
+  SurfaceScreen: { namespace: 'ada', name: 'volcanoes' },
+  ShareScreen: { corkel },
+  SAMLLoginScreen: { url: page },
+  BlankScreen: { uri: page },
+  BlankModal: { uri: page },
+  AccessibilityWebScreen: { uri: page },
+};
+
+/** Opens every screen that the app has for whoever is signed in, or for nobody, and names those that stay empty. */
+export async function openScreens(phone: Phone) {
+  const navigation: typeof navigationRef = phone.load('core/navigation/service').navigationRef;
+  const { routeNames, routes } = navigation.getRootState()!;
+  const { key, name: home } = routes[0]!;
+  for (const name of routeNames as RouteName[]) {
+    phone.report.doing = name;
+    navigation.resetRoot({
+      index: 1,
+      routes: [
+        { key, name: home },
+        { name, params: params[name as keyof typeof params] },
+      ],
+    });
+    await pause(50);
+    await waitFor(name, () => frontScreen(phone).some(showsSomething)).catch(() =>
+      phone.report.add('The screen stays empty'),
+    );
+    // What it asks the service for draws it once more.
+    await pause(100);
+  }
+  navigation.resetRoot({ index: 0, routes: [{ key, name: home }] });
+  await pause(100);
+}
+
+const showsSomething = ({ view, props }: ViewNode) =>
+  view === 'RNCWebView' || (view === 'RCTRawText' && props.text.trim() !== '');
