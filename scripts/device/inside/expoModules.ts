@@ -53,7 +53,7 @@ export function installExpoModules(phone: Phone) {
         return [key, offer({}, view, {}, key, report)];
       }),
     );
-    modules[name] = module;
+    modules[name] = strict(module, name, report);
   }
 
   Object.assign(globalThis, {
@@ -82,6 +82,21 @@ export function installExpoModules(phone: Phone) {
     },
   });
   return { files };
+}
+
+/**
+ * Names the functions that the app asks for although the module has none of that name. Constants are left out: the
+ * packages look for some that only other systems have.
+ */
+function strict(module: object, label: string, report: Report) {
+  return new Proxy(module, {
+    get(target, name) {
+      if (/(As|S)ync$/.test(String(name)) && !(name in target)) {
+        report.add(`${label} has no function ${String(name)}`);
+      }
+      return Reflect.get(target, name);
+    },
+  });
 }
 
 const uuidv4 = () =>
