@@ -3,6 +3,7 @@ import { useMemo, useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { addBackListener } from '@/platform/hardwareBack';
+import { BlurredByWindows } from '@/ui/ThemedBlurView';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
 import { useTheme } from '@/ui/theme/useTheme';
 
@@ -34,7 +35,7 @@ export function AppNavigationContainer({ onReady, children }: Props) {
       onReady={onReady}
       onStateChange={reportScreen}
     >
-      {children}
+      <BlurredByWindows>{children}</BlurredByWindows>
     </NavigationContainer>
   );
 }

@@ -58,7 +58,7 @@ export function PostAttachmentView({
           className="absolute bottom-2 right-2 rounded-lg overflow-hidden"
           onPress={removeAttachment}
         >
-          <ThemedBlurView style={tailwind('px-2 py-1')}>
+          <ThemedBlurView blurMethod="none" style={tailwind('px-2 py-1')}>
             <AppText variant="body-xs-bold" className={secondaryText}>
               {__('Remove')}
             </AppText>

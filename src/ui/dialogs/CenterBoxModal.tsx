@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
-  StatusBar,
   type StyleProp,
   useWindowDimensions,
   type ViewStyle,
@@ -35,13 +34,12 @@ function CenterBox({
   const { top, bottom } = useSafeAreaInsets();
   const [boxHeight, setBoxHeight] = useState(0);
 
-  const statusBar = StatusBar.currentHeight ?? 0;
   const covered = shouldMoveWithKeyboard ? atLeast(keyboard.animatedHeight, bottom) : bottom;
   const position = dialogAnim.interpolate({
     inputRange: [0, 1],
-    outputRange: [window.height, (window.height - margin + top - boxHeight - statusBar) / 2],
+    outputRange: [window.height, (window.height - margin + top - boxHeight) / 2],
   });
-  const room = window.height - top - statusBar - (keyboard.visible ? keyboard.height : bottom);
+  const room = window.height - top - (keyboard.visible ? keyboard.height : bottom);
 
   return (
     <Animated.View

@@ -2,14 +2,12 @@ import { type ReactNode, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
-  StatusBar,
   type StyleProp,
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
-import { isAndroid } from '@/platform/device';
 import { type ModalContentProps, withModal } from '../dialogs/withModal';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
@@ -43,6 +41,7 @@ function BottomDrawer({
   const window = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { contentHeight, followHeight } = useContentHeight();
+  const covered = shouldMoveWithKeyboard ? keyboard.height : 0;
   const Background = blurBackground ? ThemedBlurView : View;
 
   return (
@@ -51,10 +50,7 @@ function BottomDrawer({
       style={[
         tailwind('overflow-hidden rounded-t-3xl absolute inset-x-0'),
         {
-          // Android moves the window itself out of the keyboard's way.
-          bottom: isAndroid
-            ? -overhang - (shouldMoveWithKeyboard ? 0 : keyboard.height)
-            : Animated.subtract(shouldMoveWithKeyboard ? keyboard.animatedHeight : 0, overhang),
+          bottom: Animated.subtract(shouldMoveWithKeyboard ? keyboard.animatedHeight : 0, overhang),
           minHeight: Animated.multiply(dialogAnim, minHeight + overhang),
           opacity: dialogAnim,
         },
@@ -68,7 +64,7 @@ function BottomDrawer({
             className="absolute inset-x-0 top-0"
             style={{
               paddingBottom: overhang + (useSafeArea ? bottom : 0),
-              maxHeight: window.height + overhang - top - (StatusBar.currentHeight ?? 0) - 16,
+              maxHeight: window.height - covered + overhang - top - 16,
             }}
             onLayout={followHeight}
           >

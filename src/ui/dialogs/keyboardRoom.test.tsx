@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, StatusBar, StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { KeyboardStateProvider } from '@/core/keyboard/KeyboardStateProvider';
+import { BottomDrawerModal } from '../drawers/BottomDrawerModal';
 import { CenterBoxModal } from './CenterBoxModal';
 
 /** What the native side would report. */
@@ -13,11 +14,13 @@ const reportKeyboard = (event: string, height: number) =>
     await jest.advanceTimersByTimeAsync(500);
   });
 
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
 it.each([
   ['makes room for the keyboard', true, 300],
   ['stays behind the keyboard', false, 0],
 ])('a centred box that %s', async (_, shouldMoveWithKeyboard, covered) => {
-  jest.useFakeTimers();
   render(
     <KeyboardStateProvider>
       <CenterBoxModal visible onDismiss={() => {}} {...{ shouldMoveWithKeyboard }} />
@@ -27,12 +30,25 @@ it.each([
   const top = () => StyleSheet.flatten(box().props.style).transform[0].translateY;
   fireEvent(box(), 'layout', { nativeEvent: { layout: { width: 300, height: 200 } } });
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  const middle = (Dimensions.get('window').height - StatusBar.currentHeight! - 16 - 200) / 2;
+  const middle = (Dimensions.get('window').height - 16 - 200) / 2;
   expect(top()).toBeCloseTo(middle);
 
   await reportKeyboard('keyboardWillShow', 300);
   expect(top()).toBeCloseTo(middle - covered / 2);
   await reportKeyboard('keyboardWillHide', 300);
   expect(top()).toBeCloseTo(middle);
-  jest.useRealTimers();
+});
+
+it('a bottom drawer rises above the keyboard', async () => {
+  render(
+    <KeyboardStateProvider>
+      <BottomDrawerModal visible onDismiss={() => {}} />
+    </KeyboardStateProvider>,
+  );
+  const drawer = () => screen.UNSAFE_getAllByProps({ accessibilityViewIsModal: true }).at(-1)!;
+  const bottom = () => StyleSheet.flatten(drawer().props.style).bottom;
+  const resting = bottom();
+
+  await reportKeyboard('keyboardWillShow', 300);
+  expect(bottom()).toBeCloseTo(resting + 300);
 });
