@@ -1,6 +1,7 @@
 // Proves the Android app without a phone: starts its script in a host that plays one, signs in, opens every screen, and
 // uses all that a device gives. Fails on whatever would go wrong there.
-//   node --import tsx scripts/device/main.ts BUILD    the folder of an Android export; VERBOSE=1 shows the app's log
+//   npm run device               the build of the last `npm test`; VERBOSE=1 shows the app's log
+//   npm run device -- FOLDER     another Android export
 import { getConfig } from 'expo/config';
 import { startService } from '../../service/service';
 import { command, CommandFailed, root } from '../tools.mjs';

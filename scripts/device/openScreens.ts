@@ -25,26 +25,37 @@ const params: { [Name in RouteName as NeedsParams<Name>]: RootStackParams[Name] 
   AccessibilityWebScreen: { uri: page },
 };
 
+const innerParams: Record<string, object> = {
+  QueryClientCacheInspectScreen: { queryHash: '["wallpapers"]' },
+};
+
 /** Opens every screen that the app has for whoever is signed in, or for nobody, and names those that stay empty. */
 export async function openScreens(phone: Phone) {
   const navigation: typeof navigationRef = phone.load('core/navigation/service').navigationRef;
   const { routeNames, routes } = navigation.getRootState()!;
   const { key, name: home } = routes[0]!;
-  for (const name of routeNames as RouteName[]) {
-    phone.report.doing = name;
-    navigation.resetRoot({
-      index: 1,
-      routes: [
-        { key, name: home },
-        { name, params: params[name as keyof typeof params] },
-      ],
-    });
+
+  async function open(name: string, routeParams?: object) {
+    const route = { name, params: routeParams };
+    navigation.resetRoot({ index: 1, routes: [{ key, name: home }, route] });
     await pause(50);
     await waitFor(name, () => frontScreen(phone).some(showsSomething)).catch(() =>
       phone.report.add('The screen stays empty'),
     );
     // What it asks the service for draws it once more.
     await pause(100);
+  }
+
+  for (const name of routeNames) {
+    phone.report.doing = name;
+    await open(name, params[name as keyof typeof params]);
+    const opened = navigation.getRootState()?.routes.at(-1);
+    if (opened?.name !== name) continue; // it has closed itself again
+    // Some hold a navigator of their own.
+    for (const screen of opened.state?.routeNames ?? []) {
+      phone.report.doing = `${name}, ${screen}`;
+      await open(name, { screen, params: innerParams[screen] });
+    }
   }
   navigation.resetRoot({ index: 0, routes: [{ key, name: home }] });
   await pause(100);

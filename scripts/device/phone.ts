@@ -75,6 +75,7 @@ export function startPhone({ build, service, ...settings }: Options) {
     /** Calls each function of src/platform that nothing has called yet, and names those that it has missed. */
     async usePlatform() {
       await inside.callPlatform(load, report);
+      report.doing = 'src/platform';
       for (const [name] of platform) load(name);
       for (const name of unused) {
         const isHook = /\.use[A-Z]/.test(name); // only a view can call one

@@ -1,6 +1,7 @@
 import type { Report } from './report';
 
 type Platform = {
+  appState: typeof import('../../../src/platform/appState');
   appleSignIn: typeof import('../../../src/platform/appleSignIn');
   audioRecorder: typeof import('../../../src/platform/audioRecorder');
   clipboard: typeof import('../../../src/platform/clipboard');
@@ -25,6 +26,7 @@ const page = 'https://elsewhere.test/';
 
 /** Uses what no screen has used by then. The phone reports each call that it would refuse. */
 const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = {
+  appState: ({ appInFront }) => appInFront(),
   appleSignIn: ({ signInWithApple }) => signInWithApple(),
   async audioRecorder({ AudioRecorder }) {
     const texts = { title: 'Microphone', message: 'To record', buttonPositive: 'OK' };
