@@ -44,6 +44,7 @@ export async function openScreens(phone: Phone) {
     );
     // What it asks the service for draws it once more.
     await pause(100);
+    for (const family of phone.views.missingFonts()) phone.report.add(`There is no font ${family}`);
   }
 
   for (const name of routeNames) {

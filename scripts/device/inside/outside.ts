@@ -23,7 +23,7 @@ export type Settings = {
   natives: Natives;
   /** The app's configuration. */
   app: any;
-  /** Families of the fonts in the native project. */
+  /** The families that texts can have: those in the native project, then also those that the app loads. */
   fonts: string[];
   /** In points. */
   window: { width: number; height: number };

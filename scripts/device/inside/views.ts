@@ -36,6 +36,12 @@ export class Views {
   /** Every view on the screen, a parent before its children. */
   all = (): ViewNode[] => [...this.surfaces.values()].flat().flatMap(withChildren);
 
+  /** Fonts of texts on the screen that the phone does not have, so that it draws them in its own. */
+  missingFonts() {
+    const wanted = new Set<string>(this.all().flatMap(({ props }) => props.fontFamily ?? []));
+    return [...wanted].filter((family) => !this.settings.fonts.includes(family));
+  }
+
   /** Sends an event to a view's component. */
   fire(node: ViewNode, name: string, event: ViewEvent = {}) {
     this.dispatch(node.handle, name, { target: node.tag, ...event });

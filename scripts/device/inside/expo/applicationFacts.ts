@@ -18,7 +18,6 @@ const language = {
 
 /** What the app asks of itself and of a phone that has just been bought. */
 export function applicationFacts({ app, fonts }: Settings): Answers {
-  const loadedFonts = [...fonts];
   let clipboard = '';
   return {
     ExponentConstants: {
@@ -55,8 +54,8 @@ export function applicationFacts({ app, fonts }: Settings): Answers {
       hasStringAsync: async () => clipboard !== '',
     },
     ExpoFontLoader: {
-      getLoadedFonts: () => loadedFonts,
-      loadAsync: async (name: string) => void loadedFonts.push(name),
+      getLoadedFonts: () => fonts,
+      loadAsync: async (name: string) => void fonts.push(name),
     },
     ExpoLocation: {
       getCurrentPositionAsync: async () => ({ coords: { latitude: 52.5, longitude: 13.4 } }),
