@@ -74,12 +74,13 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   haptics: ({ liftFeedback }) => liftFeedback(),
   async keyValueStore({ keyValueStore }) {
     await keyValueStore.setItem('key', 'value');
+    expectSame((await keyValueStore.getNames()).includes('key'), true);
     await keyValueStore.removeItem('key');
     expectSame(await keyValueStore.getItem('key'), null);
   },
   async links(links) {
     await links.openInSystem(page);
-    await links.openStorePage('market://details?id=app');
+    await links.openAppLink('market://details?id=app');
     await links.openDownloads();
     await links.openAppSettings();
   },
