@@ -9,11 +9,7 @@ import { BeforeClosingContext } from './beforeClosing';
 import type { BoardSettings } from './boardSettings';
 import { createKeptState, KeptStateContext } from './keptState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
-import {
-  SettingsAlertContainer,
-  SettingsNotificationContainer,
-  showSettingsFailure,
-} from './messages';
+import { SettingsAlertContainer, SettingsNotificationContainer, tellFailure } from './messages';
 import { SettingsSections } from './SettingsSections';
 import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';
@@ -93,9 +89,4 @@ export function WallSettingsPanel({
       </KeptStateContext>
     </BeforeClosingContext>
   );
-}
-
-/** For a catalogue that somebody waits for. */
-async function tellFailure(catalogue: Promise<{ isError: boolean }>) {
-  if ((await catalogue).isError) showSettingsFailure();
 }

@@ -17,3 +17,8 @@ export const showSettingsFailure = () =>
     text: __('Something went wrong. Please try again.'),
     icon: 'warning',
   });
+
+/** For a catalogue that somebody waits for. */
+export async function tellFailure(catalogue: Promise<{ isError: boolean }>) {
+  if ((await catalogue).isError) showSettingsFailure();
+}

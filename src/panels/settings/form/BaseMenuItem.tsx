@@ -1,8 +1,10 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { ListItem } from '@/ui/lists/ListItem';
 import {
   PressableHighlightListItem,
   type PressableHighlightListItemProps,
 } from '@/ui/lists/PressableHighlightListItem';
+import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -20,41 +22,60 @@ export type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemP
 
 /** One row of the settings: what it is about at the start, and its value at the end. */
 export function BaseMenuItem({
-  listItemProps: { subtitle, extraSubtitle, extraSubtitleStyle, ...listItemProps },
+  listItemProps,
   pointerEvents = 'box-none',
   style,
   ...props
 }: BaseMenuItemProps) {
   const tailwind = useTailwind();
-  const wholeText = { numberOfLines: undefined, variant: 'body-copy' } as const;
-
   return (
     <PressableHighlightListItem
       {...props}
       pointerEvents={pointerEvents}
       style={(state) => [
-        tailwind('my-0 ps-1 pe-4 py-3 min-h-5 rounded-none'),
+        tailwind('my-0 min-h-5 rounded-none', rowInsets),
         typeof style === 'function' ? style(state) : style,
       ]}
-      listItemProps={{
-        titleProps: wholeText,
-        contentContainerClassName: 'ps-3',
-        contentContainerStyle: { flexBasis: 0 },
-        trailingContentClassName: 'ps-3',
-        ...listItemProps,
-        Subtitle: subtitle ? (
-          <>
-            <AppText variant="body-xs" className={secondaryText}>
-              {subtitle}
-            </AppText>
-            {extraSubtitle && (
-              <AppText variant="body-xs" style={extraSubtitleStyle}>
-                {extraSubtitle}
-              </AppText>
-            )}
-          </>
-        ) : undefined,
-      }}
+      listItemProps={rowContent(listItemProps)}
     />
   );
 }
+
+type StaticMenuItemProps = {
+  listItemProps: Omit<BaseMenuItemProps['listItemProps'], 'LeadingContent'>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The same for a row with buttons at its end. A row that is itself a disabled button would disable those, too. */
+export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
+  <View className={rowInsets} style={style}>
+    <ListItem {...rowContent(listItemProps)} />
+  </View>
+);
+
+const rowInsets = 'ps-1 pe-4 py-3';
+
+const rowContent = <Props extends StaticMenuItemProps['listItemProps']>({
+  subtitle,
+  extraSubtitle,
+  extraSubtitleStyle,
+  ...listItemProps
+}: Props) => ({
+  titleProps: { numberOfLines: undefined, variant: 'body-copy' } as const,
+  contentContainerClassName: 'ps-3',
+  contentContainerStyle: { flexBasis: 0 },
+  trailingContentClassName: 'ps-3',
+  ...listItemProps,
+  Subtitle: subtitle ? (
+    <>
+      <AppText variant="body-xs" className={secondaryText}>
+        {subtitle}
+      </AppText>
+      {extraSubtitle && (
+        <AppText variant="body-xs" style={extraSubtitleStyle}>
+          {extraSubtitle}
+        </AppText>
+      )}
+    </>
+  ) : undefined,
+});

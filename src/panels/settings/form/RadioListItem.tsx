@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Icon } from '@/ui/icons/Icon';
+import { Icon, type IconName } from '@/ui/icons/Icon';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
@@ -7,6 +7,7 @@ import { secondaryText } from '@/ui/text/secondaryText';
 type RadioListItemProps = {
   title: string;
   description?: string;
+  icon?: IconName;
   selected: boolean;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
@@ -16,6 +17,7 @@ type RadioListItemProps = {
 export const RadioListItem = ({
   title,
   description,
+  icon,
   selected,
   onPress,
   style,
@@ -28,6 +30,17 @@ export const RadioListItem = ({
     listItemProps={{
       title,
       contentContainerClassName: 'flex-1',
+      ...(icon && {
+        titleProps: { variant: 'body-sm' },
+        LeadingContent: (pressed) => (
+          <Icon
+            name={icon}
+            size={24}
+            className={pressed ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+          />
+        ),
+        leadingContentClassName: 'ms-1 me-3',
+      }),
       Subtitle: description ? (
         <AppText variant="body-xs" className={secondaryText}>
           {description}

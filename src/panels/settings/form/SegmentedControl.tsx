@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
-import { BaseMenuItem } from './BaseMenuItem';
+import { StaticMenuItem } from './BaseMenuItem';
 import { useSegmentStyle } from './useSegmentStyle';
 
 export type SegmentItem<Id> = {
@@ -32,12 +32,10 @@ export const SegmentedControl = <Id extends string | number>({
   onSelectItem,
   style,
 }: SegmentedControlProps<Id>) => (
-  <BaseMenuItem
-    disabled
+  <StaticMenuItem
     style={style}
     listItemProps={{
       title,
-      contentContainerAccessibility: {},
       // The buttons give way before the title breaks within a word.
       contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '45%' },
       trailingContentClassName: 'ps-3 flex-1 items-end',

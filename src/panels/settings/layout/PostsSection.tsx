@@ -1,8 +1,17 @@
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useTranslation } from '@/i18n/IntlProvider';
-import type { ReactionType } from '@/surface/responses/reactions';
 import type { Wall } from '@/records/Wall';
 import type { WallWishArrangement } from '@/records/WallWishArrangement';
+import type { ReactionType } from '@/surface/responses/reactions';
+import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
+import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
+import { SwitchMenuItem } from '../form/SwitchMenuItem';
+import { ValueWithIcon } from '../form/ValueWithIcon';
+import { FormatMenuItem } from './FormatMenuItem';
+import { useSortSummary } from './useSortSummary';
 
 type PostsSectionProps = {
   wallViz: Wall['viz'];
@@ -14,7 +23,52 @@ type PostsSectionProps = {
   onOpenSortPanel: () => void;
 };
 
-export function PostsSection(_props: PostsSectionProps) {
+/** How the posts of a board are laid out, grouped and sorted. */
+export function PostsSection({
+  wallViz,
+  wishArrangement,
+  currentReaction,
+  onUpdateWallViz,
+  onUpdateWishArrangement,
+  onOpenSortPanel,
+}: PostsSectionProps) {
   const { __ } = useTranslation();
-  return <SectionContainer title={__('Layout')} />;
+  const canChangeFormat = useHasCapability('wallSettingsLayoutFormat');
+  const supportsSections = useWallLayoutSupportsSections();
+  const canGroup = supportsSections && wallViz !== 'timeline' && wallViz !== 'shelf';
+  const sorting = useSortSummary(wishArrangement?.sort_by, currentReaction);
+
+  const updateGroupPostsBySection = (isOn: boolean) =>
+    onUpdateWishArrangement({
+      ...wishArrangement!,
+      group_by: isOn ? 'section' : null,
+      is_sectionable: isOn,
+    });
+
+  return (
+    <SectionContainer title={__('Layout')}>
+      {canChangeFormat && <FormatMenuItem wallViz={wallViz} onUpdateWallViz={onUpdateWallViz} />}
+      {canGroup && (
+        <>
+          {canChangeFormat && <QuarnelListDivider />}
+          <SwitchMenuItem
+            title={__('Group posts by section')}
+            value={wishArrangement?.group_by === 'section'}
+            onChangeValue={updateGroupPostsBySection}
+          />
+          {sorting && (
+            <>
+              <QuarnelListDivider />
+              <PickerMenuItem
+                title={__('Sort')}
+                description={__('Choose how posts are ordered.')}
+                SelectedItem={<ValueWithIcon {...sorting} iconClassName={secondaryText} />}
+                onPress={onOpenSortPanel}
+              />
+            </>
+          )}
+        </>
+      )}
+    </SectionContainer>
+  );
 }

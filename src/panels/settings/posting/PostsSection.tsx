@@ -1,6 +1,14 @@
+import { useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ReactionType } from '@/surface/responses/reactions';
+import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
+import { SwitchMenuItem } from '../form/SwitchMenuItem';
+import { ValueWithIcon } from '../form/ValueWithIcon';
+import { useReactionOptions } from './useReactionOptions';
 
 type PostsSectionProps = {
   wallAttributionEnabled: boolean;
@@ -13,7 +21,64 @@ type PostsSectionProps = {
   onUpdateActivePanel: () => void;
 };
 
-export function PostsSection(_props: PostsSectionProps) {
+/** What a post shows and takes besides its own content. */
+export function PostsSection({
+  wallAttributionEnabled,
+  wallCommentsEnabled,
+  reactionType,
+  isReactable,
+  onUpdateAttributionEnabled,
+  onUpdateWallCommentsEnabled,
+  onUpdateActivePanel,
+}: PostsSectionProps) {
   const { __ } = useTranslation();
-  return <SectionContainer title={__('Posts')} />;
+  const tailwind = useTailwind();
+  const [wereCommentsTurnedOff, setWereCommentsTurnedOff] = useState(false);
+
+  return (
+    <SectionContainer title={__('Posts')}>
+      <SwitchMenuItem
+        title={__('Author and timestamp')}
+        description={__('Display author name with timestamp above each post?')}
+        value={wallAttributionEnabled}
+        onChangeValue={onUpdateAttributionEnabled}
+      />
+      <QuarnelListDivider />
+      <SwitchMenuItem
+        title={__('Comments')}
+        description={__('Allow viewers to comment on posts?')}
+        extraDescription={
+          wereCommentsTurnedOff
+            ? __('Note: Turning OFF disables new comments. Existing comments stay put.')
+            : undefined
+        }
+        extraDescriptionStyle={tailwind('text-danger-100')}
+        value={wallCommentsEnabled}
+        onChangeValue={(isOn) => {
+          onUpdateWallCommentsEnabled(isOn);
+          setWereCommentsTurnedOff(!isOn);
+        }}
+      />
+      <QuarnelListDivider />
+      <PickerMenuItem
+        title={__('Reactions')}
+        description={__('Grade, star, upvote, or like posts?')}
+        SelectedItem={<SelectedIcon reactionType={isReactable ? reactionType : null} />}
+        onPress={onUpdateActivePanel}
+      />
+    </SectionContainer>
+  );
+}
+
+function SelectedIcon({ reactionType }: Pick<PostsSectionProps, 'reactionType'>) {
+  const option = useReactionOptions().find(({ type }) => type === reactionType)!;
+  const color = reactionType ? 'text-selection-light dark:text-selection-dark' : secondaryText;
+  return (
+    <ValueWithIcon
+      icon={option.filledIcon}
+      text={option.title}
+      iconClassName={color}
+      textClassName={color}
+    />
+  );
 }

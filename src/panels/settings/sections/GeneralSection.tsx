@@ -1,4 +1,9 @@
+import { useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
+import { LabeledFormField } from '../form/LabeledFormField';
+import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 
 type GeneralSectionProps = {
@@ -14,7 +19,80 @@ type GeneralSectionProps = {
   onUpdateActivePanel: () => void;
 };
 
-export function GeneralSection(_props: GeneralSectionProps) {
+/** What stands at the head of a board. */
+export function GeneralSection({
+  currentTitle,
+  currentDescription,
+  iconImageUrl,
+  onUpdateTitle,
+  onSubmitTitle,
+  onUpdateDescription,
+  onSubmitDescription,
+  onUpdateActivePanel,
+}: GeneralSectionProps) {
   const { __ } = useTranslation();
-  return <SectionContainer title={__('Heading')} />;
+  const title = useTypedText(currentTitle, onUpdateTitle, (typed) => {
+    if (typed) onSubmitTitle(typed);
+    else onUpdateTitle(currentTitle);
+  });
+  const description = useTypedText(currentDescription, onUpdateDescription, onSubmitDescription);
+
+  return (
+    <SectionContainer title={__('Heading')}>
+      <LabeledFormField
+        {...boardText}
+        {...title}
+        label={__('Title')}
+        buttonLabel={__('Done')}
+        placeholder={__('My brilliant corkel')}
+        errorMessage={title.value ? undefined : __('Corkel title cannot be blank')}
+        disableSubmit={!title.value}
+      />
+      <QuarnelListDivider />
+      <LabeledFormField
+        {...boardText}
+        {...description}
+        label={__('Description')}
+        buttonLabel={__('Done')}
+        placeholder={__('Made with a dash of wit')}
+      />
+      <QuarnelListDivider />
+      <PickerMenuItem
+        title={__('Icon')}
+        SelectedItem={
+          iconImageUrl ? (
+            <ProcessedExpoImage
+              source={{ uri: iconImageUrl }}
+              className="w-10 aspect-square rounded-lg"
+            />
+          ) : undefined
+        }
+        onPress={onUpdateActivePanel}
+      />
+    </SectionContainer>
+  );
+}
+
+const boardText = { multiline: true, blurOnSubmit: true } as const;
+
+/** A field that follows the board until somebody types in it, and again once they are done. */
+function useTypedText(
+  current: string,
+  onUpdate: (text: string) => void,
+  onSubmit: (text: string) => void,
+) {
+  const [typed, setTyped] = useState<string | null>(null);
+  return {
+    value: typed ?? current,
+    shouldShowDone: typed !== null && typed !== current,
+    onChangeText(text: string) {
+      setTyped(text);
+      onUpdate(text);
+    },
+    onSubmitText() {
+      if (typed === null) return;
+      setTyped(null);
+      onSubmit(typed);
+    },
+  };
 }

@@ -1,0 +1,44 @@
+import {
+  canSaveReaction,
+  isReactionChanged,
+  readMaxGrade,
+  type ReactionChoice,
+} from './reactionChoice';
+
+const choice = (type: ReactionChoice['type'], maxGrade: number | null = null) => ({
+  type,
+  maxGrade,
+});
+
+it.each([
+  ['another kind', choice('like'), choice('vote', 100), true],
+  ['a grade that no like shows', choice('like'), choice('like', 100), false],
+  ['the same best grade', choice('grade', 10), choice('grade', 10), false],
+  ['another best grade', choice('grade', 10), choice('grade', 20), true],
+  ['reactions turned off', choice('star'), choice(null, 100), true],
+])('%s', (_, saved, chosen, isChanged) => {
+  expect(isReactionChanged(chosen, saved)).toBe(isChanged);
+});
+
+it.each([
+  [choice('grade', 1), true],
+  [choice('grade', 100), true],
+  [choice('grade', 0), false],
+  [choice('grade', 101), false],
+  [choice('grade'), false],
+  [choice('like'), true],
+  [choice('like', 500), false],
+])('can save %j: %s', (chosen, canSave) => {
+  expect(canSaveReaction(chosen)).toBe(canSave);
+});
+
+it.each([
+  ['30', 30],
+  [' 12 points', 12],
+  ['1.5', 1],
+  ['-3', -3],
+  ['', null],
+  ['ten', null],
+])('reads %j as %s', (text, grade) => {
+  expect(readMaxGrade(text)).toBe(grade);
+});

@@ -1,0 +1,55 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { ReactionType } from '@/surface/responses/reactions';
+import type { IconName } from '@/ui/icons/Icon';
+
+type ReactionOption = {
+  /** None is a choice, too. */
+  type: ReactionType | null;
+  title: string;
+  description: string;
+  icon: IconName;
+  /** Where it is the board's present one. */
+  filledIcon: IconName;
+};
+
+/** What viewers may do with a post besides reading it. */
+export function useReactionOptions(): ReactionOption[] {
+  const { __ } = useTranslation();
+  return [
+    {
+      type: null,
+      title: __('None'),
+      description: __('No reactions'),
+      icon: 'border',
+      filledIcon: 'border',
+    },
+    {
+      type: 'like',
+      title: __('Like'),
+      description: __('Like posts'),
+      icon: 'heart_outline',
+      filledIcon: 'heart_filled',
+    },
+    {
+      type: 'vote',
+      title: __('Vote'),
+      description: __('Upvote or downvote posts'),
+      icon: 'thumb_up_outline',
+      filledIcon: 'thumb_up_filled',
+    },
+    {
+      type: 'star',
+      title: __('Star'),
+      description: __('Give posts 1-5 stars'),
+      icon: 'star_outline',
+      filledIcon: 'star_filled',
+    },
+    {
+      type: 'grade',
+      title: __('Grade'),
+      description: __('Give numeric scores to posts'),
+      icon: 'checkbox_person_outline',
+      filledIcon: 'checkbox_person_filled',
+    },
+  ];
+}
