@@ -196,6 +196,15 @@ it('says nothing when only the answer was lost', async () => {
   expect(alert).toBeUndefined();
 });
 
+it('follows the board again once the old value was put back', () => {
+  const { preview, service, hear, result } = openSettings();
+  preview({ title: 'Etna' });
+  preview({ title: 'Field trip' });
+  service.board.title = 'Vesuvius';
+  hear();
+  expect(result.current.previewWall.title).toBe('Vesuvius');
+});
+
 it('shows what is only tried out while the settings are open', async () => {
   const { commit, preview, page, settings, result } = openSettings();
   const shown = () => settings.getState().previewWall!.title;

@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { scaledTextSize } from '@/platform/device';
 import { ListItem } from '@/ui/lists/ListItem';
 import {
   PressableHighlightListItem,
@@ -62,8 +63,10 @@ const rowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   ...listItemProps
 }: Props) => ({
   titleProps: { numberOfLines: undefined, variant: 'body-copy' } as const,
+  // Where a large text leaves the value no room beside the title, it stands below.
+  className: 'flex-wrap justify-end',
   contentContainerClassName: 'ps-3',
-  contentContainerStyle: { flexBasis: 0 },
+  contentContainerStyle: { flexBasis: scaledTextSize(96) },
   trailingContentClassName: 'ps-3',
   ...listItemProps,
   Subtitle: subtitle ? (

@@ -4,7 +4,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
-import { ScrollView } from '@/ui/primitives';
+import { ScrollView, View } from '@/ui/primitives';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { StaticMenuItem } from './BaseMenuItem';
@@ -44,8 +44,7 @@ export function DropdownMenuItem({
       listItemProps={{
         title,
         subtitle: description,
-        trailingContentClassName: 'ps-3',
-        trailingContentContainerStyle: { maxWidth: '60%' },
+        trailingContentContainerStyle: { maxWidth: '100%' },
         TrailingContent: (
           <PopoverModal
             ref={popover}
@@ -58,7 +57,9 @@ export function DropdownMenuItem({
             popoverStyle={{ width: 256 }}
             PopoverContent={
               <ScrollView contentContainerStyle={tailwind('px-4 py-2')}>
-                <Choices close={close}>{children}</Choices>
+                <View accessibilityRole="radiogroup" accessibilityLabel={title}>
+                  <Choices close={close}>{children}</Choices>
+                </View>
               </ScrollView>
             }
           >

@@ -29,9 +29,9 @@ export const RadioListItem = ({
     onPress={onPress}
     listItemProps={{
       title,
+      titleProps: { numberOfLines: undefined, ...(icon && { variant: 'body-sm' }) },
       contentContainerClassName: 'flex-1',
       ...(icon && {
-        titleProps: { variant: 'body-sm' },
         LeadingContent: (pressed) => (
           <Icon
             name={icon}
@@ -47,6 +47,7 @@ export const RadioListItem = ({
         </AppText>
       ) : undefined,
       TrailingContent: <RadioGlyph selected={selected} />,
+      trailingContentClassName: 'ps-3',
     }}
   />
 );

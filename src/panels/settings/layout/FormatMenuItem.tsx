@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
+import { scaledTextSize } from '@/platform/device';
 import type { Wall } from '@/records/Wall';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { Pressable, View } from '@/ui/primitives';
@@ -25,11 +26,7 @@ export function FormatMenuItem({ wallViz, onUpdateWallViz }: FormatMenuItemProps
       onOpen={() => void tellFailure(refetchWallLayoutSections())}
     >
       {(hideDropdown) => (
-        <View
-          accessibilityRole="radiogroup"
-          accessibilityLabel={__('Format')}
-          className="flex-row-natural flex-wrap justify-center gap-x-4 gap-y-6 py-2"
-        >
+        <View className="flex-row-natural flex-wrap justify-center gap-x-4 gap-y-6 py-2">
           {offeredFormats.map((format) => (
             <FormatCell
               key={format.viz}
@@ -54,7 +51,8 @@ const FormatCell = ({ format, isSelected, onPress }: FormatCellProps) => (
     accessibilityRole="radio"
     accessibilityLabel={format.title}
     accessibilityState={{ checked: isSelected }}
-    className="min-h-[102px] w-[104px] items-center"
+    className="min-h-[102px] items-center"
+    style={{ width: scaledTextSize(104) }}
     onPress={onPress}
   >
     <View

@@ -72,13 +72,17 @@ export const settle = (
 
 /**
  * Without what the board's record has by now. The service may have stored another value than was sent, a shorter text
- * for instance: then the time of the record tells.
+ * for instance: then the time of the record tells. Nor is a value tried out that the board shows anyway: it would hide
+ * what others choose later.
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
-  const { processed, savedAt } = layers;
-  if (isEmpty(processed)) return layers;
+  const { processing, pending, savedAt } = layers;
   const isRecent = savedAt !== undefined && Date.parse(wall.updated_at) >= Date.parse(savedAt);
-  const left = isRecent ? {} : omitPendingChanges(processed, wall);
-  const isSame = fieldsOf(left).length === fieldsOf(processed).length;
-  return isSame ? layers : { ...layers, processed: left };
+  const processed = isRecent ? {} : omitPendingChanges(layers.processed, wall);
+  const committed = { ...wall, ...processed, ...processing, ...pending };
+  const preview = omitPendingChanges(layers.preview, committed);
+  const isSame =
+    fieldsOf(processed).length === fieldsOf(layers.processed).length &&
+    fieldsOf(preview).length === fieldsOf(layers.preview).length;
+  return isSame ? layers : { ...layers, processed, preview };
 }
