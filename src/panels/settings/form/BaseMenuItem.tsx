@@ -64,7 +64,7 @@ const rowContent = <Props extends StaticMenuItemProps['listItemProps']>({
 }: Props) => ({
   titleProps: { numberOfLines: undefined, variant: 'body-copy' } as const,
   // Where a large text leaves the value no room beside the title, it stands below.
-  className: 'flex-wrap justify-end',
+  className: 'flex-wrap justify-end gap-y-2',
   contentContainerClassName: 'ps-3',
   contentContainerStyle: { flexBasis: scaledTextSize(96) },
   trailingContentClassName: 'ps-3',
