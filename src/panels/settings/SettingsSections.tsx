@@ -1,13 +1,12 @@
 import type { MapTheme } from '@/api/boards/backgrounds';
-import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isBlurred } from '@/records/WallPreviewMetadata';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
-import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
 import { type BoardSettings, reactionTypeOf } from './boardSettings';
 import { PostsSection as LayoutSection } from './layout/PostsSection';
+import { useLayoutChoices } from './layout/useLayoutChoices';
 import { SettingsNotifications, showSettingsFailure } from './messages';
 import { PostsSection as PostingSection } from './posting/PostsSection';
 import { AdvancedSection } from './sections/AdvancedSection';
@@ -34,7 +33,8 @@ export function SettingsSections(props: SettingsSectionsProps) {
   const { screenSize } = useLayout();
   const { updateWallFormat } = useSurfaceWallFormat();
   const theme = useThemeRow(props);
-  const hasLayoutSection = useHasLayoutSection(settings);
+  const { canChangeFormat, canGroup } = useLayoutChoices(wall.viz);
+  const hasLayoutSection = wall.wish_arrangement !== null && (canChangeFormat || canGroup);
   const reactionType = reactionTypeOf(shown);
 
   return (
@@ -166,11 +166,4 @@ function useThemeRow({
     shouldBlur: isBlurred(background),
     onSelectTheme: () => onOpenSubPanel(SettingsSubPanel.Wallpaper),
   };
-}
-
-function useHasLayoutSection({ wall }: BoardSettings): boolean {
-  const canChangeFormat = useHasCapability('wallSettingsLayoutFormat');
-  const supportsSections = useWallLayoutSupportsSections();
-  const canGroup = supportsSections && wall.viz !== 'timeline' && wall.viz !== 'shelf';
-  return wall.wish_arrangement !== null && (canChangeFormat || canGroup);
 }

@@ -1,9 +1,7 @@
-import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import type { WallWishArrangement } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
-import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
 import { secondaryText } from '@/ui/text/secondaryText';
 import { PickerMenuItem } from '../form/PickerMenuItem';
@@ -11,6 +9,7 @@ import { SectionContainer } from '../form/SectionContainer';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 import { ValueWithIcon } from '../form/ValueWithIcon';
 import { FormatMenuItem } from './FormatMenuItem';
+import { useLayoutChoices } from './useLayoutChoices';
 import { useSortSummary } from './useSortSummary';
 
 type PostsSectionProps = {
@@ -33,9 +32,7 @@ export function PostsSection({
   onOpenSortPanel,
 }: PostsSectionProps) {
   const { __ } = useTranslation();
-  const canChangeFormat = useHasCapability('wallSettingsLayoutFormat');
-  const supportsSections = useWallLayoutSupportsSections();
-  const canGroup = supportsSections && wallViz !== 'timeline' && wallViz !== 'shelf';
+  const { canChangeFormat, canGroup } = useLayoutChoices(wallViz);
   const sorting = useSortSummary(wishArrangement?.sort_by, currentReaction);
 
   const updateGroupPostsBySection = (isOn: boolean) =>

@@ -30,7 +30,6 @@ export function WallSettingsReactionPanel({
     maxGrade: currentMaxGrade,
   };
   const { choice, choose, forgetChoice } = useChoice('reactions', saved);
-
   const isChanged = isReactionChanged(choice, saved);
 
   function revertChange() {
@@ -48,7 +47,8 @@ export function WallSettingsReactionPanel({
       onPressDiscard={revertChange}
       onPressSave={() => {
         onSubmitReactionType(choice.type, choice.maxGrade);
-        revertChange();
+        forgetChoice();
+        goBack();
       }}
       Title={
         <AppText variant="heading-3" accessibilityRole="header">

@@ -33,7 +33,7 @@ type AdvancedSectionProps = AddressNames & {
 export function AdvancedSection({ onUpdateWallName, onCopyLink, ...board }: AdvancedSectionProps) {
   const { __ } = useTranslation();
   const { text, setText, problem, submit } = useAddressField(board, onUpdateWallName);
-  const link = shownLink(text, board, board);
+  const link = shownLink(text, board);
 
   return (
     <SectionContainer title={__('Advanced')}>

@@ -43,7 +43,11 @@ it.each([
   ['', 'corkel.test/ada/field-trip-x7k2'],
   ['x7k2', 'corkel.test/ada/field-trip-x7k2'],
 ])('shows the link with %j', (text, link) => {
-  const board = { wallNamespace: 'ada', wallFullLink: 'https://corkel.test/ada/volcanoes?a=1' };
-  expect(shownLink(text, board, unnamed)).toBe(link);
-  expect(shownLink(text, { ...board, wallFullLink: '' }, unnamed)).toBe('');
+  const board = {
+    ...unnamed,
+    wallNamespace: 'ada',
+    wallFullLink: 'https://corkel.test/ada/volcanoes?a=1',
+  };
+  expect(shownLink(text, board)).toBe(link);
+  expect(shownLink(text, { ...board, wallFullLink: '' })).toBe('');
 });

@@ -31,13 +31,11 @@ export function nameToSave(text: string, names: AddressNames): string {
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }
 
+type LinkParts = AddressNames & { wallNamespace: string; wallFullLink: string };
+
 /** The board's link with this name, as people read it; empty when the board has none. */
-export function shownLink(
-  text: string,
-  { wallNamespace, wallFullLink }: { wallNamespace: string; wallFullLink: string },
-  { wallPublicKey, defaultName }: AddressNames,
-): string {
-  if (!URL.canParse(wallFullLink)) return '';
-  const name = text === '' || text === wallPublicKey ? defaultName : text;
-  return [new URL(wallFullLink).hostname, wallNamespace, name].join('/');
+export function shownLink(text: string, board: LinkParts): string {
+  if (!URL.canParse(board.wallFullLink)) return '';
+  const name = text === '' || text === board.wallPublicKey ? board.defaultName : text;
+  return [new URL(board.wallFullLink).hostname, board.wallNamespace, name].join('/');
 }
