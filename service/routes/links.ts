@@ -117,7 +117,11 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       provider_url: /^http/.test(protocol) ? origin : null,
       provider_display_name: provider,
       provider_image: null,
-      preview_image: previewAddress && preview ? await imageRecord(previewAddress, preview) : null,
+      // Whatever people upload, also what calls itself a picture and is none.
+      preview_image:
+        previewAddress && preview
+          ? await imageRecord(previewAddress, preview).catch(() => null)
+          : null,
       content_type: upload?.type ?? kind.type,
       extension,
       content_category: kind.category,
