@@ -30,7 +30,6 @@ type SettingsSubPanelsProps = {
   front: SettingsSubPanel;
   goBack: () => void;
   mapThemes: MapTheme[];
-  currentMap?: MapTheme;
   wallpapers: GroupedWallpapers;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
@@ -42,7 +41,6 @@ export function SettingsSubPanels({
   front,
   goBack,
   mapThemes,
-  currentMap,
   wallpapers,
   uploadMedia,
   cancelUploadMedia,
@@ -59,7 +57,7 @@ export function SettingsSubPanels({
       <WallSettingsMapStylePanel
         {...windowOf(SettingsSubPanel.Map)}
         mapThemes={mapThemes}
-        currentMap={currentMap}
+        currentThemeId={wall.theme_id}
         onUpdateMapTheme={(theme_id) => preview({ theme_id })}
         onSubmitMapTheme={(theme_id) => commit({ theme_id })}
       />

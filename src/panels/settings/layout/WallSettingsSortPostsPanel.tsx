@@ -1,8 +1,16 @@
+import { Fragment } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { WishSortCategory } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
-import type { WishSortCategory } from '@/records/WallWishArrangement';
+import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
+import { ScrollView } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { RadioListItem } from '../form/RadioListItem';
+import { SectionContainer } from '../form/SectionContainer';
+import { useTriedChoice } from '../keptState';
 import { SubPanel } from '../SubPanel';
+import { useSortCategoryGroups } from './useSortCategoryGroups';
 
 /** Where new posts are added. */
 export type NewWishLocation = 'top' | 'bottom';
@@ -19,16 +27,74 @@ type WallSettingsSortPostsPanelProps = {
   onUpdateNewWishLocation: (location: NewWishLocation) => void;
 };
 
-export function WallSettingsSortPostsPanel({ visible, goBack }: WallSettingsSortPostsPanelProps) {
+/** Only posts that people move themselves have a place where new ones are added. */
+const newWishLocations: Partial<Record<WishSortCategory, NewWishLocation>> = {
+  [WishSortCategory.ManualNewPostsFirst]: 'top',
+  [WishSortCategory.ManualNewPostsLast]: 'bottom',
+};
+
+/** The choice of the order in which a board shows its posts. */
+export function WallSettingsSortPostsPanel({
+  visible,
+  goBack,
+  currentSortCategory,
+  currentIsReactable,
+  currentReaction,
+  onPreviewSortCategory,
+  onUpdateSortCategory,
+  onPreviewNewWishLocation,
+  onUpdateNewWishLocation,
+}: WallSettingsSortPostsPanelProps) {
   const { __ } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const groups = useSortCategoryGroups({ reaction: currentIsReactable ? currentReaction : null });
+
+  const newLocation = (category: WishSortCategory) =>
+    category === currentSortCategory ? undefined : newWishLocations[category];
+
+  const { choice, choose, buttons } = useTriedChoice({
+    name: 'sort',
+    saved: currentSortCategory,
+    onPreview(category) {
+      onPreviewSortCategory(category);
+      const location = newLocation(category);
+      if (location) onPreviewNewWishLocation(location);
+    },
+    onSubmit(category) {
+      onUpdateSortCategory(category);
+      const location = newLocation(category);
+      if (location) onUpdateNewWishLocation(location);
+    },
+    goBack,
+  });
+
   return (
     <SubPanel
+      {...buttons}
       visible={visible}
-      onPressBack={goBack}
-      isChanged={false}
-      onPressDiscard={goBack}
-      onPressSave={goBack}
-      Title={<AppText variant="heading-3">{__('Sort')}</AppText>}
-    />
+      Title={
+        <AppText variant="heading-3" accessibilityRole="header">
+          {__('Sort')}
+        </AppText>
+      }
+    >
+      <ScrollView contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 48) }}>
+        {groups.map(({ key, title, data }) => (
+          <SectionContainer key={key} title={title}>
+            {data.map((option, index) => (
+              <Fragment key={option.category}>
+                {index > 0 && <QuarnelListDivider />}
+                <RadioListItem
+                  icon={option.icon}
+                  title={option.title}
+                  selected={option.category === choice}
+                  onPress={() => choose(option.category)}
+                />
+              </Fragment>
+            ))}
+          </SectionContainer>
+        ))}
+      </ScrollView>
+    </SubPanel>
   );
 }

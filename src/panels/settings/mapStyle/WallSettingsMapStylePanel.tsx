@@ -1,28 +1,74 @@
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapTheme } from '@/api/boards/backgrounds';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { ChoicePicture, usePreviewSize } from '../ChoicePicture';
+import { useTriedChoice } from '../keptState';
 import { SubPanel } from '../SubPanel';
+import { MapItem } from './MapItem';
 
 type WallSettingsMapStylePanelProps = {
   visible: boolean;
   goBack: () => void;
   mapThemes: MapTheme[];
-  /** The board's own, once it is known. */
-  currentMap?: MapTheme;
+  /** The board's own, which the catalogue may not have. */
+  currentThemeId: number;
   onUpdateMapTheme: (themeId: number) => void;
   onSubmitMapTheme: (themeId: number) => void;
 };
 
-export function WallSettingsMapStylePanel({ visible, goBack }: WallSettingsMapStylePanelProps) {
+/** The choice of how a board's map looks. */
+export function WallSettingsMapStylePanel({
+  visible,
+  goBack,
+  mapThemes,
+  currentThemeId,
+  onUpdateMapTheme,
+  onSubmitMapTheme,
+}: WallSettingsMapStylePanelProps) {
   const { __ } = useTranslation();
+  const insets = useSafeAreaInsets();
+  const previewSize = usePreviewSize();
+  const { choice, choose, buttons } = useTriedChoice({
+    name: 'mapTheme',
+    saved: currentThemeId,
+    onPreview: onUpdateMapTheme,
+    onSubmit: onSubmitMapTheme,
+    goBack,
+  });
+  const selectedTheme = mapThemes.find(({ id }) => id === choice);
+
   return (
     <SubPanel
+      {...buttons}
       visible={visible}
-      onPressBack={goBack}
-      isChanged={false}
-      onPressDiscard={goBack}
-      onPressSave={goBack}
-      Title={<AppText variant="heading-3">{__('Map Style')}</AppText>}
-    />
+      Title={
+        <View className="items-center gap-y-2">
+          {selectedTheme && (
+            <View className="rounded-xl overflow-hidden" style={previewSize}>
+              <ChoicePicture uri={selectedTheme.preview_url} className="w-full h-full" />
+            </View>
+          )}
+          <AppText variant="body-sm-bold" accessibilityRole="header">
+            {__('Map Style')}
+          </AppText>
+        </View>
+      }
+    >
+      <ScrollView
+        contentContainerClassName="px-4"
+        contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 16) }}
+      >
+        {mapThemes.map((theme) => (
+          <MapItem
+            key={theme.id}
+            item={theme}
+            isSelected={theme.id === choice}
+            setItem={({ id }) => choose(id)}
+          />
+        ))}
+      </ScrollView>
+    </SubPanel>
   );
 }

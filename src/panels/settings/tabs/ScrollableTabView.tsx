@@ -1,60 +1,46 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
 } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useScreenReaderEnabled } from '@/platform/accessibility';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
-import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { AboveKeyboard } from '../AboveKeyboard';
 import { firstVisibleSection } from './firstVisibleSection';
 import { TabHeader, type TabSection } from './TabHeader';
+import { useWayToTab } from './useWayToTab';
 
 type ScrollableTabViewProps = {
   sections: (TabSection & { Component: ReactElement })[];
 };
 
-/** After a press on a tab the list has come to rest when it was still for so long, in milliseconds. */
-const rest = 200;
-
 /** A row of tabs over one long list: a press on a tab scrolls to its section, and scrolling selects the tab. */
 export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
   const tailwind = useTailwind();
   const isMotionReduced = useIsMotionReduced();
-  const isScreenReaderEnabled = useScreenReaderEnabled();
-  const keyboardHeight = useReanimatedKeyboardHeight();
-  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: keyboardHeight.get() }));
 
   const [selectedTabIndex, setSelectedTabIndex] = useState(0);
   const list = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
-  // Runs while the list is on its way to a pressed tab: what it passes is not selected.
-  const passing = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  function pass() {
-    clearTimeout(passing.current);
-    passing.current = setTimeout(() => (passing.current = undefined), rest);
-  }
-  useEffect(() => () => clearTimeout(passing.current), []);
+  const way = useWayToTab();
 
   function selectTab(index: number) {
-    if (!isScreenReaderEnabled) pass();
+    way.start();
     setSelectedTabIndex(index);
     list.current?.scrollTo({ y: places.current[index]?.y, animated: !isMotionReduced });
   }
   function followList({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (passing.current !== undefined) return pass();
+    if (way.isPassed()) return;
     const { contentOffset, layoutMeasurement } = nativeEvent;
     const shown = { top: contentOffset.y, height: layoutMeasurement.height };
     setSelectedTabIndex(firstVisibleSection(places.current, shown));
   }
 
   return (
-    <Animated.View style={[tailwind('flex-1'), aboveKeyboard]}>
+    <AboveKeyboard>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
@@ -82,6 +68,6 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
           </View>
         ))}
       </ScrollView>
-    </Animated.View>
+    </AboveKeyboard>
   );
 }

@@ -66,7 +66,6 @@ export function WallSettingsWallpaperPanel({
       onExit={goBack}
       extraSections={[
         {
-          id: 5,
           title: __('Custom'),
           CustomComponent: (
             <CustomSection

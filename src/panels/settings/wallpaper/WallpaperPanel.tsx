@@ -1,19 +1,20 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WallBackground } from '@/records/WallBackground';
+import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { SubPanel } from '../SubPanel';
-import type { TabSection } from '../tabs/TabHeader';
+import type { GridSection } from '../tabs/gridRows';
+import { PreviewWallpaperView } from './PreviewWallpaperView';
+import { ScrollableWallpaperView } from './ScrollableWallpaperView';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
-
-/** A part of the picker that draws itself. */
-export type CustomWallpaperSection = TabSection & { id: number; CustomComponent: ReactElement };
+import { displayPicture, isBlurred, isFullPage, withBlur } from './wallBackground';
 
 type WallpaperPanelProps = {
   visible: boolean;
   wallpapers: GroupedWallpapers;
   /** As the board shows it now. */
-  wallpaper?: WallBackground;
+  wallpaper: WallBackground;
   /** Whether that is another one than the saved. */
   isWallpaperChanged: boolean;
   onChangeWallpaper: (wallpaper: WallBackground) => void;
@@ -21,17 +22,22 @@ type WallpaperPanelProps = {
   onRevertWallpaper: () => void;
   onExit: () => void;
   /** Shown after the catalogue's. */
-  extraSections?: CustomWallpaperSection[];
+  extraSections: GridSection<WallBackground>[];
   /** The windows that open over the picker. */
   children?: ReactNode;
 };
 
+/** The choice of a wallpaper. It holds none itself: what the board shows is the choice. */
 export function WallpaperPanel({
   visible,
+  wallpapers,
+  wallpaper,
   isWallpaperChanged,
+  onChangeWallpaper,
   onPressSave,
   onRevertWallpaper,
   onExit,
+  extraSections,
   children,
 }: WallpaperPanelProps) {
   const { __ } = useTranslation();
@@ -46,8 +52,27 @@ export function WallpaperPanel({
       }}
       onPressDiscard={onRevertWallpaper}
       onPressSave={onPressSave}
-      Title={<AppText variant="body-sm-bold">{__('Wallpaper')}</AppText>}
+      Title={
+        <View className="items-center gap-y-2">
+          <PreviewWallpaperView
+            wallpaperUrl={displayPicture(wallpaper)}
+            isBlurred={isBlurred(wallpaper)}
+            isFullPage={isFullPage(wallpaper)}
+            onChangeBlurEffect={(isOn) => onChangeWallpaper(withBlur(wallpaper, isOn))}
+            onChangeIsFullPage={(is_full_page) => onChangeWallpaper({ ...wallpaper, is_full_page })}
+          />
+          <AppText variant="body-sm-bold" accessibilityRole="header">
+            {__('Wallpaper')}
+          </AppText>
+        </View>
+      }
     >
+      <ScrollableWallpaperView
+        wallpapers={wallpapers}
+        extraSections={extraSections}
+        selectedWallpaperUrl={wallpaper.url}
+        onSelectWallpaper={(chosen) => onChangeWallpaper({ ...chosen, is_full_page: true })}
+      />
       {children}
     </SubPanel>
   );

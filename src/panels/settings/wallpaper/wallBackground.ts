@@ -4,6 +4,9 @@ import type { DisplayAttributes } from '@/surface/attachments/displayAttributes'
 
 export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
 
+/** The smaller copy for where a background is only shown, if there is one. */
+export const displayPicture = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
+
 /** Older boards have one effect in place of a list; both say the same afterwards. */
 export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
   ...background,

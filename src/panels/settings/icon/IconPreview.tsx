@@ -1,0 +1,45 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { ChoicePicture } from '../ChoicePicture';
+
+type IconPreviewProps = { url: string; onClear: () => void };
+
+/** The chosen icon, or the place of one. */
+export function IconPreview({ url, onClear }: IconPreviewProps) {
+  const { __ } = useTranslation();
+  return (
+    <View className="items-center gap-y-2">
+      {url ? (
+        <View>
+          <ChoicePicture uri={url} className="w-16 h-16 rounded-xl" />
+          <PressableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={__('Remove')}
+            hitSlop={10}
+            className="absolute -top-2 -end-2 w-6 h-6 rounded-full items-center justify-center bg-light-ui-200 dark:bg-dark-ui-200"
+            onPress={onClear}
+          >
+            <Icon name="close" size={12} className="text-dark-text-100 dark:text-light-text-100" />
+          </PressableOpacity>
+        </View>
+      ) : (
+        <NoPreviewIcon />
+      )}
+      <AppText variant="body-sm-bold" accessibilityRole="header">
+        {url ? __('Icon') : __('No Icon')}
+      </AppText>
+    </View>
+  );
+}
+
+/** The four corners of a square. */
+const NoPreviewIcon = () => (
+  <View className="w-16 h-16">
+    <View className="absolute inset-0 rounded-xl border-2 opacity-30 border-dark-text-100 dark:border-light-text-100" />
+    <View className="absolute inset-y-0 start-5 end-5 bg-light-ui dark:bg-dark-ui" />
+    <View className="absolute inset-x-0 top-5 bottom-5 bg-light-ui dark:bg-dark-ui" />
+  </View>
+);

@@ -1,0 +1,72 @@
+import { type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { type LayoutRectangle, ScrollView } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { AboveKeyboard } from '../AboveKeyboard';
+import { useKeptState } from '../keptState';
+import { TabHeader } from '../tabs/TabHeader';
+
+type IconSourcesProps = {
+  /** They scroll by themselves, in the height that is left for them. */
+  renderEmojis: (height: number) => ReactElement;
+  /** The sources of custom pictures. */
+  children: ReactNode;
+};
+
+/** The emojis with as much room as there is, and below them where else an icon can come from. */
+export function IconSources({ renderEmojis, children }: IconSourcesProps) {
+  const { __ } = useTranslation();
+  const isMotionReduced = useIsMotionReduced();
+  const [selectedTabIndex, setSelectedTabIndex] = useKeptState('icon.tab', 0);
+  const [size, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>();
+  const list = useRef<ScrollView>(null);
+  const customTop = useRef(0);
+
+  const sections = [{ title: __('Emojis') }, { title: __('Custom') }];
+
+  return (
+    <AboveKeyboard>
+      <TabHeader
+        sections={sections}
+        selectedTabIndex={selectedTabIndex}
+        onSelectTab={(index) => {
+          setSelectedTabIndex(index);
+          list.current?.scrollTo({ y: index && customTop.current, animated: !isMotionReduced });
+        }}
+        tabStyle={size && { width: size.width / 2 }}
+      />
+      <ScrollView
+        ref={list}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      >
+        <Title text={sections[0]!.title} />
+        {size && renderEmojis(emojisHeight(size.height))}
+        <View onLayout={({ nativeEvent }) => (customTop.current = nativeEvent.layout.y)}>
+          <Title text={sections[1]!.title} />
+          <View className="px-4" style={{ minHeight: customHeight }}>
+            {children}
+          </View>
+        </View>
+      </ScrollView>
+    </AboveKeyboard>
+  );
+}
+
+const customHeight = 200;
+
+/** Above the keyboard there is hardly room for anything else. */
+function emojisHeight(height: number) {
+  if (height > 450) return height - customHeight;
+  return Math.min(height, 250);
+}
+
+const Title = ({ text }: { text: string }) => (
+  <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'px-4 py-2']}>
+    {text}
+  </AppText>
+);

@@ -1,0 +1,28 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { type Emoji, fetchEmojis } from '@/api/media/emojis';
+import { QueryKey } from '@/core/QueryKey';
+import type { GridSection } from '../tabs/gridRows';
+import { useEmojiSections } from './useEmojiSections';
+
+/** The emojis on offer, by category. */
+export function useFetchedEmojis() {
+  const categories = useEmojiSections();
+  const { data, refetch: refetchEmojis } = useQuery({
+    queryKey: [QueryKey.fetchEmojis],
+    queryFn: fetchEmojis,
+    // Whoever shows them asks for them again, and tells when they do not come.
+    refetchOnMount: false,
+  });
+  return useMemo(() => {
+    const emojis = Object.values(data ?? {}).map((category) => category.emojis);
+    const emojiSections = categories.map<GridSection<Emoji>>((category, index) => ({
+      ...category,
+      items: emojis[index] ?? [],
+      numColumns: emojiColumns,
+    }));
+    return { emojiSections, emojis: emojis.slice(0, categories.length).flat(), refetchEmojis };
+  }, [categories, data, refetchEmojis]);
+}
+
+export const emojiColumns = 6;

@@ -1,0 +1,33 @@
+import type { ReactElement } from 'react';
+import type { TabSection } from './TabHeader';
+
+export type GridItems<Item> = { items: Item[]; numColumns: number };
+
+/** Things to choose from, or a part of the list that draws itself. */
+export type GridSection<Item> = TabSection & (GridItems<Item> | { CustomComponent: ReactElement });
+
+export type GridRow<Item> = { section: number } & (
+  | { type: 'title'; title: string }
+  | { type: 'items'; items: Item[]; numColumns: number }
+  | { type: 'custom'; Component: ReactElement }
+);
+
+/** Each section under its title. */
+export const gridRows = <Item>(sections: GridSection<Item>[]): GridRow<Item>[] =>
+  sections.flatMap((section, index) => [
+    { section: index, type: 'title', title: section.title },
+    ...('items' in section
+      ? itemRows(section, index)
+      : [{ section: index, type: 'custom', Component: section.CustomComponent } as const]),
+  ]);
+
+export const itemRows = <Item>(
+  { items, numColumns }: GridItems<Item>,
+  section = 0,
+): GridRow<Item>[] =>
+  Array.from({ length: Math.ceil(items.length / numColumns) }, (_, row) => ({
+    section,
+    type: 'items',
+    items: items.slice(row * numColumns, (row + 1) * numColumns),
+    numColumns,
+  }));
