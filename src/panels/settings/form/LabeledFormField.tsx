@@ -7,6 +7,9 @@ import { AppText } from '@/ui/text/AppText';
 import { useBeforeClosing } from '../beforeClosing';
 import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 
+/** The look of a field in which nobody types. */
+export const fieldAtRest = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
+
 type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'onChangeText'> & {
   label: string;
   buttonLabel: string;
@@ -88,10 +91,7 @@ export function LabeledFormField({
         errorMessage={errorMessage}
         accessibilityLabel={fieldAccessibilityLabel}
         accessibilityHint={fieldAccessibilityHint}
-        className={[
-          'px-4',
-          !isFocused && !errorMessage && 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200',
-        ]}
+        className={['px-4', !isFocused && !errorMessage && fieldAtRest]}
         style={textFieldStyle}
         onFocus={(event) => {
           onFocus?.(event);

@@ -29,15 +29,17 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
 
   return (
     <AboveKeyboard>
-      <TabHeader
-        sections={sections}
-        selectedTabIndex={selectedTabIndex}
-        onSelectTab={(index) => {
-          setSelectedTabIndex(index);
-          list.current?.scrollTo({ y: index && customTop.current, animated: !isMotionReduced });
-        }}
-        tabStyle={size && { width: size.width / 2 }}
-      />
+      <View className="border-b border-line-dark dark:border-line-light">
+        <TabHeader
+          sections={sections}
+          selectedTabIndex={selectedTabIndex}
+          onSelectTab={(index) => {
+            setSelectedTabIndex(index);
+            list.current?.scrollTo({ y: index && customTop.current, animated: !isMotionReduced });
+          }}
+          tabStyle={size && { width: size.width / 2 }}
+        />
+      </View>
       <ScrollView
         ref={list}
         bounces={false}
@@ -59,11 +61,8 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
 
 const customHeight = 200;
 
-/** Above the keyboard there is hardly room for anything else. */
-function emojisHeight(height: number) {
-  if (height > 450) return height - customHeight;
-  return Math.min(height, 250);
-}
+/** Above a keyboard, or on a phone that lies on its side, there is no room left for the rest. */
+const emojisHeight = (height: number) => Math.max(250, height - customHeight);
 
 const Title = ({ text }: { text: string }) => (
   <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'px-4 py-2']}>

@@ -9,7 +9,7 @@ type MapItemProps = { item: MapTheme; isSelected: boolean; setItem: (theme: MapT
 export const MapItem = ({ item, isSelected, setItem }: MapItemProps) => (
   <PressableOpacity
     accessibilityRole="button"
-    accessibilityLabel={item.name}
+    accessibilityLabel={item.full_name}
     accessibilityState={{ selected: isSelected }}
     disabled={isSelected}
     className={[

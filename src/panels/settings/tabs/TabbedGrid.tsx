@@ -64,7 +64,7 @@ export function TabbedGrid<Item>({
 
   return (
     <View className="flex-1">
-      <View className="border-b border-line-dark dark:border-line-light">
+      <View className="px-2 border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
           selectedTabIndex={found ? undefined : selectedTabIndex}
@@ -88,7 +88,10 @@ export function TabbedGrid<Item>({
         nestedScrollEnabled
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[tailwind('px-4'), { paddingBottom: Math.max(insets.bottom, 16) }]}
+        contentContainerStyle={[
+          tailwind('px-4 pt-2'),
+          { paddingBottom: Math.max(insets.bottom, 16) },
+        ]}
         ListEmptyComponent={ListEmptyComponent}
       />
     </View>
@@ -104,7 +107,7 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
         <AppText
           variant="body-sm"
           accessibilityRole="header"
-          className={[secondaryText, 'pt-4 pb-2']}
+          className={[secondaryText, 'pt-2 pb-2']}
         >
           {row.title}
         </AppText>
