@@ -38,7 +38,7 @@ export function WallSettingsPanel({
   const { mapThemes, refetchMapThemes } = useFetchedMapThemes();
   const { wallpapers, refetchWallpapers } = useGetGroupedWallpapers();
   const currentMap = mapThemes.find(({ id }) => id === settings.wall.theme_id);
-  const shared = { settings, currentMap, wallpapers };
+  const shared = { settings, wallpapers };
 
   function open(panel: SettingsSubPanel) {
     setFront(panel);
@@ -74,7 +74,7 @@ export function WallSettingsPanel({
               </AppText>
             }
           />
-          <SettingsSections {...shared} onOpenSubPanel={open} />
+          <SettingsSections {...shared} currentMap={currentMap} onOpenSubPanel={open} />
           <SettingsSubPanels
             {...shared}
             front={front}

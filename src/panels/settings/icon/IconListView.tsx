@@ -25,9 +25,8 @@ type IconListViewProps = {
 export function IconListView({ selectedIcon, setSelectedIcon, style }: IconListViewProps) {
   const { __ } = useTranslation();
   const [searchText, setSearchText] = useKeptState('icon.search', '');
-  const { emojiSections, emojis, refetchEmojis } = useFetchedEmojis();
-
   const [isFocused, focusHandlers] = useFocusedState({});
+  const { emojiSections, emojis, refetchEmojis } = useFetchedEmojis();
 
   const load = useEffectEvent(() => void tellFailure(refetchEmojis()));
   useEffect(() => load(), []);

@@ -104,11 +104,7 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
   switch (row.type) {
     case 'title':
       return (
-        <AppText
-          variant="body-sm"
-          accessibilityRole="header"
-          className={[secondaryText, 'pt-2 pb-2']}
-        >
+        <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'py-2']}>
           {row.title}
         </AppText>
       );

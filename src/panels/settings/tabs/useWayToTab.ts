@@ -4,11 +4,14 @@ import { useScreenReaderEnabled } from '@/platform/accessibility';
 /** After a press on a tab the list has come to rest when it was still for so long, in milliseconds. */
 const rest = 200;
 
-/** The scrolling that follows from a press on a tab: what it passes is not selected. */
+/** The scrolling of a list by itself, to a pressed tab or to where it was left: what it passes is not selected. */
 export function useWayToTab() {
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const [way] = useState(createWay);
-  useEffect(() => way.stop, [way]);
+  useEffect(() => {
+    way.start();
+    return way.stop;
+  }, [way]);
 
   return {
     // The list jumps there for whoever listens to the screen.

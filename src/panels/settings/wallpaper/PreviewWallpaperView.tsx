@@ -11,7 +11,7 @@ import { ChoicePicture, usePreviewSize } from '../ChoicePicture';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 
 type PreviewWallpaperViewProps = {
-  wallpaperUrl: string | null;
+  wallpaperUrl: string;
   isBlurred: boolean;
   isFullPage: boolean;
   onChangeBlurEffect: (isBlurred: boolean) => void;
@@ -30,9 +30,8 @@ export function PreviewWallpaperView({
   const size = usePreviewSize();
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const [isOpen, setIsOpen] = useState(false);
-  const open = () => setIsOpen(true);
   // The service's own wallpapers are made to be shown as they are.
-  const isBuiltIn = wallpaperUrl?.includes(`${configuration.staticHost}/wallpaper`) ?? false;
+  const isBuiltIn = wallpaperUrl.includes(`${configuration.staticHost}/wallpaper`);
 
   return (
     <PopoverModal
@@ -52,9 +51,7 @@ export function PreviewWallpaperView({
       }
     >
       <View className="rounded-xl overflow-hidden bg-light-ui-200 dark:bg-dark-ui-200" style={size}>
-        {wallpaperUrl && (
-          <ChoicePicture uri={wallpaperUrl} isBlurred={isBlurred} className="w-full h-full" />
-        )}
+        <ChoicePicture uri={wallpaperUrl} isBlurred={isBlurred} className="w-full h-full" />
       </View>
       {!isBuiltIn && (
         <PressableOpacity
@@ -68,7 +65,7 @@ export function PreviewWallpaperView({
               ? 'inset-0'
               : 'right-1 bottom-1 w-6 h-6 rounded-lg bg-light-ui dark:bg-dark-ui',
           ]}
-          onPress={open}
+          onPress={() => setIsOpen(true)}
         >
           {!isScreenReaderEnabled && (
             <Icon

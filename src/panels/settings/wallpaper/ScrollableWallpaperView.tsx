@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { WallpaperGroup } from '@/api/boards/backgrounds';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
@@ -44,23 +43,17 @@ export function ScrollableWallpaperView({
   onSelectWallpaper,
 }: ScrollableWallpaperViewProps) {
   const { __ } = useTranslation();
-  const sections = useMemo<GridSection<WallBackground>[]>(
-    () => [
-      ...groups.map(({ group, title, ...section }) => ({
-        ...section,
-        title: __(title),
-        showHeaderLabel: false,
-        items: wallpapers[group],
-      })),
-      ...extraSections,
-    ],
-    [__, wallpapers, extraSections],
-  );
+  const catalogue = groups.map(({ group, title, ...section }) => ({
+    ...section,
+    title: __(title),
+    showHeaderLabel: false,
+    items: wallpapers[group],
+  }));
 
   return (
     <TabbedGrid
       name="wallpaper"
-      sections={sections}
+      sections={[...catalogue, ...extraSections]}
       TabHeadersDivider={<View style={{ width: 26 }} />}
       renderCell={(wallpaper) => (
         <WallpaperCell
