@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WallBackground } from '@/records/WallBackground';
+import { isBlurred } from '@/records/WallPreviewMetadata';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { SubPanel } from '../SubPanel';
@@ -8,7 +9,7 @@ import type { GridSection } from '../tabs/gridRows';
 import { PreviewWallpaperView } from './PreviewWallpaperView';
 import { ScrollableWallpaperView } from './ScrollableWallpaperView';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
-import { displayPicture, isBlurred, isFullPage, withBlur } from './wallBackground';
+import { displayPicture, isFullPage, withBlur } from './wallBackground';
 
 type WallpaperPanelProps = {
   visible: boolean;
