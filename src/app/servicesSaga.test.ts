@@ -92,7 +92,8 @@ it('an outage signs nobody out, and the person is reported once', async () => {
 });
 
 it('asks the selected server for emojis, and with no token after a sign-out', async () => {
-  const { dispatch, asked } = startSignInTask(servicesSaga, { '/api/7/emojis': {} });
+  const emojis = { people: { emojis: [] } };
+  const { dispatch, asked } = startSignInTask(servicesSaga, { '/api/7/emojis': emojis });
   const ask = async () => {
     await settle();
     await fetchEmojis();
