@@ -27,6 +27,8 @@ export type NonUserWallCollaborator = Pick<WallCollaborator, 'permission' | 'sta
   email: string;
 };
 
+export type BoardMember = WallCollaborator | NonUserWallCollaborator;
+
 /** Who may do what on a board. */
 export type WallAccess = {
   wallId: number;
@@ -35,7 +37,7 @@ export type WallAccess = {
   privacyPolicyId: number;
   /** What visitors may do. */
   permission: WallAccessPermission;
-  collaborators: (WallCollaborator | NonUserWallCollaborator)[];
+  collaborators: BoardMember[];
 };
 
 type WallAccessErrors = { errors: ResponseError[] };

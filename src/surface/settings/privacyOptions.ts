@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { readUnlessRefused, type ResponseError } from '@/api/replies/readUnlessRefused';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { createTransformedModel } from '@/records/createTransformedModel';
+import { zReadable } from '@/records/zEntries';
 
 /** The service has a name of its own for each shade of a setting. */
 const settings = {
@@ -35,7 +36,7 @@ const ApiPrivacyOption = createTransformedModel(
 );
 
 const PrivacyOptionsEntry = z.object({
-  attributes: z.object({ privacyOptions: z.array(ApiPrivacyOption) }),
+  attributes: z.object({ privacyOptions: zReadable(ApiPrivacyOption) }),
 });
 
 export const fetchWallPrivacyOptions = createRestRequestData<

@@ -9,7 +9,7 @@ import { fetchWallPrivacyOptions, groupPrivacyOptions } from './privacyOptions';
 export function useSurfacePrivacyOptions(wallId?: number) {
   const client = useApiClient();
   const { data: privacyOptions, ...query } = useQuery({
-    queryKey: [SurfaceQueryKey.fetchWallPrivacyOptions],
+    queryKey: [SurfaceQueryKey.fetchWallPrivacyOptions, wallId],
     queryFn: async () => {
       const options = await client.request(fetchWallPrivacyOptions, { wallId: wallId! });
       if (!Array.isArray(options)) throw new Refusal(options.detail);

@@ -19,6 +19,7 @@ import { View } from '../primitives';
 import { TextButton } from './panelForm';
 import { UIColor } from './styles';
 import Text from './Text';
+import { tabletPanelWidth } from './usePanelWidth';
 import { useWindowMotion } from './useWindowMotion';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
@@ -155,7 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: UIColor.background.white,
   },
   full: { left: 0 },
-  side: { width: 420 },
+  side: { width: tabletPanelWidth },
   rounded: { marginTop: 20, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   raised: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' },
   header: { backgroundColor: UIColor.white, zIndex: 1 },

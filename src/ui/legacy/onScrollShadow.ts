@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 type HeaderShadow = {
@@ -12,3 +13,11 @@ export const onScrollShadow =
     if (nativeEvent.contentOffset.y > 0) setHeaderScrollShadow(true);
     else if (getHeaderScrollShadow()) setHeaderScrollShadow(false);
   };
+
+/** The same with its flag: whether the header has the shadow, and what the scrolling content needs. */
+export function useScrollShadow() {
+  const [hasShadow, setHeaderScrollShadow] = useState(false);
+  const getHeaderScrollShadow = () => hasShadow;
+  const onScroll = onScrollShadow({ getHeaderScrollShadow, setHeaderScrollShadow });
+  return { hasShadow, scrolling: { onScroll, scrollEventThrottle: 16 } };
+}

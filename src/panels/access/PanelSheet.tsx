@@ -1,0 +1,38 @@
+import { type ReactNode, type Ref } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { ActionSheet, type ActionSheetHandle } from '@/ui/legacy/ActionSheet';
+import { UISize } from '@/ui/legacy/styles';
+import { usePanelWidth } from '@/ui/legacy/usePanelWidth';
+
+type PanelSheetProps = {
+  ref?: Ref<ActionSheetHandle>;
+  /** Called when the sheet has gone; its owner then removes it. */
+  onDismiss: () => void;
+  children: ReactNode;
+};
+
+/** What the panels about a board's access open for a short choice or an explanation. */
+export function PanelSheet({ ref, onDismiss, children }: PanelSheetProps) {
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const panelWidth = usePanelWidth();
+  const isTablet = useFormFactor() === 'tablet';
+
+  return (
+    <ActionSheet
+      ref={ref}
+      rounded
+      showAnimationDuration={200}
+      width={isTablet ? panelWidth - 16 : panelWidth}
+      maxHeight={height - UISize.statusBarHeight - top - 48}
+      style={isTablet && styles.box}
+      onDismiss={onDismiss}
+    >
+      {children}
+    </ActionSheet>
+  );
+}
+
+const styles = StyleSheet.create({ box: { borderRadius: 12 } });

@@ -1,0 +1,18 @@
+import type { WallAccess } from '@/api/boards/access';
+import { isForeignBoard } from '@/api/boards/rights';
+import type { StoredUser } from '@/core/store/appState';
+import type { Wall } from '@/records/Wall';
+
+/** Whether the access settings are this person's to change. Their role in the service does not count here. */
+export function isBoardAdministrator(
+  user: StoredUser | null,
+  board: Pick<Wall, 'builder' | 'links'>,
+  access: WallAccess | undefined,
+): boolean {
+  if (!user?.id || isForeignBoard(board)) return false;
+  if (user.id === board.builder.id) return true;
+  if (!access) return false;
+  const isAdministrator = (member: object & { permission: string }) =>
+    'id' in member && member.id === user.id && member.permission === 'administer';
+  return access.permission === 'administer' || access.collaborators.some(isAdministrator);
+}

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import type { BoardMember } from '@/api/boards/access';
+import { searchCollaborators } from '@/api/boards/collaborators';
+import { accepted } from '@/api/replies/accepted';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useDebounce } from '@/core/useDebounce';
+
+const limit = 5;
+
+/** The people whom a text may mean, once somebody pauses in typing. Nothing until the first answer. */
+export function useCollaboratorSearch(text: string): BoardMember[] | undefined {
+  const client = useApiClient();
+  const query = useDebounce(text, 200);
+  const [found, setFound] = useState<BoardMember[]>();
+  if (query === '' && found) setFound(undefined);
+
+  useEffect(() => {
+    if (query === '') return;
+    const search = new AbortController();
+    accepted(client.request(searchCollaborators, { query, limit }, { signal: search.signal })).then(
+      (people) => !search.signal.aborted && setFound(people),
+      (error) => {
+        if (search.signal.aborted) return;
+        console.warn('[MembersPanel] Failed to fetch collaborators:', error);
+      },
+    );
+    return () => search.abort();
+  }, [client, query]);
+
+  return text === '' ? undefined : found;
+}

@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import type { WallAccessPermission } from '@/api/boards/access';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { outOfReach } from '@/platform/outOfReach';
+import { Switch } from '@/ui/fields/Switch';
+import { useFocusedState } from '@/ui/fields/useFocusedState';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
+import { Divider } from '@/ui/legacy/panelForm';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+import { Pressable, View } from '@/ui/primitives';
+import { innerFocusRing } from '@/ui/useFocusRing';
+import { PermissionSelector } from '../access/PermissionSelector';
+import type { PrivacyDetails } from '../access/useGetPrivacyDetails';
+
+export const GroupedSection = ({ children }: { children: ReactNode }) => (
+  <View style={{ backgroundColor: UIColor.white }}>{children}</View>
+);
+
+const switchColors = {
+  thumbColor: UIColor.white,
+  trackColor: { true: UIColor.yellow, false: UIColor.darkGray },
+};
+
+type PrivacyButtonProps = {
+  privacyDetails: PrivacyDetails;
+  isSelected: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+/** One of the kinds of privacy. */
+export const PrivacyButton = ({
+  privacyDetails: { icon, title, infoText },
+  isSelected,
+  disabled,
+  onPress,
+}: PrivacyButtonProps) => (
+  <>
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={`${title}\n${infoText}`}
+      accessibilityState={{ checked: isSelected, disabled }}
+      disabled={disabled}
+      className={['flex-row-natural items-center min-h-[76px] px-4 py-2', disabled && 'opacity-50']}
+      style={innerFocusRing}
+      onPress={() => !isSelected && onPress()}
+    >
+      <ImIcon name={icon} size={24} color={isSelected ? UIColor.yellow : UIColor.subtext} />
+      <View className="flex-1 mx-4">
+        <Text style={styles.label}>{title}</Text>
+        <Text style={styles.info}>{infoText}</Text>
+      </View>
+      {/* The row itself is what can be pressed. */}
+      <View pointerEvents="none" {...outOfReach(true)}>
+        <Switch {...switchColors} value={isSelected} />
+      </View>
+    </Pressable>
+    <Divider />
+  </>
+);
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View className="flex-row-natural items-center justify-between gap-4 min-h-14 px-4 py-2">
+    <Text aria-hidden style={[styles.label, { flexShrink: 1 }]}>
+      {label}
+    </Text>
+    {children}
+  </View>
+);
+
+type SecondaryPrivacyButtonProps = {
+  label: string;
+  value: boolean;
+  disabled: boolean;
+  onChangeValue: (value: boolean) => void;
+};
+
+/** A shade of the chosen kind. */
+export const SecondaryPrivacyButton = ({ label, ...props }: SecondaryPrivacyButtonProps) => (
+  <View className={props.disabled ? 'opacity-50' : ''}>
+    <Row label={label}>
+      <Switch {...switchColors} {...props} accessibilityLabel={label} />
+    </Row>
+  </View>
+);
+
+type PasswordFieldProps = { password: string; setPassword: (password: string) => void };
+
+export function PasswordField({ password, setPassword }: PasswordFieldProps) {
+  const { __ } = useTranslation();
+  const [isFocused, focusHandlers] = useFocusedState({});
+  return (
+    <Row label={__('Password')}>
+      <BaseTextInput
+        {...focusHandlers}
+        accessibilityLabel="Text input field"
+        placeholder={__('Enter password')}
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        value={password}
+        onChangeText={setPassword}
+        style={[styles.password, isFocused && styles.focusedPassword]}
+      />
+    </Row>
+  );
+}
+
+type AccessOptionsProps = { permission: WallAccessPermission; onPress: () => void };
+
+export function AccessOptions(props: AccessOptionsProps) {
+  const { __ } = useTranslation();
+  return (
+    <Row label={__('Visitor permissions')}>
+      <PermissionSelector {...props} />
+    </Row>
+  );
+}
+
+/** Lets the list scroll as far as the keyboard covers it. */
+export const KeyboardSpacer = () => (
+  <Animated.View style={{ marginVertical: 16, height: useKeyboard().animatedHeight }} />
+);
+
+const styles = StyleSheet.create({
+  label: { color: UIColor.body, fontSize: 14 },
+  info: { color: UIColor.caption, fontSize: 12 },
+  password: {
+    width: '50%',
+    paddingVertical: 8,
+    paddingHorizontal: 0,
+    color: UIColor.body,
+    fontSize: 14,
+    textAlign: 'right',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: UIColor.borderColor,
+  },
+  focusedPassword: { paddingBottom: 7, borderBottomWidth: 2, borderBottomColor: UIColor.yellow },
+});

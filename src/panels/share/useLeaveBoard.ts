@@ -1,0 +1,31 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useWallOperations } from '@/api/boards/useWallOperations';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { navigate } from '@/core/navigation/service';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+import { confirmCollaboratorResignation } from './confirmCollaboratorResignation';
+
+/** Lets a member leave the open board for good, after a question. */
+export function useLeaveBoard({ wallId, closePanel }: { wallId: number; closePanel: () => void }) {
+  const queryClient = useQueryClient();
+  const { leaveWall } = useWallOperations();
+  const showGenericErrorAlert = useShowGenericErrorAlert();
+
+  return () =>
+    confirmCollaboratorResignation(({ setLoading, dismissDialog }) => {
+      setLoading(true);
+      leaveWall(
+        { wallId },
+        {
+          onSettled: () => setLoading(false),
+          onSuccess() {
+            closePanel();
+            navigate('DashboardContainer', {});
+            void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
+            dismissDialog();
+          },
+          onError: (error) => showGenericErrorAlert(undefined, error),
+        },
+      );
+    });
+}
