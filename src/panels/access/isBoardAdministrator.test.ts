@@ -1,0 +1,39 @@
+import type { BoardMember, WallAccess } from '@/api/boards/access';
+import { aWall } from '@/records/fixtures';
+import { Wall } from '@/records/Wall';
+import { isBoardAdministrator } from './isBoardAdministrator';
+
+const wall = Wall.parse(aWall());
+const builder = { id: wall.builder.id };
+const other = { id: 99 };
+
+const access = (fields: Partial<WallAccess> = {}): WallAccess => ({
+  wallId: 12,
+  privacyPolicyId: 1,
+  permission: 'write',
+  collaborators: [],
+  ...fields,
+});
+const member = (permission: BoardMember['permission']) =>
+  access({ collaborators: [{ id: 99, permission } as BoardMember] });
+const foreign = { ...wall, links: { ...wall.links, show: 'https://elsewhere.example/board' } };
+
+it.each<[string, boolean, Parameters<typeof isBoardAdministrator>]>([
+  ['the builder, before the settings are known', true, [builder, wall, undefined]],
+  ['a guest', false, [null, wall, access({ permission: 'administer' })]],
+  ['a visitor', false, [other, wall, access()]],
+  [
+    'a visitor of a board that all may administer',
+    true,
+    [other, wall, access({ permission: 'administer' })],
+  ],
+  ['an administrator among the members', true, [other, wall, member('administer')]],
+  [
+    'an editor with a role in the service',
+    false,
+    [{ ...other, role: 'admin' }, wall, member('edit')],
+  ],
+  ["a foreign board's builder of the same number", false, [builder, foreign, undefined]],
+])('%s: %s', (_, isAdministrator, args) => {
+  expect(isBoardAdministrator(...args)).toBe(isAdministrator);
+});
