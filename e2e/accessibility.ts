@@ -15,6 +15,7 @@ const accepted: Record<string, string> = {
   'color-contrast #e1233b on #222026': 'the one red has to be read on white and on black alike',
   'color-contrast #e1233b on #1d1b20': 'the one red has to be read on white and on black alike',
   'color-contrast #ff4081 on #f4f4f4': 'the accent of the older panels',
+  'color-contrast #ff4081 on #ffffff': 'the accent of the older panels',
   'color-contrast #ffffff on #ff4081': 'the accent of the older panels',
 };
 

@@ -103,5 +103,5 @@ function Cell({ text, link }: { text: string; link?: string }) {
 
 const styles = StyleSheet.create({
   label: { color: UIColor.caption, fontSize: 12 },
-  value: { color: UIColor.muted, fontSize: 16, marginVertical: 8 },
+  value: { color: UIColor.caption, fontSize: 16, marginVertical: 8 },
 });

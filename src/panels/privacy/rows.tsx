@@ -4,6 +4,7 @@ import type { WallAccessPermission } from '@/api/boards/access';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
+import { framedInputStyle } from '@/ui/fields/framedInputStyle';
 import { Switch } from '@/ui/fields/Switch';
 import { useFocusedState } from '@/ui/fields/useFocusedState';
 import { ImIcon } from '@/ui/icons/ImIcon';
@@ -12,6 +13,7 @@ import { Divider } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Pressable, View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { innerFocusRing } from '@/ui/useFocusRing';
 import { PermissionSelector } from '../access/PermissionSelector';
 import type { PrivacyDetails } from '../access/useGetPrivacyDetails';
@@ -93,6 +95,7 @@ type PasswordFieldProps = { password: string; setPassword: (password: string) =>
 export function PasswordField({ password, setPassword }: PasswordFieldProps) {
   const { __ } = useTranslation();
   const [isFocused, focusHandlers] = useFocusedState({});
+  const alignEnd = useTailwind()('text-end');
   return (
     <Row label={__('Password')}>
       <BaseTextInput
@@ -104,7 +107,7 @@ export function PasswordField({ password, setPassword }: PasswordFieldProps) {
         autoCorrect={false}
         value={password}
         onChangeText={setPassword}
-        style={[styles.password, isFocused && styles.focusedPassword]}
+        style={[framedInputStyle, alignEnd, styles.password, isFocused && styles.focusedPassword]}
       />
     </Row>
   );
@@ -135,7 +138,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 0,
     color: UIColor.body,
     fontSize: 14,
-    textAlign: 'right',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: UIColor.borderColor,
   },

@@ -101,7 +101,7 @@ function MoreCollaboratorButton({ count, onPress }: { count: number; onPress: ()
 
 const styles = StyleSheet.create({
   name: { flexShrink: 1, marginHorizontal: 6, color: UIColor.realBlack, fontSize: 14 },
-  invited: { opacity: 0.38 },
+  invited: { opacity: 0.6 },
   more: {
     backgroundColor: UIColor.white,
     borderWidth: StyleSheet.hairlineWidth,

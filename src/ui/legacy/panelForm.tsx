@@ -55,8 +55,11 @@ export const SectionPadding = () => <View style={{ height: 4, backgroundColor: U
 
 export const SectionSpacer = ({ height = 96 }: { height?: number }) => <View style={{ height }} />;
 
+/** Between two white rows. */
 export const Divider = () => (
-  <View className="mx-4 h-hairline" style={{ backgroundColor: UIColor.borderColor }} />
+  <View style={{ backgroundColor: UIColor.white }}>
+    <View className="mx-4 h-hairline" style={{ backgroundColor: UIColor.borderColor }} />
+  </View>
 );
 
 type RowProps = Omit<PressableOpacityProps, 'children' | 'style'> & {
@@ -186,20 +189,22 @@ type SearchBarProps = ComponentProps<typeof BaseTextInput> & {
 
 export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps) {
   const { __ } = useTranslation();
+  const [isFocused, focusHandlers] = useFocusedState(props);
   return (
     <View
       className={[
         'flex-row-natural items-center justify-between mx-2 mb-2 rounded',
         !onPressAdd && 'pe-10',
       ]}
-      style={styles.searchBar}
+      style={[styles.searchBar, isFocused && styles.focusedSearchBar]}
     >
       <BaseTextInput
         role="searchbox"
         accessibilityLabel="Search bar"
         returnKeyType="search"
         {...props}
-        style={[styles.searchInput, style]}
+        {...focusHandlers}
+        style={[framedInputStyle, styles.searchInput, style]}
       />
       {onPressAdd ? (
         <TextButton text={__('Add')} action={onPressAdd} />
@@ -259,6 +264,7 @@ const styles = StyleSheet.create({
     backgroundColor: UIColor.background.white,
     minHeight: Settings.iOS() ? 40 : 50,
   },
+  focusedSearchBar: { outlineStyle: 'solid', outlineWidth: 2, outlineColor: UIColor.yellow },
   searchInput: {
     flexGrow: 1,
     flexShrink: 1,
