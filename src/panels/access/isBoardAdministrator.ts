@@ -1,15 +1,14 @@
 import type { WallAccess } from '@/api/boards/access';
-import { isForeignBoard } from '@/api/boards/rights';
 import type { StoredUser } from '@/core/store/appState';
 import type { Wall } from '@/records/Wall';
 
 /** Whether the access settings are this person's to change. Their role in the service does not count here. */
 export function isBoardAdministrator(
   user: StoredUser | null,
-  board: Pick<Wall, 'builder' | 'links'>,
+  board: Pick<Wall, 'builder'>,
   access: WallAccess | undefined,
 ): boolean {
-  if (!user?.id || isForeignBoard(board)) return false;
+  if (!user?.id) return false;
   if (user.id === board.builder.id) return true;
   if (!access) return false;
   const isAdministrator = (member: object & { permission: string }) =>

@@ -1,15 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isForeignBoard } from '@/api/boards/rights';
 import { isOrganisation } from '@/api/organisations/isOrganisation';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useFormFactor } from '@/core/layout/useLayout';
+import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import type { Wall } from '@/records/Wall';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
-import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
@@ -20,9 +19,9 @@ import { Spacer } from '@/ui/lists/Spacer';
 import { Pressable, ScrollView, View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
 import { accountTypeOf } from '../access/accountType';
+import { isBoardAdministrator } from '../access/isBoardAdministrator';
 import { profileOf } from '../access/members';
 import { useGetPrivacyDetails } from '../access/useGetPrivacyDetails';
-import { useIsUserAdmin } from '../access/useIsUserAdmin';
 import { useWallAccess } from '../access/useWallAccess';
 import { EmbedPanel } from '../embed/EmbedPanel';
 import { LMSPanel } from '../lms/LMSPanel';
@@ -36,6 +35,9 @@ import { ShareRows } from './ShareRows';
 import { useLeaveBoard } from './useLeaveBoard';
 
 type SharePanelProps = {
+  corkel: Wall;
+  /** Whoever looks at the board, as far as its host knows them. */
+  user: StoredUser | null;
   libraryInfo: LibraryInfo | null;
   showQR: () => void;
   openSlideshow: () => void;
@@ -43,30 +45,26 @@ type SharePanelProps = {
 };
 
 /** Who else sees the open board, and how it gets to them. */
-export function SharePanel(props: SharePanelProps) {
-  const { wall } = useSurfaceContext().state;
-  return wall && <BoardSharePanel {...props} wall={wall} />;
-}
-
-function BoardSharePanel({
-  wall,
+export function SharePanel({
+  corkel,
+  user,
   libraryInfo,
   showQR,
   openSlideshow,
   close,
-}: SharePanelProps & { wall: Wall }) {
+}: SharePanelProps) {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();
   const { amICollaborator, collaboratorJustLeftUserId } = useCorkelContext().webViewSurfaceState;
   const { hasShadow, scrolling } = useScrollShadow();
-  const { wallAccess, refreshWallAccess, updateWallAccess } = useWallAccess(wall);
-  const isAdmin = useIsUserAdmin(wall, wallAccess);
+  const { wallAccess, refreshWallAccess, updateWallAccess } = useWallAccess(corkel);
+  const isAdmin = isBoardAdministrator(user, corkel, wallAccess);
   const [child, setChild] = useState<'members' | 'privacy' | 'embed' | 'lms'>();
   const [isPrivacyExplained, setIsPrivacyExplained] = useState(false);
-  const leaveBoard = useLeaveBoard({ wallId: wall.id, closePanel: close });
+  const leaveBoard = useLeaveBoard({ wallId: corkel.id, closePanel: close });
 
   // Somebody else can change who may do what, too, and the board tells of it.
-  const { privacy_policy: policy } = wall;
+  const { privacy_policy: policy } = corkel;
   useEffect(() => {
     refreshWallAccess().catch((error) =>
       console.warn('[SharePanel] Failed to fetch wall access:', error.message),
@@ -89,7 +87,7 @@ function BoardSharePanel({
           held && (
             <PrivacyPanel
               {...held}
-              wallId={wall.id}
+              wallId={corkel.id}
               accountType={accountType}
               getPrivacyDetails={getPrivacyDetails}
               libraryInfo={libraryInfo}
@@ -98,9 +96,9 @@ function BoardSharePanel({
           )
         );
       case 'embed':
-        return <EmbedPanel child corkel={wall} close={closeChild} />;
+        return <EmbedPanel child corkel={corkel} close={closeChild} />;
       case 'lms':
-        return <LMSPanel child corkel={wall} close={closeChild} />;
+        return <LMSPanel child corkel={corkel} close={closeChild} />;
     }
   }
 
@@ -127,7 +125,7 @@ function BoardSharePanel({
             />
           </>
         )}
-        {amICollaborator && !isForeignBoard(wall) && <LeaveRow onPress={leaveBoard} />}
+        {user && amICollaborator && <LeaveRow onPress={leaveBoard} />}
         {access && (
           <>
             <SectionHeader
@@ -146,7 +144,8 @@ function BoardSharePanel({
         <SectionHeader text={__('Share')} accessibilityLabel={sectionLabel(__('Share'))} />
         <SectionPadding />
         <ShareRows
-          link={wall.links.show}
+          link={corkel.links.show}
+          isTeacher={user?.role === 'teacher'}
           openSlideshow={openSlideshow}
           showQR={showQR}
           openEmbedPanel={() => setChild('embed')}
@@ -154,7 +153,7 @@ function BoardSharePanel({
         />
         <SectionHeader text={__('Export')} accessibilityLabel={__('Export section')} />
         <SectionPadding />
-        <ExportRows corkel={wall} />
+        <ExportRows corkel={corkel} />
         <Spacer length={100} />
       </ScrollView>
       {isPrivacyExplained && (

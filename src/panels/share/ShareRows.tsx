@@ -1,6 +1,4 @@
-import { useSelector } from 'react-redux';
 import { shareLink } from '@/core/shareLink';
-import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openUrl } from '@/links/openUrl';
 import { Divider } from '@/ui/legacy/panelForm';
@@ -10,6 +8,7 @@ import { ShareButton } from './ShareButton';
 type ShareRowsProps = {
   /** The board's address. */
   link?: string;
+  isTeacher: boolean;
   openSlideshow: () => void;
   showQR: () => void;
   openEmbedPanel: () => void;
@@ -18,9 +17,8 @@ type ShareRowsProps = {
 
 /** The ways in which a board's address reaches other people. */
 export function ShareRows(props: ShareRowsProps) {
-  const { link, openSlideshow, showQR, openEmbedPanel, openLMSPanel } = props;
+  const { link, isTeacher, openSlideshow, showQR, openEmbedPanel, openLMSPanel } = props;
   const { __ } = useTranslation();
-  const isTeacher = useSelector(selectCurrentUser)?.role === 'teacher';
 
   return (
     <>

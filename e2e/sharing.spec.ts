@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessibility';
+import { board, post, volcanoes } from './boardPage';
+import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
+import { writeAs } from './writeAs';
+
+const settings = '/api/7/walls/101/access_settings';
+const refusal = { errors: [{ status: '403', title: 'Forbidden', detail: 'Not today.' }] };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const member = (page: Page, name: string) => page.getByLabel(new RegExp(`^User ${name}`));
+
+const changeAccess = (page: Page, attributes: object) =>
+  writeAs(page, 'ada', 'PATCH', settings, { data: { attributes } });
+
+async function openSharing(page: Page, email?: string) {
+  await beSignedIn(page, email);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
+  await expect(button(page, 'Copy link to clipboard')).toBeVisible();
+}
+
+async function choosePermission(page: Page, name: string) {
+  await page.getByRole('radio', { name: new RegExp(`^${name}`) }).click();
+}
+
+/** The last change that was sent from the app. */
+const sentChange = (log: { all: (path: string) => { method: string; body: unknown }[] }) =>
+  (log.all(settings).findLast(({ method }) => method === 'PATCH')?.body as any)?.data.attributes;
+
+test('a board gets a password, and says so once the service agrees', async ({
+  page,
+  service,
+  log,
+}) => {
+  await changeAccess(page, { right: 'read' });
+  await openSharing(page);
+  await expect(page.getByText('Visitors can read.')).toBeVisible();
+  await expectAccessible(page);
+
+  await button(page, 'CHANGE PRIVACY').click();
+  await page.getByRole('radio', { name: /^Password/ }).click();
+  await page.getByPlaceholder('Enter password').fill('s3cret');
+  await page.getByRole('spinbutton').click();
+  await choosePermission(page, 'Can write');
+  await goBack(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectAccessible(page);
+
+  log.clear();
+  service.control.addFault({ path: settings, method: 'PATCH', json: refusal, times: 1 });
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await button(page, 'Ok').click();
+  await expect(page.getByPlaceholder('Enter password')).toHaveValue('s3cret');
+
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Visitors can write.')).toBeVisible();
+  await expect(page.getByLabel('The password is s3cret, that is, s, 3, c, r, e, t.')).toBeVisible();
+  expect(sentChange(log)).toEqual({
+    right: 'write',
+    privacyType: 'password_protected',
+    password: 's3cret',
+  });
+
+  await button(page, 'CHANGE PRIVACY').click();
+  await page.getByRole('radio', { name: /^Private/ }).click();
+  await button(page, 'CANCEL').click();
+  await expect(page.getByText('Discard changes?')).toBeVisible();
+  await button(page, 'No').click();
+  await expect(page.getByRole('radio', { name: /^Private/ })).toBeChecked();
+  await goBack(page);
+  await button(page, 'Discard').click();
+  await expect(page.getByText('Visitors can write.')).toBeVisible();
+});
+
+test('members are invited, removed and added again', async ({ page, log }) => {
+  await openSharing(page);
+  await button(page, 'ADD OR EDIT MEMBERS').click();
+  const search = page.getByRole('searchbox', { name: 'Search bar' });
+
+  await search.fill('new@example.org');
+  await button(page, 'ADD').click();
+  await expect(page.getByText('Invited Members')).toBeVisible();
+  await expect(member(page, 'new@example.org')).toBeVisible();
+
+  const menus = page.getByRole('button', { name: 'More', exact: true });
+  await menus.first().click();
+  await button(page, 'Remove').click();
+  await expect(member(page, 'Ann Okafor')).toHaveCount(0);
+  await search.fill('okafor');
+  await member(page, 'Ann Okafor').click();
+  await expect(menus).toHaveCount(4);
+  await expect(member(page, 'Ann Okafor')).toHaveCount(1);
+  await expectAccessible(page);
+
+  log.clear();
+  await button(page, 'SAVE').click();
+  await expect(button(page, 'new@example.org')).toBeVisible();
+  expect(sentChange(log).collaborators).toEqual([
+    expect.objectContaining({ username: 'mateo', right: 'write' }),
+    expect.objectContaining({ username: 'priya', right: 'write' }),
+    { email: 'new@example.org', right: 'write', status: 'invited' },
+    expect.objectContaining({ username: 'ann_okafor', right: 'write', status: 'invited' }),
+  ]);
+});
+
+test('a member leaves a board for good, once the service agrees', async ({ page, service }) => {
+  await openSharing(page, 'mateo@corkel.test');
+  await expect(button(page, 'CHANGE PRIVACY')).toHaveCount(0);
+  await page.getByRole('button', { name: /^Leave this corkel/ }).click();
+  service.control.addFault({ path: '*/wall_collaborators/leave', json: refusal, times: 1 });
+  await button(page, 'Leave').click();
+  await expect(page.getByText('Oops!')).toBeVisible();
+  await button(page, 'Okay').click();
+  expect(await currentScreen(page)).toBe('CorkelScreen');
+
+  await page.getByRole('button', { name: /^Leave this corkel/ }).click();
+  await button(page, 'Leave').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+});
+
+test('two people who change the access of a board undo nothing of each other', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const other = await (await browser.newContext({ baseURL })).newPage();
+  await openSharing(page);
+  await beSignedIn(other, 'jonas@corkel.test');
+  await follow(other, volcanoes);
+  await expect(post(other, 'Shield volcanoes')).toBeVisible();
+
+  // While Ada looks at the members, somebody lets Mateo out.
+  await button(page, 'ADD OR EDIT MEMBERS').click();
+  await page.getByRole('spinbutton').first().click();
+  await choosePermission(page, 'Can edit');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const { data } = await writeAs(page, 'ada', 'GET', settings);
+  await changeAccess(page, {
+    collaborators: data.attributes.collaborators.filter((one: any) => one.username !== 'mateo'),
+  });
+  await button(page, 'SAVE').click();
+  await expect(button(page, 'Priya Nair')).toBeVisible();
+  await expect(button(page, 'Mateo Ruiz')).toHaveCount(0);
+
+  // While she chooses what visitors may do, somebody closes the board to all but its members.
+  await button(page, 'CHANGE PRIVACY').click();
+  await page.getByRole('spinbutton').click();
+  await choosePermission(page, 'Can read');
+  await goBack(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await changeAccess(page, { privacyType: 'private' });
+  await expect(board(other).getByText('This corkel is private')).toBeVisible();
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Private.', { exact: true })).toBeVisible();
+  const { data: saved } = await writeAs(page, 'ada', 'GET', settings);
+  expect(saved.attributes).toMatchObject({ privacyType: 'private', right: 'read' });
+  await other.context().close();
+});
+
+test('whoever may only read from now on keeps what they have written', async ({ page }) => {
+  await beSignedIn(page, 'jonas@corkel.test');
+  await follow(page, volcanoes);
+  await page.getByLabel('New post').click();
+  const subject = page.getByPlaceholder('Subject');
+  await subject.fill('Etna');
+  await expect(page.getByLabel('New post')).toHaveCount(1);
+  await changeAccess(page, { right: 'read' });
+  await expect(page.getByLabel('New post')).toHaveCount(0);
+  await expect(subject).toHaveValue('Etna');
+});
