@@ -4,6 +4,7 @@ import { useWallOperations } from '@/api/boards/useWallOperations';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { leaveQuestion } from '@/panels/share/leaveQuestion';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
@@ -23,40 +24,29 @@ export function LeaveWallModal({ ref, wallId, dismissParentModal }: LeaveWallMod
   const { leaveWall } = useWallOperations();
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  const { DialogComponent, showDialog, hideDialog } = useAlertDialog({
-    emojiIcon: '👋',
-    title: __('Leave this corkel?'),
-    message: __('You will have to be invited back by an administrator.'),
-    buttons: [
-      { title: __('Nevermind') },
-      {
-        title: __('Leave'),
-        style: 'destructive',
-        disableDismissDialogOnPress: true,
-        onPress: ({ setLoading, dismissDialog }) => {
-          setLoading(true);
-          leaveWall(
-            { wallId },
-            {
-              onSettled: () => setLoading(false),
-              onSuccess: () => {
-                showNotification({ text: __('Left corkel') });
-                dismissDialog();
-                delayVisualFeedback(() => {
-                  dismissParentModal?.();
-                  // Last, since the board takes its menu along when it leaves the lists.
-                  void queryClient.invalidateQueries({
-                    queryKey: [DashboardQueryKey.getDashboardWalls],
-                  });
-                });
-              },
-              onError: (error) => showGenericErrorAlert(undefined, error),
-            },
-          );
+  const { DialogComponent, showDialog, hideDialog } = useAlertDialog(
+    leaveQuestion(({ setLoading, dismissDialog }) => {
+      setLoading(true);
+      leaveWall(
+        { wallId },
+        {
+          onSettled: () => setLoading(false),
+          onSuccess: () => {
+            showNotification({ text: __('Left corkel') });
+            dismissDialog();
+            delayVisualFeedback(() => {
+              dismissParentModal?.();
+              // Last, since the board takes its menu along when it leaves the lists.
+              void queryClient.invalidateQueries({
+                queryKey: [DashboardQueryKey.getDashboardWalls],
+              });
+            });
+          },
+          onError: (error) => showGenericErrorAlert(undefined, error),
         },
-      },
-    ],
-  });
+      );
+    }),
+  );
   useImperativeHandle(ref, () => ({ showDialog, hideDialog }));
 
   return <DialogComponent />;

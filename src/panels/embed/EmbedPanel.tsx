@@ -102,9 +102,8 @@ const styles = StyleSheet.create({
   // Code reads from left to right in every language.
   code: {
     color: UIColor.body,
-    fontFamily: 'monospace',
+    fontFamily: 'RobotoMono-Regular',
     fontSize: 11,
-    fontWeight: '700',
     textAlign: 'left',
     writingDirection: 'ltr',
   },

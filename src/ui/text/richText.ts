@@ -144,7 +144,8 @@ function readMention(element: Element, html: string): TextRun['mention'] {
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
 /** For an attribute in quotes as well as between tags. */
-export const escaped = (text: string) => text.replace(/[&<>"]/g, (character) => entities[character]!);
+export const escaped = (text: string) =>
+  text.replace(/[&<>"]/g, (character) => entities[character]!);
 
 /** The HTML that shows exactly this text. */
 export const writePlainText = (text: string) => escaped(text).replaceAll('\n', '<br>');
