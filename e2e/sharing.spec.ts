@@ -88,6 +88,7 @@ test('members are invited, removed and added again', async ({ page, log }) => {
   const menus = page.getByRole('button', { name: 'More', exact: true });
   await menus.first().click();
   await button(page, 'Remove').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(member(page, 'Ann Okafor')).toHaveCount(0);
   await search.fill('okafor');
   await member(page, 'Ann Okafor').click();
