@@ -16,6 +16,8 @@ const pictures = {
   'images/login_mobile.png': { width: 1170 },
   'images/login.png': { width: 2048 },
   'images/anonymous.png': { width: 288 },
+  'images/profile-background-light.png': { width: 1332 },
+  'images/profile-background-dark.png': { width: 1332 },
   'images/offline.png': { width: 200, scales: [1, 2, 3] },
   'images/satchelon_auth_light.png': { width: 20, scales: [1, 2, 3] },
   'images/satchelon_auth_dark.png': { width: 20, scales: [1, 2, 3] },

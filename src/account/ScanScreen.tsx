@@ -4,11 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import { cameraPermissionText } from '@/i18n/texts';
 import { handleLink } from '@/links/handleLink';
 import { openCorkel } from '@/links/openCorkel';
+import { useIsAppActive } from '@/platform/appState';
 import { isIOS } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { QrCamera, useCameraPermissions } from '@/platform/qrCamera';
@@ -17,6 +19,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { LastCode } from './LastCode';
 
 const statusTexts = {
   waiting: N__('No QR code detected.'),
@@ -31,7 +34,9 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const { top } = useSafeAreaInsets();
   const isFocused = useIsScreenFocused();
   const [permission, requestPermission] = useCameraPermissions();
+  const isAppActive = useIsAppActive();
   const [status, setStatus] = useState<keyof typeof statusTexts>('waiting');
+  const [lastCode] = useState(() => new LastCode());
 
   useEffect(() => {
     // The screen is still opening.
@@ -39,14 +44,23 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the screen opens
   }, []);
 
+  // Nobody took the code away while another screen or app hid the camera.
+  useEffect(() => {
+    if (isFocused && isAppActive) lastCode.remember();
+  }, [isFocused, isAppActive, lastCode]);
+
   // Whoever leaves while a code is looked up hears no more of it.
-  useEffect(
-    () =>
-      navigation.addListener('focus', () =>
-        setStatus((last) => (last === 'reading' ? 'waiting' : last)),
-      ),
-    [navigation],
-  );
+  useOnReturn(() => {
+    if (status !== 'reading') return;
+    lastCode.forget();
+    setStatus('waiting');
+  });
+
+  function see(text: string) {
+    if (lastCode.isStillInView(text) || status === 'reading') return;
+    lastCode.remember(text);
+    void read(text);
+  }
 
   async function read(text: string) {
     setStatus('reading');
@@ -61,13 +75,12 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     void handleLink(text);
   }
 
-  const canRead = status === 'waiting' || status === 'failed';
   return (
     <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"
-          onRead={canRead ? read : undefined}
+          onRead={status === 'opened' ? undefined : see}
           style={StyleSheet.absoluteFill}
         />
       )}

@@ -39,7 +39,10 @@ export const signedInScreens = [
   ),
   row('DeleteAccountScreen', undefined, withHeader),
   row('DeleteAccountSettings'),
-  row('ProfileScreen'),
+  row(
+    'ProfileScreen',
+    lazyView(() => import('@/account/profile/ProfileScreen'), 'ProfileScreen'),
+  ),
 ];
 
 export const signedOutScreens = [
@@ -88,7 +91,10 @@ export const sharedScreens = [
     'OutdatedScreen',
     lazyView(() => import('@/account/status/OutdatedScreen'), 'OutdatedScreen'),
   ),
-  row('ContactSupportScreen'),
+  row(
+    'ContactSupportScreen',
+    lazyView(() => import('@/account/support/ContactSupportScreen'), 'ContactSupportScreen'),
+  ),
   row(
     'CorkelScreen',
     lazyView(() => import('@/board/CorkelScreenSurfaceProvider'), 'CorkelScreenSurfaceProvider'),

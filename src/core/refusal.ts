@@ -16,5 +16,9 @@ export function refusalOf(reply: any): string | undefined {
 /** A request that the service understood and would not do. Its message is the reason, for people to read. */
 export class Refusal extends Error {}
 
+/** Whether a request failed because the service would not do it, and not for want of an answer. */
+export const isRefusal = (failure: unknown): boolean =>
+  failure instanceof Refusal || (failure instanceof Error && failure.cause instanceof Refusal);
+
 const asText = (reason: unknown) =>
   typeof reason === 'string' && reason ? reason : __('Something went wrong. Please try again.');

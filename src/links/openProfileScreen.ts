@@ -12,6 +12,7 @@ export function openProfileScreen(username: string): void {
 
 /** Shows a person's page of the web, to everybody. */
 export function openProfilePage(username: string): void {
-  const uri = `${host()}/${pathSegment(username)}`;
-  push('BlankScreen', { title: __('Profile'), page: 'profile', uri });
+  push('BlankScreen', { title: __('Profile'), page: 'profile', uri: profileAddress(username) });
 }
+
+export const profileAddress = (username: string) => `${host()}/${pathSegment(username)}`;

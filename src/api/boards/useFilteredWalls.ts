@@ -11,11 +11,11 @@ export function useFilteredWalls(filters: WallsByFiltersProps, options?: { enabl
     data: wallsPage,
     refetch: refetchWallsPage,
     isPending: isLoading,
-    isError,
+    error,
   } = useQuery({
     queryKey: [DashboardQueryKey.getFilteredWalls, ...Object.values(filters)],
     queryFn: () => client.request(fetchWallsByFilters, filters),
     ...options,
   });
-  return { wallsPage, refetchWallsPage, isLoading, isError };
+  return { wallsPage, refetchWallsPage, isLoading, error };
 }

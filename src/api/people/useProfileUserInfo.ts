@@ -11,12 +11,12 @@ export function useProfileUserInfo(username = '', options?: { enabled?: boolean 
     data: profile,
     refetch: refetchProfile,
     isLoading,
-    isError,
+    error,
   } = useQuery({
     queryKey: [DashboardQueryKey.getProfileUserInfo, username],
     queryFn: () => client.request(fetchProfileUserInfo, { username }),
     enabled: username !== '',
     ...options,
   });
-  return { profile, refetchProfile, isLoading, isError };
+  return { profile, refetchProfile, isLoading, error };
 }

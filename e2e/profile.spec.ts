@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import { beSignedIn, currentRoute, expect, leaveScreen, openScreen, test } from './corkel';
+
+const route = (page: Page) => expect.poll(() => currentRoute(page));
+const board = (page: Page) => page.getByRole('button', { name: /^Volcanoes/ }).last();
+
+test('people see themselves as others do, and come back from a board and from the settings', async ({
+  page,
+  log,
+}) => {
+  await beSignedIn(page);
+  await openScreen(page, 'ProfileScreen', { username: 'ada' });
+  await expect(page.getByRole('heading', { name: 'Ada Lindqvist' })).toBeVisible();
+  await expect(page.getByText(/^Year 5 class teacher/)).toBeVisible();
+  await expect(page.getByText('1 follower', { exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Follow/ })).toHaveCount(0);
+
+  await board(page).click();
+  await route(page).toMatchObject({ name: 'CorkelScreen', params: { hardBack: false } });
+  await leaveScreen(page);
+  await expect(board(page)).toBeVisible();
+
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await route(page).toMatchObject({
+    name: 'BlankScreen',
+    params: { uri: 'https://corkel.test/dashboard/settings/basic' },
+  });
+  log.clear();
+  await leaveScreen(page);
+  await expect.poll(() => log.all('/session').length).toBe(1);
+});
+
+test('somebody else can be followed, once, and a refusal is told', async ({
+  page,
+  service,
+  log,
+}) => {
+  const path = '/api/user_follows.json';
+  await beSignedIn(page);
+  await openScreen(page, 'ProfileScreen', { username: 'ann_okafor' });
+  const follow = page.getByRole('button', { name: 'Follow', exact: true });
+  service.control.addFault({ path, status: 422, json: { error: 'Not today.' }, times: 1 });
+  await follow.click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok' }).click();
+
+  log.clear();
+  const release = service.control.hold({ path });
+  await follow.click();
+  await follow.click();
+  release();
+  await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
+  expect(log.all(path)).toHaveLength(1);
+});
+
+test('nobody is said not to exist while the connection is gone', async ({ page, service }) => {
+  await beSignedIn(page);
+  await openScreen(page, 'ProfileScreen', { username: 'nobody' });
+  await expect(page.getByText('The user nobody does not exist.')).toBeVisible({ timeout: 5000 });
+  await leaveScreen(page);
+
+  service.control.addFault({ path: '/api/1/profiles/*', drop: 'request' });
+  await openScreen(page, 'ProfileScreen', { username: 'priya' });
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  await expect(page.getByText(/does not exist/)).toHaveCount(0);
+  service.control.answer('DELETE', 'faults', undefined);
+  await tryAgain.click();
+  await expect(page.getByText('Priya Nair has nothing public to show.')).toBeVisible();
+});

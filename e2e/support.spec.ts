@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test';
+import { beSignedIn, currentRoute, expect, openScreen, test } from './corkel';
+
+const mail = '/api/contact-us/mail';
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' });
+const field = (page: Page, name: string) =>
+  page.getByRole('textbox', { name: `${name} (required)` });
+const message = (page: Page) => field(page, 'What is your question, comment, or issue?');
+
+test('a guest writes to support, who learn what device it is', async ({ page, log, viewport }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Help' }).click();
+  await page.getByRole('button', { name: 'Contact support' }).click();
+  await field(page, 'Name').fill('Rosa');
+  await message(page).fill('The map stays grey.');
+  await field(page, 'Email address').fill('rosa@example.org');
+  await expect(submit(page)).toBeDisabled();
+  await page.getByRole('radio', { name: 'Bug Report' }).click();
+  await field(page, 'Email address').fill('a@.b');
+  await expect(submit(page)).toBeDisabled();
+  await field(page, 'Email address').fill('rosa@example.org');
+  await submit(page).click();
+  await expect(page.getByText('Thank you for getting in touch!')).toBeVisible();
+
+  const { headers, body } = log.last(mail)!;
+  expect(headers).not.toHaveProperty('authorization');
+  expect(body).toMatchObject({ name: 'Rosa', email: 'rosa@example.org', selected: 'Bug report' });
+  const isTablet = viewport!.width >= 600 ? 'yes' : 'no';
+  const lines = (body as { message: string }).message.split('\n');
+  expect(lines[0]).toBe('The map stays grey.');
+  expect(lines).toEqual(
+    expect.arrayContaining([
+      'User email: (none)',
+      'User language: (unselected)',
+      `Device is tablet: ${isTablet}`,
+    ]),
+  );
+
+  await page.getByRole('button', { name: 'Go Home' }).click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
+});
+
+test('a message that support did not get stays, and can be sent again', async ({
+  page,
+  service,
+  log,
+}) => {
+  service.control.addFault({
+    path: mail,
+    status: 422,
+    json: { error: 'We cannot read this address.' },
+    times: 1,
+  });
+  service.control.addFault({ path: mail, drop: 'request', times: 1 });
+  await beSignedIn(page);
+  await openScreen(page, 'ContactSupportScreen', { category: 'Billing', messageSuffix: 'Bill 12' });
+  await expect(field(page, 'Name')).toHaveValue('Ada Lindqvist');
+  await message(page).fill('Where is my bill?');
+
+  for (const reason of ['We cannot read this address.', /check your internet connection/]) {
+    await submit(page).click();
+    await expect(page.getByText('Oops!')).toBeVisible();
+    await expect(page.getByText(reason)).toBeVisible();
+    await page.getByRole('button', { name: 'Okay' }).click();
+    await expect(message(page)).toHaveValue('Where is my bill?');
+  }
+  await submit(page).click();
+  await expect(page.getByText('Thank you for getting in touch!')).toBeVisible();
+  expect(log.last(mail)?.body).toMatchObject({
+    selected: 'Billing',
+    message: expect.stringMatching(/^Where is my bill\?\n\nMOBILE[^]+\n\n\nBill 12$/),
+  });
+});

@@ -1,0 +1,102 @@
+import { useMemo } from 'react';
+import { RefreshControl } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useToggleFollowing } from '@/api/people/useToggleFollowing';
+import { useLayout } from '@/core/layout/useLayout';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
+import { DashboardWallsGrid } from '@/dashboard/boards/DashboardWallsGrid';
+import { DashboardWallsList } from '@/dashboard/boards/DashboardWallsList';
+import type { WallsViewProps } from '@/dashboard/boards/listedWall';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { openCorkel } from '@/links/openCorkel';
+import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
+import { useNavBarColor } from '@/ui/headers/NavBarBackground';
+import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { EmptyProfile } from './EmptyProfile';
+import { ProfileListHeader } from './ProfileListHeader';
+import { ProfileNavbarHeader } from './ProfileNavbarHeader';
+import { useProfile } from './useProfile';
+
+/** What everybody may know of a person, and the boards that they show to everybody. */
+export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
+  const username = route.params?.username;
+  const { __ } = useTranslation();
+  const { isMobile } = useLayout();
+  const { bottom } = useSafeAreaInsets();
+  const tailwind = useTailwind();
+  const { profile, isCurrentUser, followerCount, walls, emptyReason, refresh } =
+    useProfile(username);
+  const toggleFollowing = useToggleFollowing();
+  useOnReturn(refresh);
+  useNavBarColor();
+
+  // The same records until others come: a row with a new one would load its picture again.
+  const namedWalls = useMemo(
+    () => walls?.map((wall) => ({ ...wall, title: wall.title || __('Untitled corkel') })),
+    [walls, __],
+  );
+
+  const header = <ProfileListHeader {...profile} />;
+  const listProps: WallsViewProps = {
+    dateSortingType: 'updatedAt',
+    onPressItem: (corkel) => void openCorkel({ corkel, hardBack: false }),
+    onRefresh: refresh,
+    refreshing: false,
+    showsVerticalScrollIndicator: false,
+    ListHeaderComponent: header,
+    contentContainerStyle: [tailwind(listGround), { paddingBottom: bottom }],
+  };
+
+  return (
+    <View className="flex-1">
+      <ProfileBackground />
+      <FocusAwareStatusBar />
+      <SafeAreaView edges={['top', 'left', 'right']} className="flex-1">
+        <ProfileNavbarHeader
+          username={profile?.username}
+          isCurrentUser={isCurrentUser}
+          isFollowing={profile?.following}
+          followerCount={followerCount}
+          onToggleFollow={(follow) =>
+            profile?.username &&
+            toggleFollowing({ id: profile.id, username: profile.username, follow })
+          }
+        />
+        {!walls?.length ? (
+          <ScrollView
+            contentContainerClassName={['flex-grow', listGround]}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+          >
+            {header}
+            <EmptyProfile
+              reason={emptyReason}
+              name={(profile ? profile.displayName : username) || __('Anonymous')}
+              onTryAgain={refresh}
+            />
+          </ScrollView>
+        ) : isMobile ? (
+          <DashboardWallsList {...listProps} data={namedWalls} />
+        ) : (
+          <DashboardWallsGrid
+            {...listProps}
+            data={walls}
+            itemMinWidth={229}
+            columnWrapperStyle={tailwind('px-6')}
+          />
+        )}
+      </SafeAreaView>
+    </View>
+  );
+}
+
+const listGround = 'bg-light-ui-100 dark:bg-dark-ui-100';
+
+/** Seen where the list is pulled past its ends: there it goes on in the colours of its first and its last part. */
+const ProfileBackground = () => (
+  <View className="absolute inset-0">
+    <View className="flex-1 bg-light-ui-200 dark:bg-dark-ui-200" />
+    <View className={['flex-1', listGround]} />
+  </View>
+);

@@ -1,0 +1,21 @@
+import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
+
+/** What people write about: the words that the service sorts by, and those that people read. */
+const categoryTexts = {
+  'Account / Login': N__('Account / Login'),
+  Billing: N__('Billing'),
+  'Bug report': N__('Bug Report'),
+  Feedback: N__('Feedback'),
+  'Report a corkel': N__('Report a corkel'),
+  'Request a quote': N__('Request a quote'),
+  Others: N__('Others'),
+};
+
+export type ContactSupportCategory = keyof typeof categoryTexts;
+export const allContactSupportCategories = Object.keys(categoryTexts) as ContactSupportCategory[];
+
+export function useContactSupportCategoryDisplayString() {
+  const { __ } = useTranslation();
+  return (category: ContactSupportCategory) => __(categoryTexts[category]);
+}

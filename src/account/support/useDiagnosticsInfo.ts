@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { platformLabel } from '@/core/AppConstants';
+import { AppVersion } from '@/core/AppVersion';
+import { Settings } from '@/core/Settings';
+import { selectCurrentUser, selectTenantedHostName } from '@/core/store/selectors';
+import { isTabletDevice } from '@/platform/device';
+import { deviceFacts, getDeviceLanguage, getWebViewUserAgent } from '@/platform/deviceFacts';
+import type { DiagnosticsInfo } from './diagnosticsInfo';
+
+const unknown = 'unknown';
+
+export function useDiagnosticsInfo(): DiagnosticsInfo {
+  const user = useSelector(selectCurrentUser);
+  const tenantedHostName = useSelector(selectTenantedHostName);
+  const [userAgent, setUserAgent] = useState<string | null>(null);
+
+  useEffect(() => {
+    getWebViewUserAgent().then(setUserAgent, () => {}); // a message without it is still a message
+  }, []);
+
+  const language = getDeviceLanguage();
+  const { maker, model, systemName, systemVersion } = deviceFacts;
+  return {
+    userEmail: user?.email ?? null,
+    username: user?.username ?? null,
+    userId: user?.id ?? null,
+    userLanguage: user?.lang ?? null,
+    deviceLocale: language?.languageTag ?? unknown,
+    deviceCountry: language?.regionCode ?? unknown,
+    appVersion: AppVersion.current.toString(),
+    appHost: tenantedHostName ?? Settings.TENANTED_HOST_NAME,
+    deviceModel: `${maker || 'Unknown Brand'} ${model ?? unknown}`,
+    deviceSystem: `${platformLabel(systemName)} ${systemVersion}`,
+    deviceIsTablet: isTabletDevice(),
+    deviceUserAgent: userAgent ?? unknown,
+  };
+}
