@@ -2,17 +2,16 @@ import type { Page } from '@playwright/test';
 import { beSignedIn, currentRoute, expect, leaveScreen, openScreen, test } from './corkel';
 
 const route = (page: Page) => expect.poll(() => currentRoute(page));
-const board = (page: Page) => page.getByRole('button', { name: /^Volcanoes/ }).last();
+const board = (page: Page) => page.getByRole('button', { name: /^School rules/ });
 
 test('people see themselves as others do, and come back from a board and from the settings', async ({
   page,
   log,
 }) => {
-  await beSignedIn(page);
-  await openScreen(page, 'ProfileScreen', { username: 'ada' });
-  await expect(page.getByRole('heading', { name: 'Ada Lindqvist' })).toBeVisible();
-  await expect(page.getByText(/^Year 5 class teacher/)).toBeVisible();
-  await expect(page.getByText('1 follower', { exact: true })).toBeVisible();
+  await beSignedIn(page, 'ann_okafor');
+  await openScreen(page, 'ProfileScreen', { username: 'ann_okafor' });
+  await expect(page.getByRole('heading', { name: 'Ann Okafor' })).toBeVisible();
+  await expect(page.getByText('0 followers', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Follow/ })).toHaveCount(0);
 
   await board(page).click();
@@ -42,7 +41,7 @@ test('somebody else can be followed, once, and a refusal is told', async ({
   service.control.addFault({ path, status: 422, json: { error: 'Not today.' }, times: 1 });
   await follow.click();
   await expect(page.getByText('Not today.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   log.clear();
   const release = service.control.hold({ path });

@@ -45,24 +45,23 @@ test('a message that support did not get stays, and can be sent again', async ({
   service,
   log,
 }) => {
-  service.control.addFault({
-    path: mail,
-    status: 422,
-    json: { error: 'We cannot read this address.' },
-    times: 1,
-  });
-  service.control.addFault({ path: mail, drop: 'request', times: 1 });
   await beSignedIn(page);
   await openScreen(page, 'ContactSupportScreen', { category: 'Billing', messageSuffix: 'Bill 12' });
   await expect(field(page, 'Name')).toHaveValue('Ada Lindqvist');
   await message(page).fill('Where is my bill?');
 
-  for (const reason of ['We cannot read this address.', /check your internet connection/]) {
+  const refusal = { status: 422, json: { error: 'We cannot read this address.' } };
+  for (const [fault, reason] of [
+    [refusal, 'We cannot read this address.'],
+    [{ drop: 'request' }, /check your internet connection/],
+  ] as const) {
+    service.control.addFault({ path: mail, ...fault });
     await submit(page).click();
     await expect(page.getByText('Oops!')).toBeVisible();
     await expect(page.getByText(reason)).toBeVisible();
     await page.getByRole('button', { name: 'Okay' }).click();
     await expect(message(page)).toHaveValue('Where is my bill?');
+    service.control.answer('DELETE', 'faults', undefined);
   }
   await submit(page).click();
   await expect(page.getByText('Thank you for getting in touch!')).toBeVisible();

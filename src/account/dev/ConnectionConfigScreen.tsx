@@ -13,6 +13,7 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 import { ServerStatus } from './ServerStatus';
 import { useServerPing } from './useServerPing';
 
@@ -47,7 +48,7 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
         >
           Server
         </AppText>
-        <View className="flex-row-natural gap-2">
+        <View className="flex-row-natural flex-wrap gap-2">
           {builtInServers.map(([title, builtIn]) => {
             const active = rootHostName === builtIn.rootHostName;
             return (
@@ -84,15 +85,19 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
-const ServerButton = ({ active, ...props }: ServerButtonProps) => (
-  <TextButton
-    {...props}
-    scale="sm"
-    active={active}
-    accessibilityState={{ selected: active }}
-    style={{ flex: 1 }}
-  />
-);
+/** All four share one row, unless the text is large. */
+function ServerButton({ active, ...props }: ServerButtonProps) {
+  const { textScale } = useTailwindEnvironment();
+  return (
+    <TextButton
+      {...props}
+      scale="sm"
+      active={active}
+      accessibilityState={{ selected: active }}
+      style={{ flexGrow: 1, flexBasis: 76 * textScale }}
+    />
+  );
+}
 
 /** Takes over the server that the custom server screen or a link hands in, each time this one comes to the front. */
 function useCustomServer(

@@ -35,7 +35,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   }
 
   const status = (
-    <View className="flex-grow items-center justify-center p-4">
+    <View className="flex-grow items-center justify-center px-4">
       {reason === 'loading' ? (
         <AppLoadingIndicator className="w-6 square" />
       ) : (
@@ -60,7 +60,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   return (
     <View className="flex-grow flex-row-natural justify-center overflow-hidden">
       <TileColumn />
-      <View>
+      <View style={{ width: 2 * (tileWidth + 16) }}>
         <PlaceholderGalleryItem size="large">
           {status}
           <Scenery className="h-1/2 w-1/2 self-center" />
@@ -87,6 +87,9 @@ function Scenery(props: { className?: ClassName; style?: { width: number; height
   );
 }
 
+/** Of a small tile. Each has a margin of 8 points. */
+const tileWidth = 232;
+
 const TileColumn = () => (
   <View>
     <PlaceholderGalleryItem />
@@ -104,7 +107,7 @@ const PlaceholderGalleryItem = ({ size = 'small', children }: PlaceholderGallery
       'm-2 overflow-hidden rounded-lg rounded-be-[48px] bg-light-ui-200 dark:bg-dark-ui-200',
       size === 'large' && 'flex-1',
     ]}
-    style={size === 'small' && { width: 232, height: 116 }}
+    style={size === 'small' && { width: tileWidth, height: tileWidth / 2 }}
   >
     {children}
   </View>

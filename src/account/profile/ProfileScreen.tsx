@@ -77,7 +77,12 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
             />
           </ScrollView>
         ) : isMobile ? (
-          <DashboardWallsList {...listProps} data={namedWalls} />
+          <DashboardWallsList
+            {...listProps}
+            data={namedWalls}
+            ListHeaderComponentStyle={tailwind('-mx-2')}
+            contentContainerStyle={[listProps.contentContainerStyle, tailwind('px-2')]}
+          />
         ) : (
           <DashboardWallsGrid
             {...listProps}
