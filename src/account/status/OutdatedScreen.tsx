@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset';
-import { Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useRootNavigation } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
 import { storeLink } from '@/core/storeLink';
@@ -35,12 +35,7 @@ export function OutdatedScreen() {
   return (
     // The screen is white in either scheme, and so its buttons are always those of the light one.
     <TailwindContainer colorScheme="light">
-      <View style={styles.screen}>
-        <Image
-          aria-hidden
-          source={picture}
-          style={[styles.picture, calculateImageSize(Asset.fromModule(picture), width)]}
-        />
+      <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
         <View style={calculateMarginTxt(width)}>
           <Text accessibilityRole="header" style={[styles.title, sizes.title]}>
             {texts.title}
@@ -61,7 +56,12 @@ export function OutdatedScreen() {
             />
           </View>
         </View>
-      </View>
+        <Image
+          aria-hidden
+          source={picture}
+          style={calculateImageSize(Asset.fromModule(picture), width)}
+        />
+      </ScrollView>
     </TailwindContainer>
   );
 }
@@ -86,7 +86,7 @@ function calculateMarginTxt(windowWidth: number) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UIColor.white },
-  picture: { position: 'absolute', bottom: 0 },
+  content: { flexGrow: 1, justifyContent: 'space-between' },
   title: { color: UIColor.body, fontFamily: 'Lora-Bold' },
   message: { color: UIColor.body, maxWidth: 476, flexShrink: 1 },
 });
