@@ -19,6 +19,7 @@ test('a token that runs out leads to the sign-in at once, and from there back to
   await expect.poll(() => log.last('/api/7/contributing_status')).toBeTruthy();
   service.control.addFault({ path: '/session', ...refused });
   release();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
   await signIn(page);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 });

@@ -17,7 +17,7 @@ type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'o
   onChangeText: (text: string) => void;
   /** Gets each text that somebody is done with, also one that may not be saved, and at times the same one twice. */
   onSubmitText: (text: string) => void;
-  /** Whether the button shows while somebody types. */
+  /** Whether the button shows while somebody types, and after that as long as a text waits that only it submits. */
   shouldShowDone?: boolean;
   /** Of the button alone. */
   disableSubmit?: boolean;
@@ -67,7 +67,7 @@ export function LabeledFormField({
         <AppText variant="body-copy" aria-hidden>
           {label}
         </AppText>
-        {isFocused && shouldShowDone && (
+        {(isFocused || !shouldSubmitOnBlur) && shouldShowDone && (
           <PlainButton
             {...keepFocus}
             title={buttonLabel}
