@@ -32,6 +32,16 @@ const pictures = {
   'images/auth_background.jpeg': { drawing: 'login', width: 1366, ground: '#fff6ea' },
   'images/upgrade_bg_mobile.png': { width: 1170 },
   'images/upgrade_bg_ipad.png': { width: 2048 },
+  'images/create/wall_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/canvas_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/stream_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/grid_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/shelf_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/map_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/create/timeline_mobile.png': { width: 56, scales: [1, 2, 3] },
+  'images/cactus_mobile.png': { width: 1170 },
+  'images/search_place_mobile.png': { width: 1170 },
+  'images/no_comments.png': { width: 187, scales: [1, 2, 3] },
 };
 
 const read = (drawing) => readFileSync(`assets/drawings/${drawing}.svg`, 'utf8');

@@ -80,6 +80,7 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
     public: isOpen ? bits : 0,
     public_access: isOpen ? bits : 0,
     tenant_id: tenantId,
+    members_only: privacyType === 'logged_in_users_only',
   };
 }
 

@@ -23,3 +23,10 @@ export const mediaLibraryPermissionText =
 // Further text follows these two on the same line, hence the blank at their end.
 export const confirmationCodeText = 'This action cannot be undone.\nEnter this code to proceed: ';
 export const noteText = 'Note: ';
+
+/** These two follow the note in one line, and are English everywhere. */
+export const contentPolicyTexts = {
+  reason:
+    'We value intellectual property rights. Do not use remake to plagiarize. Read more in our\u00a0',
+  link: 'content policy.',
+};

@@ -17,6 +17,8 @@ export const WallPrivacyPolicy = z.object({
   public: WallAccessBitMask,
   public_access: WallAccessBitMask,
   tenant_id: z.number(),
+  /** Only for people who have logged in. Older boards do not tell. */
+  members_only: z.boolean().optional().catch(undefined),
 });
 export type WallPrivacyPolicy = z.infer<typeof WallPrivacyPolicy>;
 

@@ -215,9 +215,9 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
   );
 }
 
-type TextButtonProps = { text: string; disabled?: boolean; action: () => void };
+type TextButtonProps = { text: string; color?: string; disabled?: boolean; action: () => void };
 
-export function TextButton({ text, disabled, action }: TextButtonProps) {
+export function TextButton({ text, color = UIColor.tint, disabled, action }: TextButtonProps) {
   const { standard } = useLocale();
   return (
     <PressableOpacity
@@ -227,9 +227,7 @@ export function TextButton({ text, disabled, action }: TextButtonProps) {
       style={disabled && { opacity: 0.3 }}
       onPress={action}
     >
-      <Text style={{ color: UIColor.tint, fontSize: 14, fontWeight: '700' }}>
-        {upperCase(text, standard)}
-      </Text>
+      <Text style={{ color, fontSize: 14, fontWeight: '700' }}>{upperCase(text, standard)}</Text>
     </PressableOpacity>
   );
 }

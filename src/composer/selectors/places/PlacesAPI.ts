@@ -4,7 +4,7 @@ import { exchange, type ExchangeOptions } from '@/core/connection/exchange';
 import { configuration } from '@/platform/configuration';
 
 type Parameters = Record<string, string | number | null | undefined>;
-type Coordinates = { lat: number; lng: number };
+export type Coordinates = { lat: number; lng: number };
 
 /** Asks the service of maps, which is somebody else's and learns nothing of the app's people. */
 class MapsClient {
@@ -22,12 +22,18 @@ class MapsClient {
   }
 }
 
-type Language = { language: string };
+/** Without one, the service answers in the language of the place. */
+type Language = { language?: string };
 type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rankBy: string };
 
-/** What the replies hold when a search succeeds. */
-type Predictions = { predictions: { place_id: string; description: string }[] };
-type Details = { result: { formatted_address: string; geometry: { location: Coordinates } } };
+export type Prediction = { place_id: string; description: string };
+
+/** What the replies hold when a search succeeds: then their status is "OK". */
+type Predictions = { status: string; predictions: Prediction[] };
+type Details = {
+  status: string;
+  result: { formatted_address: string; geometry: { location: Coordinates } };
+};
 type Nearby = {
   results: { place_id: string; name: string; geometry: { location: Coordinates } }[];
 };
@@ -35,10 +41,10 @@ type Nearby = {
 export class PlacesAPI {
   constructor(private readonly client: MapsClient) {}
 
-  autocomplete = (input: string, { language }: Language, init: ExchangeOptions = {}) =>
+  autocomplete = (input: string, { language }: Language = {}, init: ExchangeOptions = {}) =>
     this.client.request<Predictions>('/place/autocomplete/json', { input, language }, init);
 
-  details = (place_id: string, { language }: Language, init: ExchangeOptions = {}) =>
+  details = (place_id: string, { language }: Language = {}, init: ExchangeOptions = {}) =>
     this.client.request<Details>('/place/details/json', { place_id, language }, init);
 
   nearbySearch = (

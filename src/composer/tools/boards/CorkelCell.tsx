@@ -11,16 +11,22 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
 
-type CorkelCellProps = {
-  data: DashboardWall;
+/** What a row shows of a board. */
+type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
+  background: Pick<DashboardWall['background'], 'url'>;
+  builder: Pick<DashboardWall['builder'], 'displayName'>;
+};
+
+type CorkelCellProps<Board> = {
+  data: Board;
   /** Gets the board when its row is pressed. */
-  callback: (board: DashboardWall) => void;
+  callback: (board: Board) => void;
 };
 
 const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
 
 /** One board in a list to choose from. */
-export function CorkelCell({ data, callback }: CorkelCellProps) {
+export function CorkelCell<Board extends ListedBoard>({ data, callback }: CorkelCellProps<Board>) {
   const { __ } = useTranslation();
   const window = useWindowDimensions();
   const { title, background, builder, updatedAt } = data;

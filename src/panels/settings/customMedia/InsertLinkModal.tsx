@@ -3,12 +3,8 @@ import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { exampleAddressText } from '@/i18n/texts';
 import { pasteText } from '@/platform/clipboard';
-import { TextButton } from '@/ui/buttons/TextButton';
-import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
-import { TextField } from '@/ui/fields/TextField';
-import { ScrollView, View } from '@/ui/primitives';
-import { AppText } from '@/ui/text/AppText';
-import { enteredAddress } from './enteredAddress';
+import { enteredAddress } from '../../enteredAddress';
+import { TextDialog } from '../../TextDialog';
 
 type InsertLinkModalProps = {
   visible: boolean;
@@ -33,38 +29,21 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
   }
 
   return (
-    <CenterBoxModal visible={visible} onDismiss={cancel} style={{ width: 336, maxWidth: '96%' }}>
-      <ScrollView className="self-stretch" keyboardShouldPersistTaps="handled" bounces={false}>
-        <View className="p-4">
-          <AppText variant="heading-2" accessibilityRole="header" className="text-center mb-4">
-            {__('Enter URL')}
-          </AppText>
-          <TextField
-            accessibilityLabel={__('Enter URL')}
-            value={text}
-            placeholder={__(exampleAddressText, { address: `${Settings.FULL_HOST}/` })}
-            errorMessage={errorMessage}
-            keyboardType="url"
-            autoCapitalize="none"
-            autoComplete="off"
-            autoCorrect={false}
-            spellCheck={false}
-            onChangeText={setText}
-            onSubmitEditing={submit}
-          />
-          <View className="flex-row-natural flex-wrap justify-between gap-2 mt-4">
-            <TextButton
-              scale="sm"
-              title={__('Paste Clipboard')}
-              onPress={async () => setText(await pasteText())}
-            />
-            <View className="flex-row-natural gap-x-2">
-              <TextButton scale="sm" buttonStyle="primary" title={__('Cancel')} onPress={cancel} />
-              <TextButton scale="sm" buttonStyle="primary" title={__('Submit')} onPress={submit} />
-            </View>
-          </View>
-        </View>
-      </ScrollView>
-    </CenterBoxModal>
+    <TextDialog
+      visible={visible}
+      title={__('Enter URL')}
+      value={text}
+      placeholder={__(exampleAddressText, { address: `${Settings.FULL_HOST}/` })}
+      errorMessage={errorMessage}
+      keyboardType="url"
+      leftButton={{
+        title: __('Paste Clipboard'),
+        onPress: async () => setText(await pasteText()),
+      }}
+      onChangeText={setText}
+      onSubmit={submit}
+      onCancel={cancel}
+      onDismiss={cancel}
+    />
   );
 }

@@ -1,0 +1,171 @@
+import type { Page } from '@playwright/test';
+import { heard, post, tellApp, volcanoes } from './boardPage';
+import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const alertBox = (page: Page) => page.getByRole('alertdialog');
+
+/** Presses faster than anybody could see that the first press has done something. */
+const pressTwice = (page: Page, name: string) =>
+  button(page, name).evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
+
+async function openBoard(page: Page) {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+}
+
+async function chooseInMenu(page: Page, name: string) {
+  await page.getByRole('menuitem', { name: 'More' }).click();
+  await button(page, name).click();
+}
+
+test('a post is copied once, into the section that somebody picks', async ({ page, log }) => {
+  await openBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Duplicate post').click();
+  await expect(title(page, 'Duplicate post')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Field trip: Maritime Museum/ }).click();
+  await expect(page.getByText('Pick a section to copy to')).toBeVisible();
+  expect(log.all('/api/5/wishes/1002/copy')).toEqual([]);
+  await pressTwice(page, 'At the museum');
+
+  await expect(alertBox(page)).toContainText('Post copied successfully.');
+  const copies = log.all('/api/5/wishes/1002/copy');
+  expect(copies).toHaveLength(1);
+  expect(copies[0]!.body).toMatchObject({ wall_section_id: expect.any(Number) });
+  await button(page, 'Open corkel').click();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  expect(await currentRoute(page)).toMatchObject({
+    params: { corkel: { title: 'Field trip: Maritime Museum' } },
+  });
+});
+
+test('a refused copy says so, and another board can be picked', async ({ page, service, log }) => {
+  await openBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Duplicate post').click();
+  const path = '/api/5/wishes/1002/copy';
+  service.control.addFault({ path, json: { error: 'This corkel is full.' }, times: 1 });
+  await button(page, 'Duplicate to this corkel itself').click();
+  await expect(alertBox(page)).toContainText('This corkel is full.');
+  await button(page, 'Ok').click();
+
+  await button(page, 'Duplicate to new corkel').click();
+  await page.getByLabel('Title').fill('Lava');
+  await button(page, 'COPY').click();
+  await expect(alertBox(page)).toContainText('Post copied successfully.');
+  expect(log.last(path)?.body).toEqual({
+    wall_id: null,
+    wall_section_id: null,
+    wall_title: 'Lava',
+    wall_viz: 'grid',
+    library_id: null,
+  });
+  await button(page, 'Open corkel').click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ params: { corkel: { title: 'Lava' } } });
+});
+
+const unfinished = { path: '/walls/101/remake_status', json: { status: 'in-progress' } };
+
+test('a remake that takes its time opens when it is ready', async ({ page, service, log }) => {
+  await openBoard(page);
+  await chooseInMenu(page, 'Remake');
+  service.control.addFault({ ...unfinished, times: 10 });
+  await pressTwice(page, 'SUBMIT');
+  await expect(page.getByText('Remake in progress')).toBeVisible();
+  await expect(page.getByText('Remake is taking a while')).toBeVisible();
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({ params: { corkel: { title: 'Remake of Volcanoes' } } });
+  expect(log.all('/walls/101/remake')).toHaveLength(1);
+});
+
+test('whoever leaves a remake is not called to it', async ({ page, service, log }) => {
+  await openBoard(page);
+  await chooseInMenu(page, 'Remake');
+  service.control.addFault({ ...unfinished, times: 1 });
+  await button(page, 'SUBMIT').click();
+  await expect.poll(() => log.all(unfinished.path).length).toBe(1);
+  await goBack(page);
+  await expect(page.getByText('Remake in progress')).toBeHidden();
+  await page.waitForTimeout(2000);
+  expect(log.all(unfinished.path)).toHaveLength(1);
+  expect(await currentRoute(page)).toMatchObject({ params: { corkel: { id: 101 } } });
+});
+
+test('a place is found by its name, and told to the page', async ({ page, log }) => {
+  await openBoard(page);
+  await tellApp(page, 'open_map_location_picker', {});
+  await page.getByRole('searchbox').pressSequentially('harbo');
+  await page.getByRole('button', { name: /Old Harbour/ }).click();
+  await expect(title(page, 'Pick a location')).toBeHidden();
+
+  const searches = log.all('/maps/api/place/autocomplete/json');
+  expect(searches.map(({ query }) => query.input)).toEqual(['h', 'ha', 'har', 'harb', 'harbo']);
+  const sessions = [...searches, log.last('/maps/api/place/details/json')!];
+  expect(new Set(sessions.map(({ query }) => query.sessiontoken)).size).toBe(1);
+  const told = (await heard(page)).filter(({ name }) => name === 'map_location_picked');
+  expect(told.map(({ data }: any) => data)).toEqual([
+    expect.objectContaining({
+      location: { lat: 55.6929, lng: 12.5993 },
+      name: expect.stringContaining('Old Harbour'),
+    }),
+    expect.not.objectContaining({ location: expect.anything() }),
+  ]);
+});
+
+test('a board gets another format, and tells what is on it', async ({ page, log }) => {
+  await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
+  await openBoard(page);
+  await chooseInMenu(page, 'Change format');
+  await page.getByRole('button', { name: /^Stream/ }).click();
+  await expect(title(page, 'Change Format')).toBeHidden();
+  expect(log.last('/walls/101/layout')?.body).toEqual({ type: 'stream' });
+
+  await chooseInMenu(page, 'Change format');
+  await expect(page.getByRole('button', { name: /^Stream/ })).toHaveAttribute(
+    'aria-current',
+    'true',
+  );
+  await goBack(page);
+  await chooseInMenu(page, 'Details');
+  await expect(title(page, 'About this corkel')).toBeVisible();
+  await expect(page.getByText('0.0 MB')).toBeVisible();
+  await expect(page.getByText('Loading')).toHaveCount(0);
+});
+
+test('a comment stays in its field until the service takes it', async ({ page, service }) => {
+  await openBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const field = page.getByLabel('Text input field');
+  service.control.addFault({
+    method: 'POST',
+    path: '/comments',
+    json: { error: 'Not so fast.' },
+    times: 1,
+  });
+  await field.fill('1 < 2 & more');
+  await button(page, 'Submit').click();
+  await expect(alertBox(page)).toContainText('Not so fast.');
+  await button(page, 'Ok').click();
+  await expect(field).toHaveValue('1 < 2 & more');
+
+  await button(page, 'Submit').click();
+  await expect(field).toHaveValue('');
+  await expect(page.getByText('1 < 2 & more')).toBeVisible();
+
+  await button(page, 'More').first().click();
+  await button(page, 'Edit comment').click();
+  await field.fill('1 < 3');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('1 < 3', { exact: true })).toBeVisible();
+  await button(page, 'More').first().click();
+  await button(page, 'Delete comment').click();
+  await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
+});

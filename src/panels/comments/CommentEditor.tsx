@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StoredUser } from '@/core/store/appState';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { Avatar } from '@/ui/images/Avatar';
+import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
+import { UIColor } from '@/ui/legacy/styles';
+import { TextButton } from '@/ui/legacy/panelForm';
+import { View } from '@/ui/primitives';
+
+type CommentEditorProps = {
+  user: StoredUser;
+  value: string;
+  onChangeText: (text: string) => void;
+  isSubmitting: boolean;
+  submit: (text: string) => void;
+  /** For a comment that is there already. */
+  cancel?: () => void;
+};
+
+const lineHeight = 18;
+
+export function CommentEditor({
+  user,
+  value,
+  onChangeText,
+  isSubmitting,
+  submit,
+  cancel,
+}: CommentEditorProps) {
+  const { __ } = useTranslation();
+  const [contentHeight, setContentHeight] = useState(0);
+  const numberOfLines = value ? Math.max(1, Math.floor(contentHeight / lineHeight)) : 1;
+  const canSubmit = value !== '' && !isSubmitting;
+  const send = () => canSubmit && submit(value.trim());
+
+  return (
+    <View style={{ backgroundColor: UIColor.white }}>
+      <View className="flex-row-natural items-center px-4 py-4 gap-3">
+        <Avatar size="xs" avatarUrl={user.avatar as string | undefined} />
+        <BaseTextInput
+          multiline
+          autoFocus={Boolean(cancel)}
+          accessibilityLabel="Text input field"
+          placeholder={__('Add comment')}
+          returnKeyType="send"
+          submitBehavior="submit"
+          numberOfLines={numberOfLines}
+          value={value}
+          onChangeText={onChangeText}
+          onSubmitEditing={send}
+          onContentSizeChange={({ nativeEvent }) =>
+            setContentHeight(nativeEvent.contentSize.height)
+          }
+          style={[framedInputStyle, styles.input]}
+        />
+        {!cancel && (
+          <PressableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={__('Submit')}
+            disabled={!canSubmit}
+            hitSlop={10}
+            style={!canSubmit && { opacity: 0.3 }}
+            onPress={send}
+          >
+            <ImIcon name="forward_button" size={24} color={UIColor.caption} />
+          </PressableOpacity>
+        )}
+      </View>
+      {cancel && (
+        <View className="flex-row-natural justify-end px-2 pb-2">
+          <TextButton text={__('Cancel')} color={UIColor.caption} action={cancel} />
+          <TextButton text={__('Save')} disabled={!canSubmit} action={send} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flex: 1,
+    minWidth: 0,
+    maxHeight: 6 * lineHeight,
+    paddingVertical: 0, // the height is counted in lines
+    color: UIColor.body,
+    fontSize: 14,
+    lineHeight,
+  },
+});

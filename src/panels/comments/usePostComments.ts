@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import {
+  addOlderComment,
+  fetchOlderComments,
+  type OlderComment,
+  updateOlderComment,
+} from '@/api/posts/olderComments';
+import { deleteWishComment } from '@/api/posts/comments';
+import { useChange } from '@/api/replies/useChange';
+import { QueryKey } from '@/core/QueryKey';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { whileSending } from '@/surface/responses/commentDrafts';
+
+/** The comments on one post, and how they change. Each change asks for them anew. */
+export function usePostComments(wishId: number) {
+  const client = useApiClient();
+  const {
+    data: comments,
+    isError,
+    refetch,
+  } = useQuery({
+    queryKey: [QueryKey.fetchWishComments, client.host, wishId],
+    queryFn: () => client.request(fetchOlderComments, { wishId }),
+    gcTime: 0,
+  });
+  const onSuccess = () => void refetch();
+
+  const { mutate: addComment } = useChange({
+    change: (body: string) =>
+      whileSending(wishId, client.request(addOlderComment, { wishId, body })),
+    onSuccess,
+  });
+  const { mutate: updateComment, isPending: isUpdating } = useChange({
+    change: (comment: OlderComment) => client.request(updateOlderComment, { comment }),
+    onSuccess,
+  });
+  const { mutate: deleteComment } = useChange({
+    change: (commentId: number) => client.request(deleteWishComment, { commentId }),
+    onSuccess,
+  });
+  return { comments, isError, refetch, addComment, updateComment, isUpdating, deleteComment };
+}

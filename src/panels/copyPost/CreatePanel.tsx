@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { Input } from '@/ui/legacy/copyPanelForm';
+import { PanelContainer, type PanelContainerHandle } from '@/ui/legacy/PanelContainer';
+import { SectionHeader, SectionSpacer } from '@/ui/legacy/panelForm';
+import { ScrollView } from '@/ui/primitives';
+import { LibraryChoice } from '../LibraryChoice';
+import type { NewBoard } from './usePostCopy';
+
+type CreatePanelProps = {
+  isCopy: boolean;
+  /** Whether the person has accounts where the board would be made. */
+  hasAccounts: boolean;
+  action: (board: NewBoard) => void;
+  close: () => void;
+};
+
+/** Asks for what the board needs that is made for the post. */
+export function CreatePanel({ isCopy, hasAccounts, action, close }: CreatePanelProps) {
+  const { __ } = useTranslation();
+  const panel = useRef<PanelContainerHandle>(null);
+  const [board, setBoard] = useState<NewBoard>({});
+  const change = (fields: NewBoard) => setBoard((latest) => ({ ...latest, ...fields }));
+
+  function submit() {
+    Keyboard.dismiss();
+    void panel.current?.closeAnimation();
+    action(board);
+  }
+
+  return (
+    <PanelContainer
+      ref={panel}
+      child
+      title={__('New corkel')}
+      close={close}
+      rightButton={{ title: isCopy ? __('Copy') : __('Transfer'), action: submit }}
+    >
+      <ScrollView className="flex-1" keyboardShouldPersistTaps="handled">
+        {hasAccounts && <LibraryChoice onChoose={(libraryId) => change({ libraryId })} />}
+        <SectionHeader text={__('Pick a title and description for your new corkel')} />
+        <Input
+          label={__('Title')}
+          placeholder={__('My brilliant corkel')}
+          onChangeText={(title) => change({ title })}
+        />
+        <Input
+          multiline
+          label={__('Description')}
+          placeholder={__('Made with a dash of wit')}
+          onChangeText={(description) => change({ description })}
+        />
+        <SectionSpacer height={420} />
+      </ScrollView>
+    </PanelContainer>
+  );
+}

@@ -1,0 +1,53 @@
+import { Fragment, useRef } from 'react';
+import type { FetchedWallSection } from '@/api/boards/sections';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { SectionPadding } from '@/ui/legacy/copyPanelForm';
+import { PanelContainer, type PanelContainerHandle } from '@/ui/legacy/PanelContainer';
+import { Divider, SectionHeader } from '@/ui/legacy/panelForm';
+import { ScrollView } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { innerFocusRing } from '@/ui/useFocusRing';
+
+type SectionPanelProps = {
+  isCopy: boolean;
+  sections: FetchedWallSection[];
+  action: (sectionId: number) => void;
+  close: () => void;
+};
+
+/** Asks for the section of the chosen board that the post goes to. */
+export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
+  const { __ } = useTranslation();
+  const panel = useRef<PanelContainerHandle>(null);
+
+  return (
+    <PanelContainer ref={panel} child title={__('Pick a section')} close={close}>
+      <ScrollView className="flex-1">
+        <SectionHeader
+          text={isCopy ? __('Pick a section to copy to') : __('Pick a section to transfer to')}
+        />
+        <SectionPadding />
+        {sections.map(({ id, title }, index) => (
+          <Fragment key={id}>
+            {index > 0 && <Divider />}
+            <PressableOpacity
+              accessibilityRole="button"
+              className="min-h-12 px-4 py-3 justify-center bg-light-ui"
+              style={innerFocusRing}
+              onPress={() => {
+                void panel.current?.closeAnimation();
+                action(id);
+              }}
+            >
+              <AppText variant="body-copy" className="text-dark-text">
+                {title}
+              </AppText>
+            </PressableOpacity>
+          </Fragment>
+        ))}
+        <SectionPadding />
+      </ScrollView>
+    </PanelContainer>
+  );
+}

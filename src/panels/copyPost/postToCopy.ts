@@ -1,0 +1,21 @@
+import { z } from 'zod';
+
+const Metadata = z.object({
+  action: z.enum(['copy_post', 'transfer_post']),
+  post_id: z.coerce.number().int().positive(),
+  author_id: z.number().nullish().catch(null),
+});
+
+export type PostToCopy = { isCopy: boolean; postId: number; authorId?: number | null };
+
+/** What the board's page wants copied or moved, or nothing when it does not say. */
+export function readPostToCopy({ metadata }: Record<string, unknown>): PostToCopy | undefined {
+  const { data } = Metadata.safeParse(metadata);
+  return (
+    data && {
+      isCopy: data.action === 'copy_post',
+      postId: data.post_id,
+      authorId: data.author_id,
+    }
+  );
+}

@@ -1,0 +1,165 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useFolders } from '@/api/folders/useFolders';
+import { Analytics } from '@/core/reporting/Analytics';
+import { alert } from '@/core/requests/alerts';
+import { Settings } from '@/core/Settings';
+import { useWhileMounted } from '@/core/useWhileMounted';
+import { whileHere } from '@/core/whileHere';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
+import { exampleAddressDialogText } from '@/i18n/texts';
+import { openCorkel } from '@/links/openCorkel';
+import { pasteText } from '@/platform/clipboard';
+import { opensOutside } from '@/platform/linkSchemes';
+import { showSystemAlert } from '@/platform/systemAlert';
+import type { ModalHandle } from '@/ui/dialogs/withModal';
+import { enteredAddress } from '../enteredAddress';
+import { TextDialog } from '../TextDialog';
+
+const titles = {
+  folder: N__('Name your new folder'),
+  edit: N__('Rename folder'),
+  corkel: N__('Paste corkel URL'),
+  link: N__('Enter URL'),
+};
+
+type InsertLinkProps = {
+  ref?: Ref<{ closeAnimation: () => void }>;
+  /** What the text is for: a folder's name, a board to open, or a link for the caller. */
+  type: keyof typeof titles;
+  /** The one to rename or delete. */
+  folder?: { id: number; name: string };
+  /** Gets the folder's new name, or "recent" once it has gone. */
+  changeSection?: (name: string) => void;
+  addPost?: (url: string) => void;
+  guest?: boolean;
+  keepKeyboardOpen?: boolean;
+  close: () => void;
+};
+
+/** Asks for one line, and does with it what its type says. */
+export function InsertLink({
+  ref,
+  type,
+  folder,
+  changeSection,
+  addPost,
+  guest = false,
+  keepKeyboardOpen = false,
+  close,
+}: InsertLinkProps) {
+  const { __ } = useTranslation();
+  const dialog = useRef<ModalHandle>(null);
+  const whileMounted = useWhileMounted();
+  const { createFolder, renameFolder, deleteFolder } = useFolders({ enabled: false });
+  const [text, setText] = useState((type === 'edit' && folder?.name) || '');
+  const [isLoading, setIsLoading] = useState(false);
+  const isForUrl = type === 'corkel' || type === 'link';
+
+  useEffect(() => {
+    if (!addPost) void Analytics.trackEvent('Join', 'Insert Link');
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- counts openings
+  }, []);
+
+  function closeAnimation() {
+    if (!keepKeyboardOpen) Keyboard.dismiss();
+    dialog.current?.dismissDialog();
+  }
+  useImperativeHandle(ref, () => ({ closeAnimation }));
+
+  async function openBoard(url: string) {
+    setIsLoading(true);
+    try {
+      const page = guest ? 'accessGuest' : 'accessUser';
+      const wait = <Answer,>(answer: Promise<Answer>) => whileHere(whileMounted(answer));
+      if (await openCorkel({ url, page, wait })) closeAnimation();
+    } catch (error) {
+      console.warn('[InsertLink] error opening corkel:', error);
+      void alert(__('Invalid URL.'));
+    }
+    setIsLoading(false);
+  }
+
+  function submitUrl() {
+    const url = enteredLink(text);
+    if (!url) return void alert(__('Invalid URL.'));
+    if (type === 'corkel') return void openBoard(url);
+    addPost?.(url);
+    closeAnimation();
+  }
+
+  function submitName() {
+    const name = text.trim();
+    if (!text) return;
+    if (type === 'folder') createFolder({ folderName: name }, { onSuccess: closeAnimation });
+    if (type !== 'edit' || !folder) return;
+    renameFolder(
+      { folderId: folder.id, name },
+      {
+        onSuccess() {
+          changeSection?.(name);
+          closeAnimation();
+        },
+      },
+    );
+  }
+
+  function askToDelete({ id: folderId }: { id: number }) {
+    const onSuccess = () => {
+      changeSection?.('recent');
+      closeAnimation();
+    };
+    showSystemAlert(
+      __('Delete folder'),
+      __('Are you sure you want to delete this folder? This cannot be undone!'),
+      [
+        { text: __('Cancel'), style: 'cancel' },
+        {
+          text: __('Delete'),
+          style: 'destructive',
+          onPress: () => deleteFolder({ folderId }, { onSuccess }),
+        },
+      ],
+      { cancelable: true },
+    );
+  }
+
+  const pasteButton = {
+    title: __('Paste clipboard'),
+    onPress: async () => setText(await pasteText()),
+  };
+  const deleteButton = folder && {
+    title: __('Delete folder'),
+    onPress: () => askToDelete(folder),
+  };
+  return (
+    <TextDialog
+      ref={dialog}
+      visible
+      autoFocus
+      testID="insert-link-input"
+      title={__(titles[type])}
+      value={text}
+      placeholder={
+        isForUrl
+          ? __(exampleAddressDialogText, { address: Settings.FULL_HOST })
+          : __('E.g. 5th Period')
+      }
+      keyboardType={isForUrl ? 'url' : 'default'}
+      returnKeyType="done"
+      leftButton={isForUrl ? pasteButton : type === 'edit' ? deleteButton : undefined}
+      isLoading={isLoading}
+      onChangeText={setText}
+      onSubmit={isForUrl ? submitUrl : submitName}
+      onCancel={closeAnimation}
+      onDismiss={close}
+    />
+  );
+}
+
+/** With the service's own scheme in place of a plainer one. Other kinds of links keep theirs, if they open at all. */
+function enteredLink(text: string): string | undefined {
+  const address = enteredAddress(text)?.replace(/^http:/, `${Settings.HOST_HTTP}:`);
+  return address && opensOutside(address) ? address : undefined;
+}

@@ -1,0 +1,153 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFormFactor } from '@/core/layout/useLayout';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useNativeDriver } from '@/platform/nativeDriver';
+import { ImIcon } from '@/ui/icons/ImIcon';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { TextButton } from '@/ui/legacy/copyPanelForm';
+import { UIColor } from '@/ui/legacy/styles';
+import Text from '@/ui/legacy/Text';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
+import { View } from '@/ui/primitives';
+import type { RemakePhase } from './useRemake';
+
+type RemakeProgressProps = {
+  phase: Exclude<RemakePhase, 'options'>;
+  /** The old board's wallpaper. */
+  image: string;
+  close: () => void;
+};
+
+/** Covers the board while its remake is on the way, or tells that there will be none. */
+export function RemakeProgress({ phase, image, close }: RemakeProgressProps) {
+  const { top } = useSafeAreaInsets();
+  const isTablet = useFormFactor() === 'tablet';
+
+  return (
+    <View accessibilityViewIsModal style={styles.layer}>
+      <ProcessedExpoImage
+        source={{ uri: image }}
+        contentFit="cover"
+        priority="high"
+        style={StyleSheet.absoluteFill}
+      />
+      {phase !== 'failed' && <ProgressBand />}
+      <View
+        accessibilityLiveRegion="polite"
+        className="p-4 justify-end items-start gap-2"
+        style={[
+          styles.card,
+          isTablet ? styles.tabletCard : { marginTop: 96 + top },
+          { backgroundColor: cardColors[phase] },
+        ]}
+      >
+        {phase === 'failed' ? <ErrorContent /> : <ProgressContent isSlow={phase === 'slow'} />}
+        {phase !== 'running' && <WayBack close={close} />}
+      </View>
+    </View>
+  );
+}
+
+const cardColors = { running: UIColor.white, slow: UIColor.orange, failed: UIColor.alertRed };
+
+function ProgressContent({ isSlow }: { isSlow: boolean }) {
+  const { __ } = useTranslation();
+  return (
+    <>
+      <ActivityIndicator size="large" color={isSlow ? UIColor.white : UIColor.caption} />
+      <CardText
+        isInverse={isSlow}
+        title={isSlow ? __('Remake is taking a while') : __('Remake in progress')}
+        detail={
+          isSlow
+            ? __("You can leave this page. We will email you when it's done.")
+            : __('It can take up to a minute. Keep those creative juices flowing!')
+        }
+      />
+    </>
+  );
+}
+
+function ErrorContent() {
+  const { __ } = useTranslation();
+  return (
+    <>
+      <View className="w-12 h-12 rounded-full items-center justify-center" style={styles.mood}>
+        <ImIcon name="mood_bad" size={24} color={UIColor.white} />
+      </View>
+      <CardText
+        isInverse
+        title={__('Remake made a wrong turn')}
+        detail={__(
+          "We have taken note of this issue. We'll get to the bottom of this and let you know when things are fixed. Sorry about this!",
+        )}
+      />
+    </>
+  );
+}
+
+type CardTextProps = { isInverse: boolean; title: string; detail: string };
+
+const CardText = ({ isInverse, title, detail }: CardTextProps) => (
+  <View>
+    <Text style={[styles.title, { color: isInverse ? UIColor.inverseBody : UIColor.body }]}>
+      {title}
+    </Text>
+    <Text style={{ color: isInverse ? UIColor.inverseBody : UIColor.caption, fontSize: 14 }}>
+      {detail}
+    </Text>
+  </View>
+);
+
+function WayBack({ close }: { close: () => void }) {
+  const { __ } = useTranslation();
+  return <TextButton text={__('Go back to original corkel')} action={close} />;
+}
+
+const bandWidth = 20;
+
+/** Wanders over the picture, from left to right and again. */
+function ProgressBand() {
+  const { width } = useWindowDimensions();
+  const isMotionReduced = useIsMotionReduced();
+  const [pan] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isMotionReduced) return;
+    const loop = Animated.loop(
+      Animated.timing(pan, { toValue: 1, duration: 3000, useNativeDriver }),
+    );
+    loop.start();
+    return () => loop.stop();
+  }, [pan, isMotionReduced]);
+
+  const translateX = pan.interpolate({
+    inputRange: [0, 1],
+    outputRange: [-bandWidth, width + bandWidth],
+  });
+  return <Animated.View style={[styles.band, { transform: [{ translateX }] }]} />;
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    inset: 0,
+    zIndex: 1000,
+    overflow: 'hidden',
+    backgroundColor: UIColor.darkGray,
+  },
+  band: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: bandWidth,
+    backgroundColor: UIColor.inverseMutedCaption,
+  },
+  card: { minHeight: 156 },
+  tabletCard: { width: 480, marginVertical: 'auto', alignSelf: 'center' },
+  mood: { backgroundColor: UIColor.lightYellow },
+  title: { fontSize: 16, fontWeight: '700' },
+});
