@@ -37,7 +37,7 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await page.emulateMedia({ colorScheme: 'dark' });
   await expectAccessible(page);
   await entry(page, 'Details').click();
-  const panel = page.getByRole('heading', { name: 'Details' });
+  const panel = page.getByRole('heading', { name: 'About this corkel' });
   await expect(panel).toBeVisible();
   await goBack(page);
   await expect(panel).toBeHidden();

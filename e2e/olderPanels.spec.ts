@@ -68,7 +68,9 @@ test('a refused copy says so, and another board can be picked', async ({ page, s
     library_id: null,
   });
   await button(page, 'Open corkel').click();
-  await expect.poll(() => currentRoute(page)).toMatchObject({ params: { corkel: { title: 'Lava' } } });
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({ params: { corkel: { title: 'Lava' } } });
 });
 
 const unfinished = { path: '/walls/101/remake_status', json: { status: 'in-progress' } };

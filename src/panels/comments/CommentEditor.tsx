@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -32,8 +31,6 @@ export function CommentEditor({
   cancel,
 }: CommentEditorProps) {
   const { __ } = useTranslation();
-  const [contentHeight, setContentHeight] = useState(0);
-  const numberOfLines = value ? Math.max(1, Math.floor(contentHeight / lineHeight)) : 1;
   const canSubmit = value !== '' && !isSubmitting;
   const send = () => canSubmit && submit(value.trim());
 
@@ -48,13 +45,9 @@ export function CommentEditor({
           placeholder={__('Add comment')}
           returnKeyType="send"
           submitBehavior="submit"
-          numberOfLines={numberOfLines}
           value={value}
           onChangeText={onChangeText}
           onSubmitEditing={send}
-          onContentSizeChange={({ nativeEvent }) =>
-            setContentHeight(nativeEvent.contentSize.height)
-          }
           style={[framedInputStyle, styles.input]}
         />
         {!cancel && (
@@ -85,7 +78,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     maxHeight: 6 * lineHeight,
-    paddingVertical: 0, // the height is counted in lines
+    paddingVertical: 0,
     color: UIColor.body,
     fontSize: 14,
     lineHeight,

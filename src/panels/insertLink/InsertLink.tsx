@@ -11,11 +11,10 @@ import { N__ } from '@/i18n/runtime';
 import { exampleAddressDialogText } from '@/i18n/texts';
 import { openCorkel } from '@/links/openCorkel';
 import { pasteText } from '@/platform/clipboard';
-import { opensOutside } from '@/platform/linkSchemes';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
-import { enteredAddress } from '../enteredAddress';
 import { TextDialog } from '../TextDialog';
+import { enteredLink } from './enteredLink';
 
 const titles = {
   folder: N__('Name your new folder'),
@@ -156,10 +155,4 @@ export function InsertLink({
       onDismiss={close}
     />
   );
-}
-
-/** With the service's own scheme in place of a plainer one. Other kinds of links keep theirs, if they open at all. */
-function enteredLink(text: string): string | undefined {
-  const address = enteredAddress(text)?.replace(/^http:/, `${Settings.HOST_HTTP}:`);
-  return address && opensOutside(address) ? address : undefined;
 }

@@ -120,11 +120,12 @@ function EmptyStatusContent({ loading, searchStarted }: EmptyStatusContentProps)
           ? __('No results found for your search term.')
           : __('Search for a place or location.')}
       </Text>
-      <Image
-        source={searchStarted ? cactusPicture : searchPicture}
-        resizeMode="contain"
-        style={styles.picture}
-      />
+      <View className="absolute bottom-0 w-full" style={{ aspectRatio: 390 / 260 }}>
+        <Image
+          source={searchStarted ? cactusPicture : searchPicture}
+          style={{ width: '100%', height: '100%' }}
+        />
+      </View>
     </View>
   );
 }
@@ -132,5 +133,4 @@ function EmptyStatusContent({ loading, searchStarted }: EmptyStatusContentProps)
 const styles = StyleSheet.create({
   hint: { color: UIColor.caption, fontSize: 14, padding: 16 },
   status: { color: UIColor.caption, fontSize: 18, padding: 32, textAlign: 'center' },
-  picture: { position: 'absolute', bottom: 0, width: '100%', aspectRatio: 390 / 260 },
 });

@@ -36,7 +36,7 @@ export function RemakeProgress({ phase, image, close }: RemakeProgressProps) {
       {phase !== 'failed' && <ProgressBand />}
       <View
         accessibilityLiveRegion="polite"
-        className="p-4 justify-end items-start gap-2"
+        className="p-4 justify-end gap-2"
         style={[
           styles.card,
           isTablet ? styles.tabletCard : { marginTop: 96 + top },
@@ -56,7 +56,9 @@ function ProgressContent({ isSlow }: { isSlow: boolean }) {
   const { __ } = useTranslation();
   return (
     <>
-      <ActivityIndicator size="large" color={isSlow ? UIColor.white : UIColor.caption} />
+      <View className="flex-row-natural">
+        <ActivityIndicator size="large" color={isSlow ? UIColor.white : UIColor.caption} />
+      </View>
       <CardText
         isInverse={isSlow}
         title={isSlow ? __('Remake is taking a while') : __('Remake in progress')}
@@ -74,8 +76,10 @@ function ErrorContent() {
   const { __ } = useTranslation();
   return (
     <>
-      <View className="w-12 h-12 rounded-full items-center justify-center" style={styles.mood}>
-        <ImIcon name="mood_bad" size={24} color={UIColor.white} />
+      <View className="flex-row-natural">
+        <View className="w-12 h-12 rounded-full items-center justify-center" style={styles.mood}>
+          <ImIcon name="mood_bad" size={24} color={UIColor.white} />
+        </View>
       </View>
       <CardText
         isInverse
@@ -103,7 +107,11 @@ const CardText = ({ isInverse, title, detail }: CardTextProps) => (
 
 function WayBack({ close }: { close: () => void }) {
   const { __ } = useTranslation();
-  return <TextButton text={__('Go back to original corkel')} action={close} />;
+  return (
+    <View className="flex-row-natural">
+      <TextButton text={__('Go back to original corkel')} action={close} />
+    </View>
+  );
 }
 
 const bandWidth = 20;

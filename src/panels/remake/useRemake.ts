@@ -59,8 +59,8 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
       const url = await follow(token);
       if (url) onMade(url);
       else setPhase('slow');
-    } catch (error) {
-      console.warn('[RemakePanel] remake failed:', error);
+    } catch {
+      // The panel tells of it in the same words, whatever it was.
       clearTimeout(timer.current);
       setPhase('failed');
     }
