@@ -109,7 +109,11 @@ function EmptyStatusContent({ loading, searchStarted }: EmptyStatusContentProps)
   if (loading) {
     return (
       <View className="flex-1 items-center justify-center">
-        <ActivityIndicator size="small" color={UIColor.caption} />
+        <ActivityIndicator
+          accessibilityLabel={__('Loading')}
+          size="small"
+          color={UIColor.caption}
+        />
       </View>
     );
   }

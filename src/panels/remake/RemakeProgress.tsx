@@ -57,7 +57,11 @@ function ProgressContent({ isSlow }: { isSlow: boolean }) {
   return (
     <>
       <View className="flex-row-natural">
-        <ActivityIndicator size="large" color={isSlow ? UIColor.white : UIColor.caption} />
+        <ActivityIndicator
+          accessibilityLabel={__('Loading')}
+          size="large"
+          color={isSlow ? UIColor.white : UIColor.caption}
+        />
       </View>
       <CardText
         isInverse={isSlow}
