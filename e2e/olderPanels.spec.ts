@@ -30,6 +30,7 @@ test('a post is copied once, into the section that somebody picks', async ({ pag
   await button(page, 'Duplicate post').click();
   await expect(title(page, 'Duplicate post')).toBeVisible();
 
+  await expect(page.getByRole('button', { name: /^Portfolio of Mateo/ })).toBeVisible();
   await page.getByRole('button', { name: /^Field trip: Maritime Museum/ }).click();
   await expect(page.getByText('Pick a section to copy to')).toBeVisible();
   expect(log.all('/api/5/wishes/1002/copy')).toEqual([]);
@@ -44,6 +45,19 @@ test('a post is copied once, into the section that somebody picks', async ({ pag
   expect(await currentRoute(page)).toMatchObject({
     params: { corkel: { title: 'Field trip: Maritime Museum' } },
   });
+});
+
+test('whoever closes the panel hears that the post has been moved', async ({ page, service }) => {
+  await openBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Transfer post').click();
+  service.control.addFault({ path: '/api/5/wishes/1002/transfer', delay: 2000 });
+  await page.getByRole('button', { name: /^Portfolio of Mateo/ }).click();
+  await goBack(page);
+  await expect(title(page, 'Transfer post')).toBeHidden();
+  await expect(page.getByText('Post transferred successfully.')).toBeVisible();
+  await expect(alertBox(page)).toHaveCount(0);
+  await expect(post(page, 'Shield volcanoes')).toBeHidden();
 });
 
 test('a refused copy says so, and another board can be picked', async ({ page, service, log }) => {

@@ -21,6 +21,7 @@ import { SectionHeader, SectionSpacer } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { showNotification } from '@/ui/notifications/NotificationContainer';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
@@ -64,6 +65,7 @@ function TargetPanel({ post, corkel, openCorkelURL, refresh, close }: TargetPane
   const { __ } = useTranslation();
   const { isCopy } = post;
   const title = isCopy ? __('Duplicate post') : __('Transfer post');
+  const sentText = isCopy ? __('Post copied successfully.') : __('Post transferred successfully.');
   const panel = useRef<PanelContainerHandle>(null);
   const [child, setChild] = useState<Child>();
   const closeChild = () => setChild(undefined);
@@ -72,12 +74,13 @@ function TargetPanel({ post, corkel, openCorkelURL, refresh, close }: TargetPane
   const { isLoading, sendTo, sendToSection, sendToNewBoard } = usePostCopy({
     ...post,
     onAnswer: refresh,
+    onSentLater: () => showNotification({ text: sentText }),
     onSent(link) {
       void panel.current?.closeAnimation();
       const isElsewhere = link && link !== corkel.links.permanent;
       showSystemAlert(
         title,
-        isCopy ? __('Post copied successfully.') : __('Post transferred successfully.'),
+        sentText,
         [
           { text: __('Dismiss') },
           ...(isElsewhere ? [{ text: __('Open corkel'), onPress: () => openCorkelURL(link) }] : []),

@@ -6,6 +6,7 @@ import { copyPostRequest, type PostTarget, transferPostRequest } from '@/api/pos
 import { useChange } from '@/api/replies/useChange';
 import { Refusal } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useIsMounted } from '@/core/useIsMounted';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import type { PostToCopy } from './postToCopy';
 
@@ -18,13 +19,16 @@ export type NewBoard = { title?: string; description?: string; libraryId?: numbe
 type PostCopyOptions = PostToCopy & {
   /** Called when the post is there, with the board's link unless that cannot be found out. */
   onSent: (link?: string) => void;
+  /** The same for whoever has closed the panel by then, and might else send the post once more. */
+  onSentLater: () => void;
   /** The service has answered, with whatever. */
   onAnswer: () => void;
 };
 
 /** Copies a post to a board, or moves it there: one at a time, from the choice of the board to the answer. */
-export function usePostCopy({ isCopy, postId, onSent, onAnswer }: PostCopyOptions) {
+export function usePostCopy({ isCopy, postId, onSent, onSentLater, onAnswer }: PostCopyOptions) {
   const client = useApiClient();
+  const isMounted = useIsMounted();
   const whileMounted = useWhileMounted();
   const isRunning = useRef(false);
   const [isLoading, setIsLoading] = useState(false);
@@ -44,6 +48,7 @@ export function usePostCopy({ isCopy, postId, onSent, onAnswer }: PostCopyOption
       const reply = await client.request(fetchWallById, { wallId }).catch(() => undefined);
       return { link: reply?.type === 'success' ? reply.wall.links.permanent : undefined };
     },
+    onSuccess: ({ link }) => (isMounted.current ? onSent(link) : onSentLater()),
   });
 
   function send(target: PostTarget, link?: string) {
@@ -51,7 +56,6 @@ export function usePostCopy({ isCopy, postId, onSent, onAnswer }: PostCopyOption
     mutate(
       { target, link },
       {
-        onSuccess: (sent) => onSent(sent.link),
         onSettled() {
           setRunning(false);
           onAnswer();
