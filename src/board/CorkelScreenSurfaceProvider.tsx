@@ -46,6 +46,7 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   const [pageToken, setPageToken] = useState<string>();
   const token = pageToken ?? route.params.oauthToken;
 
+  const host = boardHost(route.params, connection);
   const Cache = isForeignBoard(route.params) ? OwnCache : Fragment;
   const source = useMemo(() => sourceOf(route.params), [route.params]);
   const extendOptions = useCallback(
@@ -61,13 +62,13 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
 
   return (
     <ApiClientExtensionProvider
-      host={boardHost(route.params, connection)}
+      host={host}
       // A page mostly reports the token that the client has: another client would ask for everything again.
       options={token && token !== userToken ? extendOptions : undefined}
     >
       <Cache>
         <SurfaceProvider
-          host={connection.rootHostName}
+          host={host}
           token={token ?? userToken}
           source={source}
           isActive={isAppActive && isFocused}

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OlderComment } from '@/api/posts/olderComments';
-import { isForeignBoard } from '@/api/boards/rights';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { FETCH_USER } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
@@ -41,7 +40,6 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
   const list = useRef<FlatList<OlderComment>>(null);
   const [chosen, setChosen] = useState<OlderComment>();
   const [edited, setEdited] = useState<OlderComment>();
-  const mayChange = useMayChange(user, corkel);
 
   /** The first comment of a guest makes them somebody whom the service knows. */
   const updateGuest = () => {
@@ -60,7 +58,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
             renderItem={({ item }) => (
               <CommentCell
                 data={item}
-                action={mayChange(item) ? () => setChosen(item) : undefined}
+                action={mayChange(user, corkel, item) ? () => setChosen(item) : undefined}
               />
             )}
             ItemSeparatorComponent={Divider}
@@ -127,12 +125,9 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
 }
 
 /** People change their own comments, and whoever keeps the board in order changes all. */
-function useMayChange(user: StoredUser, corkel: Wall) {
-  // The numbers of a foreign board's people are those of others here.
-  const isForeign = isForeignBoard(corkel);
+function mayChange(user: StoredUser, corkel: Wall, { user: author }: OlderComment): boolean {
   const { canAdminister, canModerate } = new CorkelPermission(user, corkel);
-  return ({ user: author }: OlderComment) =>
-    !isForeign && (canAdminister || canModerate || (Boolean(author) && author!.id === user.id));
+  return canAdminister || canModerate || (Boolean(author) && author?.id === user.id);
 }
 
 type NoCommentsProps = { status: 'loading' | 'failed' | 'none'; retry: () => void };

@@ -19,7 +19,7 @@ export function usePostComments(wishId: number) {
     isError,
     refetch,
   } = useQuery({
-    queryKey: [QueryKey.fetchWishComments, client.host, wishId],
+    queryKey: [QueryKey.fetchWishComments, wishId],
     queryFn: () => client.request(fetchOlderComments, { wishId }),
     gcTime: 0,
   });

@@ -10,14 +10,14 @@ import type { NewBoard } from './usePostCopy';
 
 type CreatePanelProps = {
   isCopy: boolean;
-  /** Whether the person has accounts where the board would be made. */
-  hasAccounts: boolean;
+  /** Whether there are accounts of theirs in which the board can be made. */
+  hasAccount: boolean;
   action: (board: NewBoard) => void;
   close: () => void;
 };
 
 /** Asks for what the board needs that is made for the post. */
-export function CreatePanel({ isCopy, hasAccounts, action, close }: CreatePanelProps) {
+export function CreatePanel({ isCopy, hasAccount, action, close }: CreatePanelProps) {
   const { __ } = useTranslation();
   const panel = useRef<PanelContainerHandle>(null);
   const [board, setBoard] = useState<NewBoard>({});
@@ -38,7 +38,7 @@ export function CreatePanel({ isCopy, hasAccounts, action, close }: CreatePanelP
       rightButton={{ title: isCopy ? __('Copy') : __('Transfer'), action: submit }}
     >
       <ScrollView className="flex-1" keyboardShouldPersistTaps="handled">
-        {hasAccounts && <LibraryChoice onChoose={(libraryId) => change({ libraryId })} />}
+        {hasAccount && <LibraryChoice onChoose={(libraryId) => change({ libraryId })} />}
         <SectionHeader text={__('Pick a title and description for your new corkel')} />
         <Input
           label={__('Title')}
