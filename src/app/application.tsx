@@ -22,4 +22,4 @@ if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigation
 AppRegistry.registerComponent('Corkel', () => App);
 AppRegistry.registerComponent('CorkelShareExtension', () => ShareApp);
 // The generated native project and the page start the root of this other name.
-registerRootComponent(startParameters.gallery ? Gallery : App);
+registerRootComponent(startParameters.shared ? ShareApp : startParameters.gallery ? Gallery : App);

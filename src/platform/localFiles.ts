@@ -16,6 +16,7 @@ export const localFiles = {
   /** Only a browser's pickers hand over the file itself. */
   rememberPicked(_location: string, _file: Blob) {},
 
+  exists: async (location: string): Promise<boolean> => fileAt(location).exists,
   name: async (location: string): Promise<string> => existingFile(location).name,
   size: async (location: string): Promise<number> => existingFile(location).size,
   type: async (location: string): Promise<string> => existingFile(location).type,

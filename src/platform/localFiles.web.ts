@@ -3,13 +3,15 @@ import type { OpenFile } from './openFile';
 /** What pickers handed over, by its address: read by that alone, a file would be copied whole. */
 const pickedFiles = new Map<string, Blob>();
 
-// In the browser a file has an address of the form "blob:" or "data:".
+// In the browser a file has an address of the form "blob:" or "data:", a shared one also that of a page.
 const read = async (location: string): Promise<Blob> =>
   pickedFiles.get(location) ?? (await fetch(location)).blob();
 
 export const localFiles = {
   rememberPicked: (location: string, file: Blob) => void pickedFiles.set(location, file),
 
+  exists: async (location: string): Promise<boolean> =>
+    pickedFiles.has(location) || (await fetch(location)).status !== 404,
   name: async (location: string): Promise<string> => location.split('/').pop() ?? '',
   size: async (location: string): Promise<number> => (await read(location)).size,
   type: async (location: string): Promise<string> => (await read(location)).type,

@@ -7,3 +7,12 @@ it('reads flags with and without their state', () => {
   expect(capabilities).toEqual({ webLogin: false, postDrafts: true });
   expect([device, open]).toEqual(['ios', 'https://corkel.test/ann/plants']);
 });
+
+it('takes shared texts and files in their order', () => {
+  expect(readStartParameters('?share=Buy%20milk&shareFile=/a.txt&share=').shared).toEqual([
+    { type: 'text/plain', value: 'Buy milk' },
+    { type: 'application/octet-stream', value: '/a.txt' },
+    { type: 'text/plain', value: '' },
+  ]);
+  expect(readStartParameters('?device=ios').shared).toBeUndefined();
+});

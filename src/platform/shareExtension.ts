@@ -1,0 +1,22 @@
+import { requireOptionalNativeModule, UnavailabilityError } from 'expo-modules-core';
+import type { SharedData } from './shareExtensionTypes';
+
+type ShareExtension = {
+  /** Copies the files first, which takes seconds for a film. The copies stay until `close`. */
+  getData: () => Promise<SharedData>;
+  close: () => void;
+};
+
+const shareExtension = requireOptionalNativeModule<ShareExtension>('ShareExtension');
+
+/** What the other app shares, in its order. */
+export async function getDataAsync(): Promise<SharedData> {
+  if (!shareExtension?.getData) throw new UnavailabilityError('ShareExtension', 'getDataAsync');
+  return shareExtension.getData();
+}
+
+/** Ends the share screen: the other app is in front again. */
+export function close(): void {
+  if (!shareExtension?.close) throw new UnavailabilityError('ShareExtension', 'close');
+  return shareExtension.close();
+}
