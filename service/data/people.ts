@@ -13,6 +13,8 @@ export type Person = {
   role: 'student' | 'member' | 'teacher' | 'admin' | 'owner';
   isTeacher: boolean;
   isSuspended?: boolean;
+  /** The largest file for a post, where it is not the usual 250 MB. */
+  uploadMegabytes?: number;
   lang: string | null;
   bio: string | null;
   avatar?: string;
@@ -134,7 +136,11 @@ export const seedPeople = (): Person[] => [
   ),
   teacher(
     { id: 61, name: 'Rosa Almeida', username: 'rosa', face: [2, 1, true] },
-    { email: 'rosa@example.org' },
+    {
+      email: 'rosa@example.org',
+      uploadMegabytes: 25,
+      note: 'free account: files of up to 25 MB',
+    },
   ),
   teacher(
     { id: 62, name: 'Tom Whitfield', username: 'tom', face: [0, 4, false] },

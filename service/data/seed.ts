@@ -222,6 +222,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
         at: hoursAgo(1 + index * 5),
       })),
       { userId: ann, boardId: boardId('Roman roads'), at: hoursAgo(3) },
+      { userId: idOf('rosa'), boardId: boardId('Build a paper bridge'), at: hoursAgo(4) },
     ],
     follows: [{ userId: ann, followedId: ada }],
   };

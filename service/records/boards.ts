@@ -100,7 +100,7 @@ export const boardRecord = (data: Data, board: Board) => ({
   tenant_id: board.tenantId,
   library_id: board.libraryId,
   is_archived: board.archivedAt !== null,
-  upload_limit: 262_144_000,
+  upload_limit: (ownerOf(data, board).uploadMegabytes ?? 250) * 1024 * 1024,
   thumbnail: thumbnailOf(board),
   builder: publicPerson(ownerOf(data, board)),
   privacy_policy: privacyPolicyOf(board),

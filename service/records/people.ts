@@ -43,7 +43,10 @@ export const sessionPerson = (data: Data, person: Person) => ({
   created_at: person.createdAt,
   updated_at: person.createdAt,
   registered_at: person.createdAt,
-  quota: { advertized_max_upload_megabytes: 250, max_upload_megabytes: 251 },
+  quota: {
+    advertized_max_upload_megabytes: person.uploadMegabytes ?? 250,
+    max_upload_megabytes: person.uploadMegabytes ?? 251,
+  },
   tenant_type: data.organisations.find(({ id }) => id === person.tenantId)!.type,
   beta: false,
   has_recent_corkels: data.visits.some(({ userId }) => userId === person.id),

@@ -38,6 +38,7 @@ const filterNames = [
   'writable_liked',
   'writable_network',
   'writable_recents',
+  'writable_combined_recents',
   'portfolio',
   'notifiable',
 ] as const;
@@ -84,6 +85,7 @@ function personalFilter(data: Data, person: Person, filter: FilterName): Test {
     portfolio: isWritable,
     notifiable: (board) => isOwn(board) || isShared(board),
     writable_recents: writable(isRecent),
+    writable_combined_recents: writable(isRecent),
     writable_liked: writable(isMarked(null)),
     writable_shared: writable(isShared),
     writable_network: writable(isByFollowed),

@@ -20,7 +20,9 @@ export const retry = (failures: number, error: Error) =>
 focusManager.setEventListener((setFocused) =>
   onAppStateChange((state) => setFocused(state === 'active')),
 );
-onlineManager.setEventListener(onReachabilityChange);
+onlineManager.setEventListener((setOnline) =>
+  onReachabilityChange((isConnected) => setOnline(isConnected === true)),
+);
 
 export const createQueryClient = () =>
   new QueryClient({

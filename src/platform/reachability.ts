@@ -3,8 +3,10 @@ import NetInfo from '@react-native-community/netinfo';
 // Whether there is a connection, not where it leads: the library would also call an outside address.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-/** A device that cannot tell counts as cut off. */
-export const isOnline = async () => (await NetInfo.fetch()).isConnected === true;
+/** Whether the device is connected; null while it cannot tell. */
+export const readReachability = async (): Promise<boolean | null> =>
+  (await NetInfo.fetch()).isConnected;
 
-export const onReachabilityChange = (listener: (isOnline: boolean) => void): (() => void) =>
-  NetInfo.addEventListener(({ isConnected }) => listener(isConnected === true));
+export const onReachabilityChange = (
+  listener: (isConnected: boolean | null) => void,
+): (() => void) => NetInfo.addEventListener(({ isConnected }) => listener(isConnected));

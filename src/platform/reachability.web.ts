@@ -1,6 +1,6 @@
-export const isOnline = async (): Promise<boolean> => navigator.onLine;
+export const readReachability = async (): Promise<boolean | null> => navigator.onLine;
 
-export function onReachabilityChange(listener: (isOnline: boolean) => void): () => void {
+export function onReachabilityChange(listener: (isConnected: boolean | null) => void): () => void {
   const tell = () => listener(navigator.onLine);
   tell();
   window.addEventListener('online', tell);

@@ -5,6 +5,8 @@ type ShareExtension = {
   /** Copies the files first, which takes seconds for a film. The copies stay until `close`. */
   getData: () => Promise<SharedData>;
   close: () => void;
+  /** Whether the share screen's own activity is the one in front. */
+  isInFront: boolean;
 };
 
 const shareExtension = requireOptionalNativeModule<ShareExtension>('ShareExtension');
@@ -20,3 +22,6 @@ export function close(): void {
   if (!shareExtension?.close) throw new UnavailabilityError('ShareExtension', 'close');
   return shareExtension.close();
 }
+
+/** False while the person uses the main app beside an open share: both hear the same back button. */
+export const isInFront = (): boolean => shareExtension?.isInFront ?? true;

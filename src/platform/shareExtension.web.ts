@@ -7,3 +7,5 @@ export const getDataAsync = async (): Promise<SharedData> => ({
 
 /** No other app is there to go back to. */
 export const close = (): void => window.location.assign(window.location.pathname);
+
+export const isInFront = (): boolean => true;

@@ -1,38 +1,14 @@
+import { alertsInTurn, type SystemAlert } from './alertsInTurn';
 import { element, openBrowserDialog } from './browserDialog';
-import type { SystemAlertButton, SystemAlertOptions } from './systemAlertOptions';
 
 // react-native-web's own alert shows nothing, and whoever awaits the answer would wait forever.
 // A modal <dialog> lies above every window, keeps the focus and needs nothing to be mounted.
 
-type Waiting = {
-  title: string;
-  message?: string;
-  buttons: SystemAlertButton[];
-  options: SystemAlertOptions;
-};
-
-const waiting: Waiting[] = [];
-let isOpen = false;
-
-export function showSystemAlert(
-  title: string,
-  message?: string,
-  buttons: SystemAlertButton[] = [{ text: 'OK' }],
-  options: SystemAlertOptions = {},
-): void {
-  waiting.push({ title, message, buttons, options });
-  if (!isOpen) showNext();
-}
-
-function showNext() {
-  const next = waiting.shift();
-  isOpen = next !== undefined;
-  if (next) openDialog(next);
-}
+export const showSystemAlert = alertsInTurn(openDialog);
 
 let count = 0;
 
-function openDialog({ title, message, buttons, options }: Waiting) {
+function openDialog({ title, message, buttons, options }: SystemAlert, onClosed: () => void) {
   const id = `system-alert-${(count += 1)}`;
   const dialog = element('dialog', { role: 'alertdialog', class: 'browser-dialog' });
   dialog.setAttribute('aria-labelledby', title ? `${id}-title` : `${id}-message`);
@@ -46,7 +22,7 @@ function openDialog({ title, message, buttons, options }: Waiting) {
     dialog.close();
     dialog.remove();
     react?.();
-    showNext();
+    onClosed();
   };
 
   const row = element('div', {});

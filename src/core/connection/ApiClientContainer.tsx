@@ -1,23 +1,29 @@
-import { createRef, useMemo, useSyncExternalStore, type ReactNode } from 'react';
+import { useMemo, useSyncExternalStore, type ReactNode } from 'react';
 import { AppConstants } from '../AppConstants';
 import { AppVersion } from '../AppVersion';
-import type { ApiClient } from '../rest/ApiClient';
+import { ApiClient } from '../rest/ApiClient';
 import { ApiClientProvider } from '../rest/ApiClientProvider';
 import { selectToken } from '../store/selectors';
 import { getStore } from '../store/store';
-import { useConnectionConfig } from './connectionConfig';
+import { getCurrentServer, getCurrentTenant, useConnectionConfig } from './connectionConfig';
 import { hostUrl } from './hostUrl';
 
-const apiClientRef = createRef<ApiClient>();
-
-/** The newest client, for code that is no view. */
+/** The client of this moment, for code that is no view: it must not depend on which of the app's roots is open. */
 export function getApiClient(): ApiClient {
-  if (!apiClientRef.current) {
-    throw new Error(
-      'ApiClient is not ready or ApiClientContainer is not present in the component hierarchy',
-    );
-  }
-  return apiClientRef.current;
+  const { rootHostName, apiClientInjectedHeaders } = getCurrentServer();
+  const host = getCurrentTenant()?.domainName ?? rootHostName;
+  const token = selectToken(getStore().getState());
+  return new ApiClient(hostUrl(host), clientOptions(apiClientInjectedHeaders, token));
+}
+
+function clientOptions(serverHeaders: HeadersInit | undefined, token: string | null) {
+  const version = AppVersion.current.oldVersionString;
+  const injectedHeaders = new Headers(serverHeaders);
+  injectedHeaders.append('User-Agent', AppConstants.userAgent(version));
+  injectedHeaders.append('X-Application-Agent', AppConstants.applicationAgent(version));
+  if (token) injectedHeaders.append('Authorization', `Bearer ${token}`);
+  injectedHeaders.append('KV-Mobile-Version', AppVersion.current.toString());
+  return { injectedHeaders };
 }
 
 /**
@@ -30,22 +36,13 @@ export function ApiClientContainer({ children }: { children: ReactNode }) {
   const store = getStore();
   const token = useSyncExternalStore(store.subscribe, () => selectToken(store.getState()));
 
-  const options = useMemo(() => {
-    const version = AppVersion.current.oldVersionString;
-    const injectedHeaders = new Headers(apiClientInjectedHeaders);
-    injectedHeaders.append('User-Agent', AppConstants.userAgent(version));
-    injectedHeaders.append('X-Application-Agent', AppConstants.applicationAgent(version));
-    if (token) injectedHeaders.append('Authorization', `Bearer ${token}`);
-    injectedHeaders.append('KV-Mobile-Version', AppVersion.current.toString());
-    return { injectedHeaders };
-  }, [apiClientInjectedHeaders, token]);
+  const options = useMemo(
+    () => clientOptions(apiClientInjectedHeaders, token),
+    [apiClientInjectedHeaders, token],
+  );
 
   return (
-    <ApiClientProvider
-      ref={apiClientRef}
-      host={hostUrl(tenant?.domainName ?? rootHostName)}
-      options={options}
-    >
+    <ApiClientProvider host={hostUrl(tenant?.domainName ?? rootHostName)} options={options}>
       {children}
     </ApiClientProvider>
   );

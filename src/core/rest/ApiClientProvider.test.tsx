@@ -1,5 +1,4 @@
 import { render } from '@testing-library/react-native';
-import { createRef } from 'react';
 import type { ApiClient, ApiClientOptions } from './ApiClient';
 import { ApiClientExtensionProvider, ApiClientProvider, useApiClient } from './ApiClientProvider';
 
@@ -9,9 +8,8 @@ const withBoardToken = () => ({ injectedHeaders: { Authorization: 'Bearer board'
 it('gives a board its own client, and everybody else the same one as before', () => {
   const clients: ApiClient[] = [];
   const Reader = () => void clients.push(useApiClient());
-  const ref = createRef<ApiClient>();
   const view = () => (
-    <ApiClientProvider host="corkel.test" options={options} ref={ref}>
+    <ApiClientProvider host="corkel.test" options={options}>
       <Reader />
       <ApiClientExtensionProvider host="boards.test" options={withBoardToken}>
         <Reader />
@@ -22,7 +20,6 @@ it('gives a board its own client, and everybody else the same one as before', ()
   render(view()).rerender(view());
 
   const [outer, board, ...afterwards] = clients;
-  expect(ref.current).toBe(outer);
   expect(board).toMatchObject({
     host: 'boards.test',
     options: { injectedHeaders: { Authorization: 'Bearer board' } },

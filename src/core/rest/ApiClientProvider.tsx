@@ -1,11 +1,4 @@
-import {
-  createContext,
-  useContext,
-  useImperativeHandle,
-  useMemo,
-  type PropsWithChildren,
-  type Ref,
-} from 'react';
+import { createContext, useContext, useMemo, type PropsWithChildren } from 'react';
 import { hostUrl } from '../connection/hostUrl';
 import { ApiClient, type ApiClientOptions } from './ApiClient';
 
@@ -15,12 +8,10 @@ type ApiClientProviderProps = PropsWithChildren<{
   host: string;
   /** Another record, even an equal one, makes another client. */
   options?: ApiClientOptions;
-  ref?: Ref<ApiClient>;
 }>;
 
-export function ApiClientProvider({ host, options, ref, children }: ApiClientProviderProps) {
+export function ApiClientProvider({ host, options, children }: ApiClientProviderProps) {
   const client = useMemo(() => new ApiClient(host, options), [host, options]);
-  useImperativeHandle(ref, () => client, [client]);
   return <ApiClientContext value={client}>{children}</ApiClientContext>;
 }
 

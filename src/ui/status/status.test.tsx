@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { onAppStateChange } from '@/platform/appState';
-import { isOnline, onReachabilityChange } from '@/platform/reachability';
+import { onReachabilityChange, readReachability } from '@/platform/reachability';
 import { LoadingSpinnerOverlay } from './LoadingSpinnerOverlay';
 import { OfflineIndicator } from './OfflineIndicator';
 
 jest.mock('@/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }));
 jest.mock('@/platform/reachability', () => ({
   onReachabilityChange: jest.fn(() => () => {}),
-  isOnline: jest.fn(),
+  readReachability: jest.fn(),
 }));
 
 it.each([
@@ -34,7 +34,7 @@ it('the offline notice follows the network, and looks again when the app comes b
   act(() => report(false));
   expect(notice()).toBeOnTheScreen();
 
-  jest.mocked(isOnline).mockResolvedValue(true);
+  jest.mocked(readReachability).mockResolvedValue(true);
   const changeAppState = jest.mocked(onAppStateChange).mock.calls[0]![0];
   await act(async () => changeAppState('active'));
   expect(notice()).toBeNull();

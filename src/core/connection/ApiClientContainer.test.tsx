@@ -1,0 +1,18 @@
+import { render } from '@testing-library/react-native';
+import { setTokenOnly } from '../store/appActions';
+import { startTask } from '../store/startTask';
+import type { AppStore } from '../store/state';
+import { bindStore } from '../store/store';
+import { ApiClientContainer, getApiClient } from './ApiClientContainer';
+
+it('code that is no view keeps its client, with the present token, when one of two roots closes', () => {
+  const store = startTask(function* () {});
+  bindStore(store as unknown as AppStore);
+  const token = () => new Headers(getApiClient().options?.injectedHeaders).get('Authorization');
+  render(<ApiClientContainer>{null}</ApiClientContainer>);
+  const share = render(<ApiClientContainer>{null}</ApiClientContainer>);
+
+  store.dispatch(setTokenOnly({ token: 'ada' }));
+  share.unmount();
+  expect(token()).toBe('Bearer ada');
+});

@@ -1,0 +1,1 @@
+export type Notice = { title: string; body: string; data?: Record<string, unknown> };
