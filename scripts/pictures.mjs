@@ -15,6 +15,7 @@ const pictures = {
   'splash.png': { width: 120, scales: [1, 2, 3] },
   'images/login_mobile.png': { width: 1170 },
   'images/login.png': { width: 2048 },
+  'images/share_banner.png': { width: 2048 },
   'images/anonymous.png': { width: 288 },
   'images/profile-background-light.png': { width: 1332 },
   'images/profile-background-dark.png': { width: 1332 },

@@ -17,7 +17,7 @@ import { buildChainedContainer } from './buildChainedContainer';
 import { persistor, store } from './configureStore';
 import { UserIntlProvider } from './UserIntlProvider';
 
-export const AppContainer = buildChainedContainer()
+const surroundings = buildChainedContainer()
   .chain(ApiClientContainer)
   .chain(Provider, 'provider')
   .chain(PersistGate, 'persistGate')
@@ -26,12 +26,21 @@ export const AppContainer = buildChainedContainer()
   .chain(KeyboardStateProvider)
   .chain(UserIntlProvider)
   .chain(TailwindContainer)
-  .chain(SafeAreaProvider, 'safeAreaProvider')
-  .chain(AlertDialogContainer)
-  .chain(NotificationContainer)
-  .chain(GestureHandlerRootView, 'gestureHandlerRootView')
-  .chain(QueryClientProvider, 'queryClientProvider')
-  .build('AppContainer');
+  .chain(SafeAreaProvider, 'safeAreaProvider');
+
+const withContent = (container: typeof surroundings, name: string) =>
+  container
+    .chain(GestureHandlerRootView, 'gestureHandlerRootView')
+    .chain(QueryClientProvider, 'queryClientProvider')
+    .build(name);
+
+export const AppContainer = withContent(
+  surroundings.chain(AlertDialogContainer).chain(NotificationContainer),
+  'AppContainer',
+);
+
+/** Without the main app's dialogs and toasts: they would show in both roots, and go with the first that closes. */
+export const ShareContainer = withContent(surroundings, 'ShareContainer');
 
 // Known from the start, so that the screens need not wait for a first layout. A browser learns its insets later.
 const windowMetrics = initialWindowMetrics ?? {

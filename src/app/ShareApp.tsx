@@ -1,20 +1,22 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useQuarnelFonts } from '@/ui/fonts';
+import { lazyView } from '@/ui/lazyView';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
-import { AppContainer, providerProps } from './AppContainer';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { providerProps, ShareContainer } from './AppContainer';
 
-const Stack = createNativeStackNavigator();
+const ShareNavigator = lazyView(() => import('@/share_extension/ShareNavigator'), 'ShareNavigator');
 
 /** What opens when another app shares something with this one. */
-export const ShareApp = () => (
-  <AppContainer {...providerProps}>
-    <TailwindContainer>
-      <NavigationContainer>
-        <Stack.Navigator screenOptions={{ headerShown: false, presentation: 'fullScreenModal' }}>
-          <Stack.Screen name="AndroidShareExtension" component={PlaceholderScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </TailwindContainer>
-  </AppContainer>
-);
+export function ShareApp() {
+  // Its code and its fonts come while the stored state does.
+  useState(() => void ShareNavigator.fetch().catch(() => {})); // the view itself says so
+  useQuarnelFonts();
+
+  return (
+    <ShareContainer {...providerProps}>
+      <TailwindContainer>
+        <ShareNavigator />
+      </TailwindContainer>
+    </ShareContainer>
+  );
+}

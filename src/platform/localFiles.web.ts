@@ -10,8 +10,14 @@ const read = async (location: string): Promise<Blob> =>
 export const localFiles = {
   rememberPicked: (location: string, file: Blob) => void pickedFiles.set(location, file),
 
-  exists: async (location: string): Promise<boolean> =>
-    pickedFiles.has(location) || (await fetch(location)).status !== 404,
+  async exists(location: string): Promise<boolean> {
+    if (pickedFiles.has(location)) return true;
+    const reply = await fetch(location);
+    if (reply.status === 404) return false;
+    // Whoever asks is going to read it, which would fetch it anew each time.
+    pickedFiles.set(location, await reply.blob());
+    return true;
+  },
   name: async (location: string): Promise<string> => location.split('/').pop() ?? '',
   size: async (location: string): Promise<number> => (await read(location)).size,
   type: async (location: string): Promise<string> => (await read(location)).type,

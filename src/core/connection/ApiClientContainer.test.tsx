@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { setTokenOnly } from '../store/appActions';
 import { startTask } from '../store/startTask';
 import type { AppStore } from '../store/state';
@@ -12,7 +12,7 @@ it('code that is no view keeps its client, with the present token, when one of t
   render(<ApiClientContainer>{null}</ApiClientContainer>);
   const share = render(<ApiClientContainer>{null}</ApiClientContainer>);
 
-  store.dispatch(setTokenOnly({ token: 'ada' }));
+  act(() => void store.dispatch(setTokenOnly({ token: 'ada' })));
   share.unmount();
   expect(token()).toBe('Bearer ada');
 });

@@ -1,0 +1,238 @@
+import type { Page } from '@playwright/test';
+import { beSignedIn, expect, follow, goBack, test } from './corkel';
+
+declare global {
+  interface Window {
+    showNotice: (notice: { title: string; body?: string }) => void;
+  }
+}
+
+const megabyte = 1024 * 1024;
+const files: Record<string, number> = {
+  '/shared/film.mp4': 5 * megabyte,
+  '/shared/beetle.png': 2000,
+  '/shared/too-long.mp4': 25 * megabyte + 1,
+};
+
+const [text, film, picture, tooLong, missing] = [
+  ['share', 'Buy milk'],
+  ['shareFile', '/shared/film.mp4'],
+  ['shareFile', '/shared/beetle.png'],
+  ['shareFile', '/shared/too-long.mp4'],
+  ['shareFile', '/shared/gone.png'],
+] as const;
+
+/** Signs somebody in, and opens what comes when another app shares these things. Gives the notices that follow. */
+async function share(page: Page, entries: readonly (readonly [string, string])[], email?: string) {
+  await beSignedIn(page, email);
+  return openShare(page, entries);
+}
+
+async function openShare(page: Page, entries: readonly (readonly [string, string])[]) {
+  const notices: { title: string; body?: string }[] = [];
+  await page.exposeFunction('showNotice', (notice: (typeof notices)[0]) => notices.push(notice));
+  await page.addInitScript(() => {
+    class Notice {
+      static permission = 'granted';
+      constructor(title: string, { body }: NotificationOptions) {
+        window.showNotice({ title, body });
+      }
+    }
+    Object.assign(window, { Notification: Notice });
+  });
+  for (const [path, size] of Object.entries(files)) {
+    const contentType = path.endsWith('.png') ? 'image/png' : 'video/mp4';
+    await page.route(path, (route) => route.fulfill({ contentType, body: Buffer.alloc(size, 7) }));
+  }
+  await page.goto(`/?${new URLSearchParams(entries.map((entry) => [...entry]))}`);
+  return notices;
+}
+
+const pick = (page: Page, board: string) =>
+  page.getByRole('button', { name: new RegExp(`^${board}`) }).click();
+const alert = (page: Page) => page.getByRole('alertdialog');
+const answer = (page: Page, name: string) => alert(page).getByRole('button', { name }).click();
+
+/** The share screen has gone, and the app stands in its place. */
+const expectClosed = (page: Page) =>
+  expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
+
+test('a shared text becomes a post of the picked board', async ({ page, log }) => {
+  const notices = await share(page, [text]);
+  await expect(page.getByText(/^Recents \(\d+\)$/)).toBeVisible();
+  const recents = log.last('/api/6/walls')!;
+  expect(recents.query).toEqual({
+    filter: 'writable_combined_recents',
+    access_tags: 'user_7',
+    sort: '-updated_at',
+  });
+  await pick(page, 'Volcanoes');
+  await expectClosed(page);
+
+  const posts = log.all('/api/5/wishes');
+  expect(posts.map(({ method, body }) => [method, body])).toEqual([
+    [
+      'POST',
+      {
+        wall_id: 101,
+        author_id: 7,
+        published: true,
+        attachment: '',
+        subject: '',
+        body: 'Buy milk',
+        cid: expect.any(String),
+      },
+    ],
+  ]);
+  expect(notices).toEqual([
+    { title: 'Post published to Volcanoes', body: 'Click to edit your post' },
+  ]);
+  await follow(page, 'https://corkel.test/ada/volcanoes');
+  await expect(page.locator('iframe').contentFrame().getByText('Buy milk')).toBeVisible();
+});
+
+test('a shared address becomes the attachment of a post', async ({ page, log }) => {
+  await share(page, [['share', 'HTTPS://Example.COM']]);
+  await pick(page, 'Volcanoes');
+  await expectClosed(page);
+  expect(log.last('/api/5/wishes')!.body).toMatchObject({
+    attachment: 'https://example.com/',
+    body: '',
+  });
+});
+
+test('shared files are uploaded, and one notice tells of all', async ({ page, log, service }) => {
+  const notices = await share(page, [film, picture]);
+  service.control.addFault({ method: 'PUT', delay: 400 });
+  await pick(page, 'Volcanoes');
+  await expect(page.getByText('2 post to Volcanoes')).toBeVisible();
+  const percentages = new Set<number>();
+  const percentage = page.getByText(/^\d+%$/);
+  while (await percentage.isVisible()) {
+    const shown = await percentage.textContent({ timeout: 500 }).catch(() => null);
+    if (shown) percentages.add(parseInt(shown, 10));
+  }
+  expect(percentages.size).toBeGreaterThan(2);
+  expect([...percentages]).toEqual([...percentages].sort((one, other) => one - other));
+  await expectClosed(page);
+
+  const ranges = log
+    .everything()
+    .filter(({ method }) => method === 'PUT')
+    .map(({ headers }) => headers['content-range']);
+  expect(ranges.filter((range) => range?.endsWith('/5242880'))).toEqual([
+    'bytes 0-2097151/5242880',
+    'bytes 2097152-5242879/5242880',
+  ]);
+  const attached = log.all('/api/5/wishes').map(({ body }) => (body as any).attachment);
+  expect(attached.map((address) => address.split('/').pop()).sort()).toEqual([
+    'beetle.png',
+    'film.mp4',
+  ]);
+  expect(notices).toHaveLength(1);
+});
+
+test('a file over the limit is refused with the limit', async ({ page, log }) => {
+  await share(page, [tooLong], 'rosa@example.org');
+  await pick(page, 'Build a paper bridge');
+  await expect(alert(page)).toContainText('Uh Oh!');
+  await expect(alert(page)).toContainText(
+    'The items you are trying to upload are over the quota limit of 25 MB',
+  );
+  await answer(page, 'Try Again');
+  await expect(page.getByText('Select a corkel')).toBeVisible();
+  expect(log.all('/api/5/wishes')).toEqual([]);
+});
+
+test('what is not over the limit can go alone', async ({ page, log }) => {
+  await share(page, [tooLong, picture], 'rosa@example.org');
+  await pick(page, 'Build a paper bridge');
+  await expect(alert(page)).toContainText('Over Quota!');
+  await answer(page, 'Cancel');
+  await expect(alert(page)).toContainText('There was an unknown issue uploading.');
+  await answer(page, 'Try Again');
+
+  await pick(page, 'Build a paper bridge');
+  await answer(page, 'Continue Anyway');
+  await expectClosed(page);
+  expect(log.all('/api/5/wishes')).toHaveLength(1);
+});
+
+test('nothing is announced when nothing was left to post', async ({ page, log }) => {
+  const notices = await share(page, [tooLong, missing], 'rosa@example.org');
+  await answer(page, 'Continue');
+  await pick(page, 'Build a paper bridge');
+  await answer(page, 'Continue Anyway');
+  await expectClosed(page);
+  expect(log.all('/api/5/wishes')).toEqual([]);
+  expect(notices).toEqual([]);
+});
+
+test('missing files are told of, and left out', async ({ page, log }) => {
+  await share(page, [missing, text]);
+  await expect(alert(page)).toContainText(
+    'One or more shared items could not be loaded, continue anyways?',
+  );
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await answer(page, 'Continue');
+  await pick(page, 'Volcanoes');
+  await expectClosed(page);
+  expect(log.all('/api/5/wishes')).toHaveLength(1);
+
+  await page.goto(`/?${missing.join('=')}`);
+  await expect(alert(page)).toContainText('Sorry the shared items could not be loaded');
+  await expect(alert(page).getByRole('button')).toHaveText(['Close']);
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await answer(page, 'Close');
+  await expectClosed(page);
+});
+
+test('nobody can share without a connection or an account', async ({ page, context }) => {
+  await openShare(page, [text]);
+  await expect(page.getByText('Not logged in to Corkel')).toBeVisible();
+  await context.setOffline(true);
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await expect(page.getByText('Not logged in to Corkel')).toBeHidden();
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
+
+test('other boards are found by their words', async ({ page, log }) => {
+  await share(page, [text]);
+  const field = page.getByLabel('Search');
+  await field.pressSequentially('Bi', { delay: 300 });
+  await expect(page.getByText(/^Search results \(1\)$/)).toBeVisible();
+  const searches = log.all('/api/5/search/corkels.json').map(({ query }) => query);
+  expect(searches).toEqual(
+    ['B', 'Bi'].map((q) => ({ q, access_tags: 'user_7', writeable_only: 'true' })),
+  );
+  await goBack(page);
+  await expect(field).toHaveValue('');
+  await expect(page.getByText(/^Recents \(\d+\)$/)).toBeVisible();
+  await goBack(page);
+  await expectClosed(page);
+});
+
+test('a refused post is told of, and no other post is sent twice', async ({
+  page,
+  log,
+  service,
+}) => {
+  const notices = await share(page, [text, ['share', 'Feed the cat']]);
+  const refusal = { errors: [{ status: '403', title: 'No', detail: 'This board is frozen.' }] };
+  service.control.addFault({ path: '/api/5/wishes', status: 403, json: refusal, times: 1 });
+  await pick(page, 'Volcanoes');
+  await expect(alert(page)).toContainText('Uh Oh!');
+  await expect(alert(page)).toContainText('This board is frozen.');
+  expect(notices).toEqual([]);
+
+  await answer(page, 'Try Again');
+  await pick(page, 'Volcanoes');
+  await expectClosed(page);
+  const taken = log.all('/api/5/wishes').filter(({ status }) => status === 200);
+  expect(taken.map(({ body }) => (body as any).body).sort()).toEqual(['Buy milk', 'Feed the cat']);
+  expect(notices).toHaveLength(1);
+});

@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { ListedWall } from '@/dashboard/boards/listedWall';
+import { failureText } from '@/core/failureText';
+import type { RootState } from '@/core/store/state';
+import { selectCurrentUser, selectToken } from '@/core/store/selectors';
+import { useIsMounted } from '@/core/useIsMounted';
+import { whileSamePerson } from '@/core/whileHere';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { close, isInFront } from '@/platform/shareExtension';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
+import { SafeAreaView } from '@/ui/primitives';
+import { useIsConnected } from '@/ui/status/useIsConnected';
+import { useRecents, useWallSearch } from './boards';
+import { ErrorView } from './ErrorView';
+import { SelectView } from './SelectView';
+import type { SharedItem } from './sharedItems';
+import { UploadingView } from './UploadingView';
+import { useCheckQuota } from './useCheckQuota';
+import { useNotification } from './useNotification';
+import { useSharedItems } from './useSharedItems';
+import { useUpload } from './useUpload';
+
+/** Begins anew for whoever signs in while it is open: what one person has picked is nothing to the next. */
+export function AndroidShareExtension() {
+  const person = useSelector((state: RootState) => state.person);
+  return (
+    <SafeAreaView className="flex-1 bg-light-ui dark:bg-dark-ui">
+      <FocusAwareStatusBar translucent backgroundColor="transparent" />
+      <Sharing key={person} />
+    </SafeAreaView>
+  );
+}
+
+function Sharing() {
+  const user = useSelector(selectCurrentUser);
+  const token = useSelector(selectToken);
+  const isOffline = useIsConnected() === false; // one that cannot tell may be online
+  const [query, setQuery] = useState('');
+  const recents = useRecents(user);
+  const search = useWallSearch(user, query);
+  const { pickedWall, numberOfPosts, totalProgress, selectWall } = useSharing(token);
+
+  useHardwareBack(() => {
+    if (!isInFront()) return false;
+    if (pickedWall) return true;
+    if (query) setQuery('');
+    else close();
+    return true;
+  });
+
+  if (isOffline) return <ErrorView type="no-internet" onClose={close} />;
+  if (!user || !token) return <ErrorView type="not-logged-in" onClose={close} />;
+  if (pickedWall) {
+    return (
+      <UploadingView
+        wallName={pickedWall.title || 'Corkel'}
+        numberOfFiles={numberOfPosts}
+        uploadPercent={totalProgress}
+      />
+    );
+  }
+  return (
+    <SelectView
+      searchResults={search.searchResults}
+      recentWalls={recents.recentWalls}
+      isSearching={query !== ''}
+      isLoading={search.isLoading || recents.isLoading}
+      query={query}
+      onSearch={setQuery}
+      onReloadSearch={search.searchAgain}
+      selectWall={selectWall}
+    />
+  );
+}
+
+const isPost = ({ type }: SharedItem) => type !== 'error';
+
+/** Loads what another app shares, and puts it on the board that the person picks. */
+function useSharing(token: string | null) {
+  const { __ } = useTranslation();
+  const { sharedItems, fetchSharedItems } = useSharedItems();
+  const checkQuota = useCheckQuota();
+  const { startUploading, totalProgress } = useUpload(token);
+  const notify = useNotification();
+  const isMounted = useIsMounted();
+  const [pickedWall, setPickedWall] = useState<ListedWall>();
+  const [allowedItems, setAllowedItems] = useState<SharedItem[]>();
+
+  useEffect(() => {
+    // Whoever picks a board loads them again, and hears what is wrong.
+    fetchSharedItems().catch(() => {});
+  }, [fetchSharedItems]);
+
+  const tellWhatIsMissing = useEffectEvent(() => {
+    if (sharedItems.every(isPost)) return;
+    const closeButton = { text: __('Close'), onPress: close };
+    const [message, buttons] = sharedItems.some(isPost)
+      ? [
+          __('One or more shared items could not be loaded, continue anyways?'),
+          [closeButton, { text: __('Continue') }],
+        ]
+      : [__('Sorry the shared items could not be loaded, please try again.'), [closeButton]];
+    showSystemAlert(__('Uh Oh!'), message, buttons, { cancelable: false });
+  });
+  useEffect(() => tellWhatIsMissing(), [sharedItems]);
+
+  /** Does not go on once the person has signed out. */
+  async function publishOn(wall: ListedWall) {
+    const items = sharedItems.length > 0 ? sharedItems : await whileSamePerson(fetchSharedItems());
+    const allowed = await whileSamePerson(checkQuota(wall, items));
+    setAllowedItems(allowed);
+    await whileSamePerson(startUploading(allowed, wall));
+    // Without a notice the posts are there all the same.
+    if (allowed.some(isPost)) await whileSamePerson(notify(wall).catch(() => {}));
+  }
+
+  async function selectWall(wall: ListedWall) {
+    setPickedWall(wall);
+    try {
+      await publishOn(wall);
+    } catch (failure) {
+      return tellFailure(failure);
+    }
+    // Another share may be open by now.
+    if (isMounted.current) close();
+  }
+
+  function tellFailure(failure: unknown) {
+    const buttons = [
+      { text: __('Cancel'), onPress: close },
+      { text: __('Try Again'), onPress: () => setPickedWall(undefined) },
+    ];
+    showSystemAlert(
+      __('Uh Oh!'),
+      failureText(failure, __('There was an unknown issue uploading.')),
+      isMounted.current ? buttons : undefined,
+      { cancelable: false },
+    );
+  }
+
+  const numberOfPosts = (allowedItems ?? sharedItems).filter(isPost).length;
+  return { pickedWall, numberOfPosts, totalProgress, selectWall };
+}

@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query';
+import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
+import { accepted } from '@/api/replies/accepted';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import type { StoredUser } from '@/core/store/appState';
+import type { DashboardWall } from '@/records/DashboardWall';
+import type { SearchWall } from '@/records/SearchWall';
+
+const ShareExtensionQueryKeys = {
+  shareFetchRecents: '@corkel/share-extension/recents',
+  shareSearchWalls: '@corkel/share-extension/searches',
+} as const;
+
+type UserId = NonNullable<StoredUser['id']>;
+
+/** The boards that somebody has used of late and may write on. */
+const shareFetchRecents = createRestRequestData({
+  path: '/api/6/walls',
+  searchParams: ({ userId }: { userId: UserId }) => ({
+    filter: 'writable_combined_recents',
+    access_tags: `user_${userId}`,
+    sort: DashboardWallsSortingTypeEnum.updatedAt,
+  }),
+  processResponse: async (response) =>
+    (await import('@/api/replies/checkedReplies')).readPageWithCursor(response),
+});
+
+const shareSearchWalls = createRestRequestData<
+  { query: string; userId: UserId },
+  { hits: SearchWall[] }
+>({
+  path: '/api/5/search/corkels.json',
+  searchParams: ({ query, userId }) => ({
+    q: query,
+    access_tags: `user_${userId}`,
+    writeable_only: 'true', // the service spells it so
+  }),
+  processResponse: 'toCamelCaseKeys',
+});
+
+const noRecents: DashboardWall[] = [];
+const noHits: SearchWall[] = [];
+
+/** Follows the person's recent boards, also through a while without an answer. */
+export function useRecents(user: StoredUser | null) {
+  const client = useApiClient();
+  const userId = user?.id;
+  const { data, isPending, errorUpdateCount } = useQuery({
+    queryKey: [ShareExtensionQueryKeys.shareFetchRecents, userId],
+    queryFn: async () => (await client.request(shareFetchRecents, { userId: userId! })).walls,
+    enabled: Boolean(userId),
+    retry: 10,
+    retryDelay: 1000,
+    refetchInterval: 10_000,
+  });
+  return { recentWalls: data ?? noRecents, isLoading: isPending && errorUpdateCount === 0 };
+}
+
+/** The boards with the words that the person may write on; none without words. */
+export function useWallSearch(user: StoredUser | null, query: string) {
+  const client = useApiClient();
+  const userId = user?.id;
+  const { data, isPending, errorUpdateCount, refetch } = useQuery({
+    queryKey: [ShareExtensionQueryKeys.shareSearchWalls, userId, query],
+    queryFn: async () =>
+      (await accepted(client.request(shareSearchWalls, { query, userId: userId! }))).hits,
+    enabled: Boolean(userId && query),
+  });
+  const isLoading = query !== '' && isPending && errorUpdateCount === 0;
+  return {
+    searchResults: data ?? noHits,
+    isLoading,
+    searchAgain: () => void (query && refetch()),
+  };
+}

@@ -1,0 +1,99 @@
+import { nanoid } from 'nanoid';
+import { useRef, useState } from 'react';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
+import { getFileMetadata } from '@/attachments/upload';
+import { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
+import { Refusal } from '@/core/refusal';
+import { headers } from '@/core/requests/identity';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { getStore } from '@/core/store/store';
+import { samePerson } from '@/core/whileHere';
+import { configuration } from '@/platform/configuration';
+import { writePlainText } from '@/ui/text/richText';
+import { shareCreateWish } from './createWish';
+import type { SharedItem } from './sharedItems';
+
+type UploadItem = Extract<SharedItem, { type: 'upload' }>;
+type Report = (progress: number) => void;
+
+/** One item on its way to one board. */
+type Delivery = { cid: string; done?: Promise<void> };
+
+/** Puts shared items on a board: each becomes a post, files are uploaded before. */
+export function useUpload(token: string | null) {
+  const client = useApiClient();
+  const { user } = useCurrentUser();
+  const deliveriesByBoard = useRef(new Map<number, Map<SharedItem, Delivery>>());
+  const [attempt, setAttempt] = useState<Delivery[]>([]);
+  const [progress, setProgress] = useState<ReadonlyMap<Delivery, number>>(new Map());
+
+  const report = (delivery: Delivery, fraction: number) =>
+    setProgress((before) => new Map(before).set(delivery, fraction));
+
+  async function deliver(item: SharedItem, wallId: number, cid: string, onProgress: Report) {
+    if (!token || !user) throw new Refusal('token or user is not defined');
+    if (item.type === 'error') return;
+    const post = { wallId, userId: user.id, cid };
+    switch (item.type) {
+      case 'text':
+        return client.request(shareCreateWish, { ...post, body: writePlainText(item.body) });
+      case 'link':
+        return client.request(shareCreateWish, { ...post, attachment: item.attachment });
+      case 'upload': {
+        const attachment = await uploadToMainHost(item, token, onProgress);
+        return client.request(shareCreateWish, { ...post, attachment });
+      }
+    }
+  }
+
+  /**
+   * Completes when the board has all items, and fails with the first of them that does. Another try on the same board
+   * sends only what that has not taken, and waits for what is still on its way.
+   */
+  async function startUploading(items: SharedItem[], { id: boardId }: { id: number }) {
+    const deliveries = deliveriesByBoard.current.get(boardId) ?? new Map<SharedItem, Delivery>();
+    deliveriesByBoard.current.set(boardId, deliveries);
+
+    const wanted = items.map((item) => {
+      const delivery = deliveries.get(item) ?? { cid: nanoid() };
+      deliveries.set(item, delivery);
+      return { item, delivery };
+    });
+    setAttempt(wanted.map(({ delivery }) => delivery));
+    await Promise.all(
+      wanted.map(({ item, delivery }) => {
+        delivery.done ??= deliver(item, boardId, delivery.cid, (fraction) =>
+          report(delivery, fraction),
+        ).catch((failure) => {
+          delivery.done = undefined;
+          throw failure;
+        });
+        return delivery.done;
+      }),
+    );
+    for (const { delivery } of wanted) report(delivery, 1);
+  }
+
+  const sum = attempt.reduce((total, delivery) => total + (progress.get(delivery) ?? 0), 0);
+  return { startUploading, totalProgress: Math.round((100 * sum) / (attempt.length || 1)) };
+}
+
+/** Gives the file's address. It goes to the service's main host, whichever server the app has selected. */
+async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProgress: Report) {
+  const isSamePerson = samePerson();
+  const service = {
+    address: () => `https://${configuration.rootHost}`,
+    headers: () => headers(token),
+  };
+  const file = await getFileMetadata(uri);
+  const job = new BaseUploadJob(service, { ...file, size: file.size || size }, {});
+  job.addEventListener('progress', onProgress);
+  // What somebody shares does not go out after they have signed out.
+  const cancelForOthers = () => isSamePerson() || job.cancel();
+  const stopWatching = getStore().subscribe(cancelForOthers);
+  cancelForOthers();
+
+  const result = await job.start().finally(stopWatching);
+  if (result.type !== 'success' || !result.uploadedUrl) throw new Refusal('upload failed');
+  return result.uploadedUrl;
+}
