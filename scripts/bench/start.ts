@@ -22,9 +22,11 @@ export async function reportStart({
   const browser = await browserType.launch({ executablePath: chromium });
   const stored = await storedSignIn(browser, corkel);
   const home = { address: corkel, text: 'Volcanoes', stored };
+  const share = { ...home, path: '/?share=Buy%20milk' };
   const welcome = { address: corkel, text: 'Join a corkel as a guest' };
   const comparisons = [
     compare('Start signed in / a bare home', home, { address: bareHome, text: 'Volcanoes' }),
+    compare('Start to share / a bare home', share, { address: bareHome, text: 'Volcanoes' }),
     compare('Start signed out / an empty app', welcome, { address: emptyApp, text: 'Yardstick' }),
   ];
   for (let round = 0; round < rounds; round += 1) {
@@ -39,6 +41,7 @@ export async function reportStart({
     report(title, ours!, theirs!, 'ms');
   }
   reportSize('Script before the home', comparisons[0]!.sides[0]!.measured[0]!.size);
+  reportSize('Script before the share screen', comparisons[1]!.sides[0]!.measured[0]!.size);
 }
 
 const compare = (title: string, ours: Start, theirs: Start) => ({
@@ -63,6 +66,7 @@ async function storedSignIn(browser: Browser, baseURL: string) {
 
 type Start = {
   address: string;
+  path?: string;
   /** Stands on something that the person can press on the first screen. */
   text: string;
   /** What an earlier run left in the browser. */
@@ -73,12 +77,15 @@ type Measured = { time: number; size: number };
 
 const watchStart = readFileSync(path.join(__dirname, 'watchStart.js'), 'utf8');
 
-async function measureStart(browser: Browser, { address, text, stored }: Start): Promise<Measured> {
+async function measureStart(
+  browser: Browser,
+  { address, path = '', text, stored }: Start,
+): Promise<Measured> {
   const tab = await openTab(browser, phone);
   await tab.open(`${address}/favicon.ico`);
   if (stored) await tab.evaluate(`(${storeTexts})(${JSON.stringify(stored)})`);
   await tab.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  await tab.open(address, `${watchStart}; watchStart(${JSON.stringify(text)})`);
+  await tab.open(address + path, `${watchStart}; watchStart(${JSON.stringify(text)})`);
   const measured: Measured = await tab.evaluate('start');
   await tab.close();
   return measured;

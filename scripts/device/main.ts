@@ -15,7 +15,7 @@ const showsText = (phone: Phone, text: string) =>
   frontScreen(phone).some(({ props }) => props.text === text);
 
 async function useApp(phone: Phone) {
-  phone.startApp('main');
+  const main = phone.startApp('main');
   await waitFor('welcome', () => showsText(phone, 'Howdy, stranger!'));
   await openScreens(phone);
 
@@ -29,7 +29,18 @@ async function useApp(phone: Phone) {
   phone.report.doing = 'Signing in';
   await press(phone, 'Log in');
   await waitFor('home', () => showsText(phone, 'Recents'));
+
+  phone.report.doing = 'Sharing from another app';
+  const share = phone.startApp('CorkelShareExtension');
+  await waitFor('boards to share to', () =>
+    ['Select a corkel', 'Volcanoes'].every((text) => showsText(phone, text)),
+  );
+
+  // The app goes on as before, beside the share and after it.
+  phone.views.bringToFront(main);
   await openScreens(phone);
+  phone.stopApp(share);
+  await waitFor('home', () => showsText(phone, 'Recents'));
 
   await phone.usePlatform();
 }

@@ -16,7 +16,7 @@ export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve
 
 /** The screen in front, with all that lies in it. */
 export const frontScreen = ({ views }: Phone): ViewNode[] => {
-  const stack = views.all().find(({ view }) => view === 'RNSScreenStack');
+  const stack = views.inFront().find(({ view }) => view === 'RNSScreenStack');
   const screen = stack?.children.at(-1);
   return screen ? withChildren(screen) : [];
 };

@@ -69,6 +69,7 @@ export function startPhone({ build, service, ...settings }: Options) {
     report,
     views,
     startApp: inside.startApp,
+    stopApp: inside.stopApp,
     load,
     /** Addresses that the browser was given. */
     opened,

@@ -73,6 +73,7 @@ export function SelectView({
         onPressItem={selectWall}
         keyboardShouldPersistTaps="always"
         ListEmptyComponent={<NoResultsView isLoading={isLoading} isSearching={isSearching} />}
+        contentContainerStyle={tailwind('p-2')}
         style={tailwind('bg-light-ui dark:bg-dark-ui')}
       />
     </KeyboardAvoidingView>
@@ -80,7 +81,7 @@ export function SelectView({
 }
 
 const newestFirst = (walls: DashboardWall[]) =>
-  walls.toSorted((one, other) => Date.parse(other.updatedAt) - Date.parse(one.updatedAt));
+  [...walls].sort((one, other) => Date.parse(other.updatedAt) - Date.parse(one.updatedAt));
 
 function NoResultsView({ isLoading, isSearching }: { isLoading: boolean; isSearching: boolean }) {
   const { __ } = useTranslation();

@@ -29,7 +29,7 @@ function ProgressView({ wallName, numberOfFiles, uploadPercent }: ProgressViewPr
   const posts = '%{num_posts} post to %{wall_name}'; // one wording for one and for many
   return (
     <>
-      <AppLoadingIndicator className="text-corkel-pink" />
+      <AppLoadingIndicator className="text-corkel-pink w-24 aspect-square" />
       <AppText variant="heading-3" accessibilityRole="header" className="text-center">
         {__('Uploading...')}
       </AppText>

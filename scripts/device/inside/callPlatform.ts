@@ -15,7 +15,9 @@ type Platform = {
   links: typeof import('../../../src/platform/links');
   localFiles: typeof import('../../../src/platform/localFiles');
   location: typeof import('../../../src/platform/location');
+  notices: typeof import('../../../src/platform/notices');
   permissions: typeof import('../../../src/platform/permissions');
+  shareExtension: typeof import('../../../src/platform/shareExtension');
   shareSheet: typeof import('../../../src/platform/shareSheet');
   systemAlert: typeof import('../../../src/platform/systemAlert');
   webView: typeof import('../../../src/platform/webView');
@@ -87,6 +89,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   async localFiles({ localFiles, formFile, formFileInPlace }) {
     const address = await localFiles.writeToCache('é 1.png', 'AAEC', 'image/png');
     expectSame(await localFiles.name(address), 'é 1.png');
+    expectSame(await localFiles.exists(address), true);
     expectSame(await localFiles.size(address), 3);
     await localFiles.type(address);
     const file = await localFiles.open(address);
@@ -101,8 +104,10 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     expectSame(await isLocationAllowed(), true);
     expectSame((await readPosition())?.latitude, 52.5);
   },
+  notices: ({ showNotice }) => showNotice({ title: 'Title', body: 'Text' }),
   permissions: ({ androidLevel, requestPermissions }) =>
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
+  shareExtension: ({ isInFront, close }) => [isInFront(), close],
   async shareSheet({ shareFile, shareText, shareUrl }) {
     await shareText('A text', 'Title');
     await shareUrl(page);

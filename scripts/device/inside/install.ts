@@ -19,7 +19,8 @@ export function install(outside: Outside) {
   installToolkitModules({ ...phone, readFile: files.read }, createAnimations(phone));
   Object.assign(globalThis, { nativeFabricUIManager: views.drawing() });
 
-  return { report, views, watchExports, callPlatform, startApp: surroundings.startApp };
+  const { startApp, stopApp } = surroundings;
+  return { report, views, watchExports, callPlatform, startApp, stopApp };
 }
 
 export type Inside = ReturnType<typeof install>;

@@ -35,12 +35,15 @@ export function installSurroundings(outside: Outside, report: Report) {
   let lastRoot = -9;
   return {
     later,
-    /** Draws a root component beside those that are there. */
+    /** Draws a root component beside those that are there. Gives its number. */
     startApp(name: string) {
       lastRoot += 10; // so that no view has its number
       const root = { initialProps: {}, rootTag: lastRoot, fabric: true };
       call('AppRegistry', 'runApplication', name, root);
+      return lastRoot;
     },
+    /** What the system does with a root when its activity is closed. */
+    stopApp: (root: number) => (globalThis as any).RN$stopSurface(root),
     emit: (event: string, body: unknown) =>
       void later(() => call('RCTDeviceEventEmitter', 'emit', event, body)),
   };

@@ -36,6 +36,15 @@ export class Views {
   /** Every view on the screen, a parent before its children. */
   all = (): ViewNode[] => [...this.surfaces.values()].flat().flatMap(withChildren);
 
+  /** What lies in the root that the person looks at: the one that was opened last, unless another was brought back. */
+  inFront = (): ViewNode[] => ([...this.surfaces.values()].at(-1) ?? []).flatMap(withChildren);
+
+  bringToFront(surface: number) {
+    const nodes = this.surfaces.get(surface) ?? [];
+    this.surfaces.delete(surface);
+    this.surfaces.set(surface, nodes);
+  }
+
   /** Fonts of texts on the screen that the phone does not have, so that it draws them in its own. */
   missingFonts() {
     const wanted = new Set<string>(this.all().flatMap(({ props }) => props.fontFamily ?? []));
@@ -76,6 +85,7 @@ export class Views {
 
   private show(surface: number, nodes: ViewNode[]) {
     this.surfaces.set(surface, nodes);
+    if (nodes.length === 0) this.surfaces.delete(surface);
     this.byTag = new Map(this.all().map((node) => [node.tag, node]));
     for (const node of this.byTag.values()) if (!this.greeted.has(node.tag)) this.greet(node);
   }
