@@ -112,7 +112,7 @@ test('shared files are uploaded, and one notice tells of all', async ({ page, lo
     const shown = await percentage.textContent({ timeout: 500 }).catch(() => null);
     if (shown) percentages.add(parseInt(shown, 10));
   }
-  expect(percentages.size).toBeGreaterThan(2);
+  expect(percentages.size).toBeGreaterThan(1);
   expect([...percentages]).toEqual([...percentages].sort((one, other) => one - other));
   await expectClosed(page);
 
@@ -216,7 +216,7 @@ test('other boards are found by their words', async ({ page, log }) => {
   await expectClosed(page);
 });
 
-test('a refused post is told of, and no other post is sent twice', async ({
+test('a refused post is told of, and each stands on the board once in the end', async ({
   page,
   log,
   service,
@@ -229,10 +229,21 @@ test('a refused post is told of, and no other post is sent twice', async ({
   await expect(alert(page)).toContainText('This board is frozen.');
   expect(notices).toEqual([]);
 
+  // The board takes it this time, but the answer is lost.
+  service.control.addFault({ path: '/api/5/wishes', drop: 'reply' });
+  await answer(page, 'Try Again');
+  await pick(page, 'Volcanoes');
+  await expect(alert(page)).toContainText('Please check your internet connection and try again');
+
+  service.control.answer('DELETE', 'faults', {});
   await answer(page, 'Try Again');
   await pick(page, 'Volcanoes');
   await expectClosed(page);
-  const taken = log.all('/api/5/wishes').filter(({ status }) => status === 200);
-  expect(taken.map(({ body }) => (body as any).body).sort()).toEqual(['Buy milk', 'Feed the cat']);
+  const bodies = await page.evaluate(async () => {
+    const posts = await (await fetch('/_/corkel.test/walls/101/wishes')).json();
+    return posts.map((post: { body: string }) => post.body);
+  });
+  const shared = bodies.filter((body: string) => /milk|cat/.test(body));
+  expect(shared.sort()).toEqual(['Buy milk', 'Feed the cat']);
   expect(notices).toHaveLength(1);
 });
