@@ -15,7 +15,7 @@ import { zEntries, zReadable } from '@/records/zEntries';
 import { accepted } from './accepted';
 import { readListOf, readReplyOf } from './dashboardReplies';
 
-/** Reads a page of boards, whose ids stand beside their other fields, as texts. */
+/** Reads a page of boards, whose ids stand beside their other fields, mostly as texts. */
 const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
   readReplyOf(
     'walls',
@@ -23,8 +23,8 @@ const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
       .object({
         data: zReadable(
           z
-            .object({ id: z.string(), attributes: z.looseObject({}) })
-            .transform(({ id, attributes }) => ({ id: parseInt(id, 10), ...attributes }))
+            .object({ id: z.union([z.string(), z.number()]), attributes: z.looseObject({}) })
+            .transform(({ id, attributes }) => ({ id: Number(id), ...attributes }))
             .pipe(DashboardWall),
         ),
         meta: z.object({ page }),
