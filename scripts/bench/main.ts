@@ -6,6 +6,7 @@ import { startService } from '../../service/service';
 import { exportApp } from '../build.mjs';
 import { findChromium } from '../chromium.mjs';
 import { command } from '../tools.mjs';
+import { reportActivity } from './activity';
 import { reportAndroidSize } from './android';
 import { reportBoards } from './boards';
 import { largeBoards, reportNativeBoards } from './nativeBoards';
@@ -49,6 +50,7 @@ void command(async () => {
     reportParsing();
     await reportBoards({ chromium, corkel: corkel.address });
     await reportNativeBoards({ chromium, service: corkel });
+    await reportActivity({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
     await reportUpload({ chromium, corkel: corkel.address });
   } finally {

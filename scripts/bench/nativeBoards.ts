@@ -7,13 +7,13 @@ import type { startService } from '../../service/service';
 import { median, report } from './figures';
 
 const rounds = 5;
-const screens = 30;
+const defaultScreens = 30;
 const messages = 60;
-const phone = { width: 390, height: 844 };
+export const phone = { width: 390, height: 844 };
 
-const sizes = [10_000, 100] as const;
-type Size = (typeof sizes)[number];
-const titleOf = (size: Size) => `Board of ${size}`;
+export const sizes = [10_000, 100] as const;
+export type Size = (typeof sizes)[number];
+export const titleOf = (size: Size) => `Board of ${size}`;
 
 /** One column of text cards each. */
 export const largeBoards = sizes.map((size) =>
@@ -85,7 +85,7 @@ export async function reportNativeBoards({
   await browser.close();
 }
 
-const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] });
+export const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] });
 
 async function findBoard({ address }: Service, size: Size): Promise<{ id: number; name: string }> {
   const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
@@ -104,13 +104,13 @@ async function openBoard(page: Page, size: Size): Promise<number> {
 }
 
 /** What the page's main thread has worked so far, in milliseconds. */
-async function workOf(session: CDPSession): Promise<number> {
+export async function workOf(session: CDPSession): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
 }
 
 /** Waits until the page has nothing left to do. */
-async function settle(page: Page, session: CDPSession) {
+export async function settle(page: Page, session: CDPSession) {
   let before: number;
   let after = await workOf(session);
   do {
@@ -141,7 +141,7 @@ async function timeOfScrolling(session: CDPSession, page: Page) {
   await page.mouse.move(phone.width / 2, phone.height / 2);
   const begin = await workOf(session);
   await scroll(page);
-  const time = ((await workOf(session)) - begin) / screens;
+  const time = ((await workOf(session)) - begin) / defaultScreens;
 
   // Looking costs time itself, and has a run of its own.
   await page.evaluate('watchBlankFrames()');
@@ -150,7 +150,7 @@ async function timeOfScrolling(session: CDPSession, page: Page) {
   return { time, blankFrames };
 }
 
-async function scroll(page: Page) {
+export async function scroll(page: Page, screens = defaultScreens) {
   const steps = 8;
   for (let step = 0; step < screens * steps; step += 1) {
     await page.mouse.wheel(0, phone.height / steps);

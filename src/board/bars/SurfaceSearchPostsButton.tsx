@@ -22,7 +22,7 @@ import { Pressable } from '@/ui/primitives';
 import { ReanimatedAppText } from '@/ui/text/ReanimatedAppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
-import { SearchIconWithIndicator } from './SearchIconWithIndicator';
+import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
 type SurfaceSearchPostsButtonProps = {
   query: string;

@@ -7,7 +7,7 @@ import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
 import { menuActions, type SurfaceBarProps } from './barProps';
 import { PostButton } from './PostButton';
-import { SearchIconWithIndicator } from './SearchIconWithIndicator';
+import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
 type SurfaceTabBarProps = SurfaceBarProps & {
   /** Of the strip behind the system's buttons. */

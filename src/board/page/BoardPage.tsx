@@ -2,14 +2,13 @@ import { useEffect, useState, type RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { TextButton } from '@/ui/buttons/TextButton';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
-import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 import { isForeignPage } from '@/ui/webView/pageSource';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { PageNotice } from './PageNotice';
 
 type BoardPageProps = {
   view: RefObject<WebViewAndroid | null>;
@@ -79,20 +78,12 @@ export function PageSpinner({ luminanceName }: { luminanceName?: string }) {
   );
 }
 
-/** Lies at the edge: the page may be there to read all the same. */
 function SilentPage({ onRetry }: { onRetry: () => void }) {
   const { __ } = useTranslation();
   return (
-    <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
-      <View
-        accessibilityRole="alert"
-        className="w-full max-w-[420px] p-5 gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
-      >
-        <AppText variant="body-copy">
-          {__('Please check your internet connection and try again')}
-        </AppText>
-        <TextButton title={__('Try again')} onPress={onRetry} />
-      </View>
-    </View>
+    <PageNotice
+      text={__('Please check your internet connection and try again')}
+      button={{ title: __('Try again'), onPress: onRetry }}
+    />
   );
 }

@@ -15,6 +15,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
 
   const {
     data: wishDrafts = noDrafts,
+    isLoading,
     isError,
     refetch,
   } = useQuery({
@@ -60,6 +61,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
 
   return {
     wishDrafts,
+    isLoading,
     /** Whether the list did not come: an empty one says nothing then. */
     isError,
     refetch,

@@ -15,6 +15,7 @@ import {
 } from 'react-native';
 import { isReactElement } from '@/core/isReactElement';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { keepFocus } from '@/platform/keepFocus';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
 import { layerStyles, View, type ClassName } from '../primitives';
@@ -214,6 +215,7 @@ function ClearButton({ title, variant, ...props }: ClearButtonProps) {
       accessibilityRole="button"
       accessibilityLabel={title ?? __('Clear text')}
       hitSlop={7}
+      {...keepFocus}
       {...props}
     >
       {title ? (

@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { post, volcanoes } from './boardPage';
+import { beSignedIn, expect, follow, test } from './corkel';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('a draft is gone only when it is deleted, and can be taken up while another post is written', async ({
+  page,
+  service,
+  viewport,
+}) => {
+  test.skip(viewport!.width >= 600, 'The composer of a tablet shows no drafts');
+  await beSignedIn(page);
+  await page.goto('/?capabilities=postDrafts');
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const drafts = '/api/1/wish-drafts';
+
+  await page.getByLabel('New post').click();
+  await page.getByPlaceholder('Subject').fill('Half a thought');
+  await button(page, 'Drafts').click();
+  await expect(button(page, 'Open draft')).toHaveCount(2);
+
+  const askToDelete = async () => {
+    await button(page, 'Delete').nth(1).click();
+    return page.getByRole('dialog').last();
+  };
+  await (await askToDelete()).getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Delete draft?')).toBeHidden();
+  await expect(button(page, 'Open draft')).toHaveCount(2);
+
+  service.control.addFault({
+    method: 'DELETE',
+    path: `${drafts}/*`,
+    status: 422,
+    json: { error: 'This draft is locked.' },
+    times: 1,
+  });
+  await (await askToDelete()).getByRole('button', { name: 'Delete' }).click();
+  await expect(page.getByText('This draft is locked.')).toBeVisible();
+  await button(page, 'Ok').or(button(page, 'Okay')).click();
+  await expect(button(page, 'Open draft')).toHaveCount(2);
+  await (await askToDelete()).getByRole('button', { name: 'Delete' }).click();
+  await expect(button(page, 'Open draft')).toHaveCount(1);
+
+  await button(page, 'Open draft').click();
+  await expect(page.getByPlaceholder('Subject')).toHaveValue('Volcano quiz');
+});

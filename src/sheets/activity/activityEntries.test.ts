@@ -1,0 +1,75 @@
+import { aWish } from '@/records/fixtures';
+import { Wish } from '@/records/Wish';
+import { activitiesOf, actorLine } from './activityEntries';
+
+const today = new Date(2026, 2, 12, 15);
+const profile = { displayName: 'Ada Lindqvist', avatarUrl: 'https://static.corkel.test/ada.png' };
+
+function activities(...posts: Parameters<typeof aWish>[0][]) {
+  const wishes = new Map(
+    posts.map((post, index) => {
+      const wish = Wish.parse(aWish({ id: index + 1, ...post }));
+      return [wish.id, wish];
+    }),
+  );
+  return activitiesOf(
+    { wishes, userProfiles: new Map([[7, profile]]) },
+    { today, anonymous: 'Anonymous' },
+  );
+}
+const at = (...local: [number, number, number, number?, number?, number?]) =>
+  new Date(...local).toISOString();
+
+it('puts posts under their local day, the newest first', () => {
+  const { today, yesterday, earlier } = activities(
+    { created_at: at(2026, 2, 12, 0, 0, 0) },
+    { created_at: at(2026, 2, 11, 23, 59, 59) },
+    { created_at: at(2026, 2, 10) },
+    // The board has been open since the day before.
+    { created_at: at(2026, 2, 13) },
+    { id: 9, created_at: at(2026, 2, 12, 9) },
+    { id: 8, created_at: at(2026, 2, 12, 9) },
+  );
+  const ids = [today, yesterday, earlier].map((entries) => entries.map(({ wishId }) => wishId));
+  expect(ids).toEqual([[8, 9, 1], [2], [4, 3]]);
+});
+
+it('tells of no post that still waits for approval or for its date', () => {
+  const { earlier } = activities(
+    { created_at: at(2026, 1, 1), published: false },
+    { created_at: at(2026, 1, 1), scheduled_at: '2999-01-01T00:00:00Z' },
+    { created_at: at(2026, 1, 1), scheduled_at: '2026-02-02T00:00:00Z' },
+  );
+  expect(earlier.map(({ id }) => id)).toEqual([3]);
+});
+
+it.each([
+  ['Lava', '<p>Hot</p>', 'Lava'],
+  ['', '<p>Salt &amp; ash</p><p>Pumice</p>', 'Salt & ashPumice'],
+  ['', 'Under 5 <em of them', 'Under 5 '],
+  ['', '&amp;lt;b&amp;gt; &#233;', '&lt;b&gt; é'],
+  ['', '<p><br></p>', null],
+])('previews the subject "%s" and the body "%s" as "%s"', (subject, body, preview) => {
+  const { earlier } = activities({ created_at: at(2026, 1, 1), subject, body });
+  expect(earlier[0]!.previewContent).toBe(preview);
+});
+
+it('names whoever has no profile "Anonymous"', () => {
+  const { earlier } = activities(
+    { created_at: at(2026, 1, 2), author_id: 7 },
+    { created_at: at(2026, 1, 1), author_id: 8 },
+  );
+  expect(earlier.map((entry) => entry.authorDisplayName)).toEqual(['Ada Lindqvist', 'Anonymous']);
+});
+
+it('puts the name where the language has it', () => {
+  const texts = (phrase: (actor: string) => string) =>
+    actorLine(phrase, 'Ada').map(({ text, isActor }) => (isActor ? `[${text}]` : text));
+  expect(texts((actor) => `${actor} added a post`)).toEqual(['[Ada]', ' added a post']);
+  expect(texts((actor) => `Post von ${actor} erstellt`)).toEqual([
+    'Post von ',
+    '[Ada]',
+    ' erstellt',
+  ]);
+  expect(texts(() => 'New post')).toEqual(['New post']);
+});

@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react';
+import { FlatList, useWindowDimensions } from 'react-native';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { WishDraft } from '@/surface/drafts/WishDraft';
+import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
+import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
+import { SafeAreaView, View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
+import { AppText } from '@/ui/text/AppText';
+import { secondaryText } from '@/ui/text/secondaryText';
+import { WishDraftEmptyStateImage } from './WishDraftEmptyStateImage';
+import { WishDraftListItemView } from './WishDraftListItemView';
+
+type DraftListProps = {
+  drafts: WishDraft[];
+  isLoading: boolean;
+  /** Given when the list did not come. */
+  onTryAgain?: () => void;
+  onPressOpenDraft: (draft: WishDraft) => void;
+  onPressDeleteDraft: (draftId: number) => void;
+};
+
+type WishDraftViewProps = DraftListProps & {
+  visible: boolean;
+  onRequestClose: () => void;
+  /** Lies over the list, in the same window. */
+  children?: ReactNode;
+};
+
+/** A window of its own, since a phone's composer is one. */
+export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
+  const { __ } = useTranslation();
+  return (
+    <ModalWindow
+      visible={visible}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      transparent={false}
+      onRequestClose={onRequestClose}
+    >
+      <SafeAreaProvider>
+        <SafeAreaView
+          edges={['top', 'left', 'right']}
+          className="flex-1 bg-light-ui dark:bg-dark-ui"
+        >
+          <View className="flex-row-natural items-center p-2">
+            <PlainIconButton
+              icon="close-thin"
+              iconSize={20}
+              accessibilityLabel={__('Close')}
+              onPress={onRequestClose}
+            />
+            <AppText variant="heading-4" accessibilityRole="header" className="flex-1 text-center">
+              {__('Drafts')}
+            </AppText>
+            <View className="w-10" />
+          </View>
+          <DraftList {...list} />
+        </SafeAreaView>
+      </SafeAreaProvider>
+      {children}
+    </ModalWindow>
+  );
+}
+
+function DraftList({ drafts, isLoading, onTryAgain, ...actions }: DraftListProps) {
+  const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  const { onPressOpenDraft, onPressDeleteDraft } = actions;
+
+  if (drafts.length === 0 && onTryAgain) return <LoadFailure onTryAgain={onTryAgain} />;
+  if (isLoading) {
+    return <LoadingSpinner accessibilityLabel={__('Loading')} style={{ margin: 48 }} />;
+  }
+  return (
+    <FlatList
+      data={drafts}
+      keyExtractor={({ id }) => `${id}`}
+      renderItem={({ item: draft }) => (
+        <WishDraftListItemView
+          draft={draft}
+          onPressOpen={() => onPressOpenDraft(draft)}
+          onPressDelete={() => onPressDeleteDraft(draft.id)}
+        />
+      )}
+      ListEmptyComponent={NoDrafts}
+      alwaysBounceVertical={drafts.length > 0}
+      contentContainerStyle={{
+        flexGrow: 1,
+        gap: 12,
+        paddingHorizontal: 12,
+        paddingBottom: Math.max(bottom, 12),
+      }}
+    />
+  );
+}
+
+function NoDrafts() {
+  const { __ } = useTranslation();
+  const { width, height } = useWindowDimensions();
+  return (
+    <View className="flex-1 items-center justify-center">
+      {/* A phone on its side has room for the texts only below a smaller one. */}
+      <WishDraftEmptyStateImage width={Math.min(width - 44, height * 0.9)} />
+      <AppText variant="heading-4" className="mt-4 text-center">
+        {__('You haven’t created any drafts yet.')}
+      </AppText>
+      <AppText variant="body-sm" className={['text-center', secondaryText]}>
+        {__('It’s time to fill it up.')}
+      </AppText>
+    </View>
+  );
+}

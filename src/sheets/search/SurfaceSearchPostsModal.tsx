@@ -1,0 +1,259 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, SectionList } from 'react-native';
+import Animated, {
+  runOnJS,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { useFieldKeyboard } from '@/platform/fieldKeyboard';
+import { keepFocus } from '@/platform/keepFocus';
+import { outOfReach } from '@/platform/outOfReach';
+import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
+import { SurfaceIconButton } from '@/surface/chrome/SurfaceIconButton';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import type { TextFieldHandle } from '@/ui/fields/TextField';
+import { useWithTiming } from '@/ui/motion/useWithTiming';
+import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { FilterSectionHeader } from './FilterSectionHeader';
+import { SearchPostsInput } from './SearchPostsInput';
+import { useSearchPostFilterSection } from './useSearchPostFilterSection';
+import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
+
+const movement = { duration: 500 };
+
+/** One line above the keyboard to search a board's posts, which rises to show what they can be filtered by. */
+export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
+  const { visible, query, onChangeQuery, onCommitQuery } = search;
+  const { __ } = useTranslation();
+  const tailwind = useTailwind();
+  const insets = useSafeAreaInsets();
+  const field = useRef<TextFieldHandle>(null);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { tellFocus, sheetStyle, listStyle, measureRoom, measureHeader } = useSheetPlace({
+    visible,
+    isExpanded,
+    onClosed: () => setIsExpanded(false),
+    onExpanded: () => field.current?.blur(),
+  });
+
+  useEffect(() => {
+    if (visible) field.current?.focus();
+    else field.current?.blur();
+  }, [visible]);
+
+  function expand() {
+    setIsExpanded(true);
+    search.onPressFilter();
+  }
+  function collapse() {
+    field.current?.focus();
+    setIsExpanded(false);
+  }
+  const doneButton = (
+    <PlainButton
+      {...keepFocus}
+      testID="done-button"
+      title={__('Done')}
+      buttonStyle="primary"
+      onPress={onCommitQuery}
+    />
+  );
+
+  return (
+    <View
+      pointerEvents="box-none"
+      className="absolute inset-x-0 bottom-0 overflow-hidden"
+      style={{ top: insets.top }}
+      onLayout={measureRoom}
+      {...outOfReach(!visible)}
+    >
+      <Animated.View
+        style={[
+          tailwind(
+            'absolute inset-0 rounded-t-3xl bg-light-ui dark:bg-dark-ui border-t-hairline border-dark-text-400 dark:border-light-text-400',
+          ),
+          { paddingLeft: insets.left, paddingRight: insets.right },
+          sheetStyle,
+        ]}
+      >
+        <View className="px-4 py-1.5" onLayout={measureHeader}>
+          {isExpanded && (
+            <TopRow {...search} onPressCollapse={collapse}>
+              {doneButton}
+            </TopRow>
+          )}
+          <View className="flex-row-natural items-center">
+            {!isExpanded && <FilterButton {...search} onPress={expand} />}
+            <SearchPostsInput
+              ref={field}
+              testID="search-posts-input"
+              value={query}
+              onChangeText={onChangeQuery}
+              onSubmitEditing={onCommitQuery}
+              onFocus={() => tellFocus(true)}
+              onBlur={() => {
+                tellFocus(false);
+                if (visible && !isExpanded) onCommitQuery();
+              }}
+              style={[{ flex: 1 }, !isExpanded && { marginHorizontal: 16 }]}
+            />
+            {!isExpanded && doneButton}
+          </View>
+        </View>
+        <Animated.View style={[{ flex: 1 }, listStyle]}>
+          <View className="flex-1" {...outOfReach(!isExpanded)}>
+            <FilterList {...search} />
+          </View>
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+}
+
+type SheetPlaceOptions = {
+  visible: boolean;
+  isExpanded: boolean;
+  onClosed: () => void;
+  onExpanded: () => void;
+};
+
+/** The sheet lies below the screen, on the keyboard, or over the whole screen, and moves between the three. */
+function useSheetPlace({ visible, isExpanded, onClosed, onExpanded }: SheetPlaceOptions) {
+  const insets = useSafeAreaInsets();
+  const withTiming = useWithTiming();
+  const { height: keyboardHeight, progress, tellFocus } = useFieldKeyboard();
+  const roomHeight = useSharedValue(0);
+  const headerHeight = useSharedValue(0);
+  /** From 0, below the screen, to 1. */
+  const rise = useSharedValue(0);
+  /** From 0, on the keyboard, to 1, over the whole screen. */
+  const expansion = useSharedValue(0);
+
+  useAnimatedReaction(
+    // The sheet goes as soon as the keyboard does.
+    () => (visible ? 1 : progress.get() < 1 ? 0 : null),
+    (target, before) => {
+      if (target === null || target === before) return;
+      rise.set(
+        withTiming(target, movement, (isFinished) => {
+          'worklet';
+          if (!isFinished || target === 1) return;
+          expansion.set(0);
+          runOnJS(onClosed)();
+        }),
+      );
+    },
+    [visible, withTiming],
+  );
+  useEffect(() => {
+    expansion.set(
+      withTiming(isExpanded ? 1 : 0, movement, (isFinished) => {
+        'worklet';
+        if (isFinished && isExpanded) runOnJS(onExpanded)();
+      }),
+    );
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a change of the place moves the sheet
+  }, [isExpanded, withTiming]);
+
+  const sheetStyle = useAnimatedStyle(() => {
+    const collapsed = headerHeight.get() + Math.max(keyboardHeight.get(), insets.bottom);
+    const room = roomHeight.get();
+    const shown = collapsed + (room - collapsed) * expansion.get();
+    return { transform: [{ translateY: room - shown * rise.get() }] };
+  });
+  const listStyle = useAnimatedStyle(() => ({ opacity: expansion.get() }));
+
+  return {
+    tellFocus,
+    sheetStyle,
+    listStyle,
+    measureRoom: ({ nativeEvent }: LayoutChangeEvent) => roomHeight.set(nativeEvent.layout.height),
+    measureHeader: ({ nativeEvent }: LayoutChangeEvent) =>
+      headerHeight.set(nativeEvent.layout.height),
+  };
+}
+
+function FilterButton({ isFiltersActive, onPress }: PostSearchPresenter & { onPress: () => void }) {
+  const { __ } = useTranslation();
+  return (
+    <SurfaceIconButton
+      {...keepFocus}
+      testID="search-posts-filter-button"
+      iconName="filter_outline"
+      IconComponent={isFiltersActive ? <FilterIconWithIndicator /> : undefined}
+      accessibilityLabel={__('Filter')}
+      accessibilityHint={isFiltersActive ? __('Filters applied') : __('Show filter options')}
+      onPress={onPress}
+    />
+  );
+}
+
+type TopRowProps = PostSearchPresenter & { onPressCollapse: () => void; children: ReactNode };
+
+function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRowProps) {
+  const { __, n__ } = useTranslation();
+  return (
+    <View className="flex-row-natural flex-wrap items-center gap-x-4 gap-y-1 min-h-11">
+      <IconButton
+        {...keepFocus}
+        testID="search-posts-collapse-filter-button"
+        icon="disclosure_outline"
+        buttonStyle="highlight"
+        accessibilityLabel={__('Collapse filter options')}
+        onPress={props.onPressCollapse}
+      />
+      <AppText variant="body-sm" accessibilityHint={__('From search results')}>
+        {n__('%{post_count} post', '%{post_count} posts', postCount, {
+          post_count: `${postCount}`,
+        })}
+      </AppText>
+      <View className="flex-row-natural items-center gap-4 ms-auto">
+        <PlainButton
+          {...keepFocus}
+          title={__('Reset all')}
+          disabled={!isSearchActive}
+          onPress={resetSearch}
+        />
+        {props.children}
+      </View>
+    </View>
+  );
+}
+
+function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <SectionList
+      sections={useSearchPostFilterSection(search)}
+      keyExtractor={({ key }) => `${key}`}
+      renderSectionHeader={({ section }) => (
+        <FilterSectionHeader
+          section={section}
+          onResetFilter={onResetFilter}
+          titleVariant="heading-3"
+          buttonVariant="body-sm-bold"
+          className="pb-3"
+        />
+      )}
+      ItemSeparatorComponent={RowLine}
+      stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={{ padding: 16, paddingBottom: bottom }}
+    />
+  );
+}
+
+const RowLine = () => (
+  <View className="bg-light-ui-100 dark:bg-dark-ui-100">
+    <ItemSeparator className="ms-[54px]" />
+  </View>
+);

@@ -1,0 +1,75 @@
+import { type ReactElement, useMemo } from 'react';
+import type { WishColor } from '@/records/WishColor';
+import { useGetPostDisplayColor } from '@/surface/colors/postColors';
+import type { IconName } from '@/ui/icons/Icon';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { ListItem } from '@/ui/lists/ListItem';
+import { View } from '@/ui/primitives';
+import { PostFilterGroup, type PostFilterOption } from './postFilters';
+import { SurfaceSearchFilterOption } from './SurfaceSearchFilterOption';
+import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
+
+type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPressFilterOption'> & {
+  isSmall?: boolean;
+};
+
+/** What stands before an option's name. A group that is not listed here is newer than the app. */
+type Marks = Record<string, (option: PostFilterOption) => ReactElement>;
+
+/** The sections of a list of everything that posts can be filtered by. */
+export function useSearchPostFilterSection({
+  postFilterState,
+  onPressFilterOption,
+  isSmall = false,
+}: FilterSectionOptions) {
+  const { getPostDisplayColor } = useGetPostDisplayColor();
+  const marks: Marks = {
+    [PostFilterGroup.Status]: ({ icon }) => (
+      <ListItem.Icon
+        name={(icon === 'recent_outline' ? 'recent-outline' : icon) as IconName}
+        size={isSmall ? 16 : 24}
+      />
+    ),
+    [PostFilterGroup.Color]: ({ key }) => (
+      <View
+        className={[
+          'aspect-square rounded-full border-hairline border-dark-text-400 dark:border-light-text-400',
+          isSmall ? 'w-4' : 'w-5 m-0.5',
+        ]}
+        style={{ backgroundColor: getPostDisplayColor(key as WishColor) }}
+      />
+    ),
+    [PostFilterGroup.Author]: ({ avatar }) => (
+      <AuthorPicture url={avatar} className={isSmall ? 'w-5' : 'w-6'} />
+    ),
+  };
+
+  return postFilterState.flatMap((section) => {
+    const { group, data } = section;
+    const markOf = marks[group];
+    if (!markOf) return [];
+    const renderItem = ({ item, index }: { item: PostFilterOption; index: number }) => (
+      <SurfaceSearchFilterOption
+        title={item.text}
+        isSelected={item.isSelected}
+        isCurrentUser={item.isCurrentUser}
+        LeadingContent={markOf(item)}
+        isSmall={isSmall}
+        isFirstItem={!isSmall && index === 0}
+        isLastItem={!isSmall && index === data.length - 1}
+        onPress={() => onPressFilterOption({ group, key: item.key, value: !item.isSelected })}
+      />
+    );
+    return [{ ...section, renderItem }];
+  });
+}
+
+function AuthorPicture({ url, className }: { url?: string; className: string }) {
+  const source = useMemo(() => ({ uri: url ?? '' }), [url]);
+  return (
+    <ProcessedExpoImage
+      source={source}
+      className={['aspect-square rounded-full bg-gray-100 dark:bg-gray-700', className]}
+    />
+  );
+}
