@@ -58,6 +58,15 @@ test('whoever looks at what is new can follow the board, and goes from an entry 
     );
 });
 
+test('news that did not come can be asked for again', async ({ page, service }) => {
+  service.control.addFault({ path: '/api/7/wishes', status: 500, times: 1 });
+  await page.goto('/');
+  await openActivity(page);
+  await button(page, 'Try again').click();
+  await expect(button(page, /Shield volcanoes/)).toBeVisible();
+  await expect(button(page, 'Try again')).toBeHidden();
+});
+
 test('a guest who wants to follow a board is asked to log in', async ({ page }) => {
   await page.goto('/');
   await openActivity(page);

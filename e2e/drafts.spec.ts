@@ -10,15 +10,17 @@ test('a draft is gone only when it is deleted, and can be taken up while another
   viewport,
 }) => {
   test.skip(viewport!.width >= 600, 'The composer of a tablet shows no drafts');
+  const drafts = '/api/1/wish-drafts';
   await beSignedIn(page);
+  service.control.addFault({ path: drafts, status: 500, times: 1 });
   await page.goto('/?capabilities=postDrafts');
   await follow(page, volcanoes);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  const drafts = '/api/1/wish-drafts';
 
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Half a thought');
   await button(page, 'Drafts').click();
+  await button(page, 'Try again').click();
   await expect(button(page, 'Open draft')).toHaveCount(2);
 
   const askToDelete = async () => {

@@ -26,6 +26,10 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
     await settle(page, session);
+    // The page beneath is the service's, and to paint its 10,000 cards takes time, too.
+    await page
+      .locator('[title="corkel.webview"]')
+      .evaluate((view) => (view.style.display = 'none'));
     for (let round = 0; round < rounds; round += 1) {
       await opener.evaluate((button) =>
         button.addEventListener('click', () => performance.mark('opened'), { once: true }),

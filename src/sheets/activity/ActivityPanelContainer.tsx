@@ -44,12 +44,20 @@ type BoardActivityProps = Pick<
 
 function BoardActivity({ today, ...actions }: BoardActivityProps) {
   const { __ } = useTranslation();
-  const { wishes, userProfiles } = useSurfaceContext();
+  const { wishes, userProfiles, areWishesCurrent, fetchMissingWishes } = useSurfaceContext();
   const activities = useMemo(
     () => activitiesOf({ wishes, userProfiles }, { today, anonymous: __('Anonymous') }),
     [wishes, userProfiles, today, __],
   );
-  return <ActivityPanelView {...actions} {...useFollowing(actions)} activities={activities} />;
+  return (
+    <ActivityPanelView
+      {...actions}
+      {...useFollowing(actions)}
+      activities={activities}
+      isLoading={!areWishesCurrent}
+      onTryAgain={fetchMissingWishes}
+    />
+  );
 }
 
 /** The board's channel tells of each change, one's own included: until then nothing here changes. */

@@ -16,7 +16,9 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
 import {
@@ -32,6 +34,9 @@ type ActivityPanelViewProps = {
   isUserFollowing: boolean;
   onPressToggleFollowing: () => void;
   activities: Activities;
+  isLoading: boolean;
+  /** Given when posts are missing that did not come. */
+  onTryAgain?: () => void;
   onPressActivity: (activity: ActivityPanelItem) => void;
   onRequestClose: () => void;
 };
@@ -59,6 +64,8 @@ const rowsOf = (activities: Activities): Row[] =>
 /** What is new on a board, below a card that says who follows it. */
 export function ActivityPanelView({
   activities,
+  isLoading,
+  onTryAgain,
   onPressActivity,
   onRequestClose,
   ...follow
@@ -100,7 +107,8 @@ export function ActivityPanelView({
         getItemType={({ type }) => type}
         renderItem={({ item }) => <ActivityRow row={item} onPressActivity={onPressActivity} />}
         ListHeaderComponent={<FollowCard {...follow} />}
-        ListEmptyComponent={NoActivity}
+        ListEmptyComponent={onTryAgain ? undefined : isLoading ? WaitingForActivity : NoActivity}
+        ListFooterComponent={onTryAgain && <LoadFailure onTryAgain={onTryAgain} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: Math.max(bottom, 12) }}
         // The board's channel brings all news by itself.
@@ -206,6 +214,11 @@ function ActivityRow({
       {!isLast && <ItemSeparator className="absolute bottom-0 start-14 end-0" />}
     </View>
   );
+}
+
+function WaitingForActivity() {
+  const { __ } = useTranslation();
+  return <LoadingSpinner accessibilityLabel={__('Loading')} style={{ margin: 48 }} />;
 }
 
 function NoActivity() {

@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Wish } from '@/records/Wish';
 import { addWishMessage, deleteWishMessage, editWishMessage } from '../realtime/messages';
@@ -26,7 +26,8 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     // Comparing all earlier pages with each new one would take longer than reading it.
     structuralSharing: false,
   });
-  const { data, hasNextPage, isFetching, isFetchedAfterMount, isError, fetchNextPage } = query;
+  const { data, hasNextPage, isFetching, isFetchedAfterMount, isError, fetchNextPage, refetch } =
+    query;
   const pages = data?.pages;
 
   useEffect(() => {
@@ -59,5 +60,14 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     setHeld((now) => withoutWish(now, id)),
   );
   const areWishesCurrent = isFetchedAfterMount && !isFetching && !isError && !hasNextPage;
-  return { wishes: held.wishes, areWishesCurrent };
+
+  const fetchMissing = useCallback(
+    () => void (hasNextPage ? fetchNextPage() : refetch()),
+    [hasNextPage, fetchNextPage, refetch],
+  );
+  return {
+    wishes: held.wishes,
+    areWishesCurrent,
+    fetchMissingWishes: isError ? fetchMissing : undefined,
+  };
 }

@@ -13,6 +13,8 @@ export type SurfaceContextValue = {
   wishes: ReadonlyMap<number, Wish>;
   /** Whether these are all posts that the service has, asked since the board was opened. */
   areWishesCurrent: boolean;
+  /** Asks for the posts that did not come, if any are missing. */
+  fetchMissingWishes?: () => void;
   /** Why the service does not give the board. */
   refusal?: string;
   /** Whether its owner can let this person in. */

@@ -38,15 +38,22 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
   useWishDraftObservers({ wallId, useWallRealtimeMessageListener });
   const { userProfiles, fetchUserProfiles } = useSurfaceUserProfiles();
-  const { wishes, areWishesCurrent } = useSurfaceWishes(wallId, {
-    fetchUserProfiles,
-    useWallRealtimeMessageListener,
-  });
+  const posts = useSurfaceWishes(wallId, { fetchUserProfiles, useWallRealtimeMessageListener });
+  const { wishes, areWishesCurrent, fetchMissingWishes } = posts;
 
   const connection = useMemo(() => ({ host, token }), [host, token]);
   const surface = useMemo(
-    () => ({ state, userProfiles, wishes, areWishesCurrent, refusal, isClosed, refetch }),
-    [state, userProfiles, wishes, areWishesCurrent, refusal, isClosed, refetch],
+    () => ({
+      state,
+      userProfiles,
+      wishes,
+      areWishesCurrent,
+      fetchMissingWishes,
+      refusal,
+      isClosed,
+      refetch,
+    }),
+    [state, userProfiles, wishes, areWishesCurrent, fetchMissingWishes, refusal, isClosed, refetch],
   );
   return (
     <SurfaceConnectionContext value={connection}>
