@@ -12,7 +12,8 @@ test('a draft is gone only when it is deleted, and can be taken up while another
   test.skip(viewport!.width >= 600, 'The composer of a tablet shows no drafts');
   const drafts = '/api/1/wish-drafts';
   await beSignedIn(page);
-  service.control.addFault({ path: drafts, status: 500, times: 1 });
+  const isList = /wish-drafts\?/;
+  await page.route(isList, (route) => route.fulfill({ status: 500, json: { error: 'Busy.' } }));
   await page.goto('/?capabilities=postDrafts');
   await follow(page, volcanoes);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
@@ -20,6 +21,8 @@ test('a draft is gone only when it is deleted, and can be taken up while another
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Half a thought');
   await button(page, 'Drafts').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.unroute(isList);
   await button(page, 'Try again').click();
   await expect(button(page, 'Open draft')).toHaveCount(2);
 

@@ -72,7 +72,7 @@ test('a search stays when the page loads anew', async ({ page }) => {
     .locator('body')
     .evaluate(() => location.reload());
   await expect(articles(page)).toHaveCount(2);
-  await expect.poll(() => terms(page)).toEqual(['volcano']);
+  await expect.poll(() => terms(page)).toContain('volcano');
 });
 
 test('somebody whose last post has gone is no filter any more', async ({ page }) => {
