@@ -50,4 +50,10 @@ test('a draft is gone only when it is deleted, and can be taken up while another
 
   await button(page, 'Open draft').click();
   await expect(page.getByPlaceholder('Subject')).toHaveValue('Volcano quiz');
+
+  // What was begun before waits until the draft is done with.
+  await expect(button(page, 'Open draft')).toHaveCount(0);
+  await button(page, 'Close').click();
+  await button(page, 'Discard').click();
+  await expect(page.getByPlaceholder('Subject')).toHaveValue('Half a thought');
 });
