@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type LayoutChangeEvent, SectionList } from 'react-native';
+import { type LayoutChangeEvent, SectionList, useWindowDimensions } from 'react-native';
 import Animated, {
   runOnJS,
   useAnimatedReaction,
@@ -36,6 +36,12 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   const insets = useSafeAreaInsets();
   const field = useRef<TextFieldHandle>(null);
   const [isExpanded, setIsExpanded] = useState(false);
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (visible !== wasVisible) {
+    setWasVisible(visible);
+    // It may still be on its way out.
+    if (visible) setIsExpanded(false);
+  }
   const { tellFocus, sheetStyle, listStyle, measureRoom, measureHeader } = useSheetPlace({
     visible,
     isExpanded,
@@ -129,7 +135,8 @@ function useSheetPlace({ visible, isExpanded, onClosed, onExpanded }: SheetPlace
   const insets = useSafeAreaInsets();
   const withTiming = useWithTiming();
   const { height: keyboardHeight, progress, tellFocus } = useFieldKeyboard();
-  const roomHeight = useSharedValue(0);
+  // Until it is measured, the sheet must not show.
+  const roomHeight = useSharedValue(useWindowDimensions().height);
   const headerHeight = useSharedValue(0);
   /** From 0, below the screen, to 1. */
   const rise = useSharedValue(0);
