@@ -58,7 +58,7 @@ function* specFiles() {
   }
 }
 
-function* filesIn(folder: string, name: RegExp): Generator<string> {
+export function* filesIn(folder: string, name: RegExp): Generator<string> {
   for (const entry of existsSync(folder) ? readdirSync(folder) : []) {
     const file = path.join(folder, entry);
     if (!statSync(file).isDirectory()) {

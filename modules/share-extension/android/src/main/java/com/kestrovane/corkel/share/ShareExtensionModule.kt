@@ -1,0 +1,30 @@
+package com.kestrovane.corkel.share
+
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class ShareExtensionModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("ShareExtension")
+
+    OnCreate {
+      // What an earlier run has left behind: nobody has asked this one for a file yet.
+      appContext.reactContext?.let { Share.copiesIn(it).deleteRecursively() }
+    }
+
+    Property("isInFront") {
+      Share.current?.activity?.hasWindowFocus() == true
+    }
+
+    // Copying takes long, and other modules wait for each other on the usual queue.
+    AsyncFunction("getData") {
+      val share = Share.current ?: throw Exceptions.MissingActivity()
+      mapOf("files" to share.entries)
+    }.runOnQueue(appContext.backgroundCoroutineScope)
+
+    Function("close") {
+      Share.current?.close()
+    }
+  }
+}

@@ -1,0 +1,33 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { AndroidConfig } from 'expo/config-plugins';
+import { root, runTool } from '../../tools.mjs';
+import { filesIn } from './readNatives';
+
+const source = path.join(root, 'android/app/src/main');
+
+/** Writes the project that the native build starts from. */
+export const writeNativeProject = () =>
+  runTool('expo', ['prebuild', '--platform', 'android', '--no-install', '--no-clean'], {
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
+    quiet: true,
+  });
+
+/** The root component that Android starts for an action: that of the activity which takes it. */
+export async function rootComponentFor(action: 'MAIN' | 'SEND' | 'SEND_MULTIPLE') {
+  const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
+    path.join(source, 'AndroidManifest.xml'),
+  );
+  const activity = manifest.application?.[0]?.activity?.find(({ 'intent-filter': filters = [] }) =>
+    filters.some((filter) =>
+      filter.action?.some(({ $ }) => $['android:name'] === `android.intent.action.${action}`),
+    ),
+  );
+  if (!activity) throw new Error(`No activity takes ${action}`);
+
+  const className = activity.$['android:name']!.split('.').at(-1);
+  const [file] = filesIn(path.join(source, 'java'), new RegExp(`^${className}\\.kt$`));
+  const name = file && /getMainComponentName\(\).*"(.+)"/.exec(readFileSync(file, 'utf8'))?.[1];
+  if (!name) throw new Error(`${className} starts nothing`);
+  return name;
+}
