@@ -12,16 +12,19 @@ const { getMainActivityOrThrow, getMainApplicationOrThrow } = AndroidConfig.Mani
 const sharePackage = 'com.kestrovane.corkel.share';
 const activityName = `${sharePackage}.ShareActivity`;
 
-/** Lets other apps share with this one. */
+/**
+ * Lets other apps share with this one. It stands first among the plugins, since the first has the last word: the share
+ * screen's activity then takes over all that the others say of the main one.
+ */
 const withShareExtension: ConfigPlugin = (config) => withShareActivity(withActivitySource(config));
 
 const withShareActivity: ConfigPlugin = (config) =>
-  withAndroidManifest(config, ({ modResults, ...rest }) => {
-    const application = getMainApplicationOrThrow(modResults);
+  withAndroidManifest(config, (config) => {
+    const application = getMainApplicationOrThrow(config.modResults);
     const others = application.activity!.filter(({ $ }) => $['android:name'] !== activityName);
     const shareActivity = {
       $: {
-        ...getMainActivityOrThrow(modResults).$,
+        ...getMainActivityOrThrow(config.modResults).$,
         'android:name': activityName,
         'android:theme': '@style/AppTheme', // without the splash screen
         // A task of its own, which goes back to the other app and leaves the main screen as it was.
@@ -35,7 +38,7 @@ const withShareActivity: ConfigPlugin = (config) =>
       })),
     };
     application.activity = [...others, shareActivity];
-    return { modResults, ...rest };
+    return config;
   });
 
 /** The activity belongs to the app itself: what it extends is built after the modules. */

@@ -6,16 +6,19 @@ import { getConfig } from 'expo/config';
 import { startService } from '../../service/service';
 import { command, CommandFailed, root } from '../tools.mjs';
 import { embeddedFonts } from './embeddedFonts';
+import { rootComponentFor, writeNativeProject } from './natives/nativeProject';
 import { readNatives } from './natives/readNatives';
 import { openScreens } from './openScreens';
 import { frontScreen, press, waitFor } from './person';
 import { type Phone, startPhone } from './phone';
 
+type Service = Awaited<ReturnType<typeof startService>>;
+
 const showsText = (phone: Phone, text: string) =>
   frontScreen(phone).some(({ props }) => props.text === text);
 
-async function useApp(phone: Phone) {
-  const main = phone.startApp('main');
+async function useApp(phone: Phone, { control }: Service) {
+  const main = phone.startApp(await rootComponentFor('MAIN'));
   await waitFor('welcome', () => showsText(phone, 'Howdy, stranger!'));
   await openScreens(phone);
 
@@ -31,7 +34,7 @@ async function useApp(phone: Phone) {
   await waitFor('home', () => showsText(phone, 'Recents'));
 
   phone.report.doing = 'Sharing from another app';
-  const share = phone.startApp('CorkelShareExtension');
+  const share = phone.startApp(await rootComponentFor('SEND'));
   await waitFor('boards to share to', () =>
     ['Select a corkel', 'Volcanoes'].every((text) => showsText(phone, text)),
   );
@@ -39,13 +42,19 @@ async function useApp(phone: Phone) {
   // The app goes on as before, beside the share and after it.
   phone.views.bringToFront(main);
   await openScreens(phone);
-  phone.stopApp(share);
+  phone.report.doing = 'Sharing from another app';
+  phone.views.bringToFront(share);
+  await press(phone, 'Volcanoes');
   await waitFor('home', () => showsText(phone, 'Recents'));
+  if (!control.log.some(({ path }) => path === '/api/5/wishes')) {
+    phone.report.add('The share screen closes without a post');
+  }
 
   await phone.usePlatform();
 }
 
 void command(async () => {
+  writeNativeProject();
   const { exp: app } = getConfig(root);
   const service = await startService({ port: 0 });
   const phone = startPhone({
@@ -57,7 +66,7 @@ void command(async () => {
     window: { width: 390, height: 844 },
   });
   const { report } = phone;
-  await useApp(phone).catch((error) => report.thrown(error));
+  await useApp(phone, service).catch((error) => report.thrown(error));
 
   for (const [problem, doing] of report.problems) console.error(`\n${doing}: ${problem}`);
   if (report.problems.size > 0) throw new CommandFailed('The app would fail on a phone.');

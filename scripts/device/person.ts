@@ -23,9 +23,10 @@ export const frontScreen = ({ views }: Phone): ViewNode[] => {
 
 /** Presses a button or a link as a finger does. */
 export async function press(phone: Phone, label: string) {
-  const isWanted = ({ props, children }: ViewNode) =>
-    props.onResponderRelease &&
-    (props.accessibilityLabel === label || children.some((child) => child.props.text === label));
-  const button = await waitFor(`“${label}” to press`, () => frontScreen(phone).find(isWanted));
+  const isWanted = (node: ViewNode) =>
+    node.props.onResponderRelease &&
+    withChildren(node).some(({ props }) => [props.text, props.accessibilityLabel].includes(label));
+  // The innermost one gets the touch.
+  const button = await waitFor(`“${label}” to press`, () => frontScreen(phone).findLast(isWanted));
   phone.views.press(button);
 }

@@ -69,7 +69,6 @@ export function startPhone({ build, service, ...settings }: Options) {
     report,
     views,
     startApp: inside.startApp,
-    stopApp: inside.stopApp,
     load,
     /** Addresses that the browser was given. */
     opened,

@@ -107,7 +107,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   notices: ({ showNotice }) => showNotice({ title: 'Title', body: 'Text' }),
   permissions: ({ androidLevel, requestPermissions }) =>
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
-  shareExtension: ({ isInFront, close }) => [isInFront(), close],
+  shareExtension: ({ isInFront }) => isInFront(),
   async shareSheet({ shareFile, shareText, shareUrl }) {
     await shareText('A text', 'Title');
     await shareUrl(page);

@@ -8,6 +8,7 @@ import { notificationModules } from './expo/notifications';
 import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expo/objects';
 import { requestModule } from './expo/requests';
 import { secretModules } from './expo/secrets';
+import { shareModule } from './expo/sharing';
 import type { Outside, Settings } from './outside';
 import { refusalOfExpoCall } from './refusals';
 import type { Report } from './report';
@@ -34,6 +35,7 @@ export function installExpoModules(phone: Phone) {
     ExpoAudio: audioModule(files.write),
     FileSystem: files.module,
     ExpoSQLite: databaseModule(report),
+    ShareExtension: shareModule(phone.surroundings),
     ExpoFetchModule: requestModule(phone.outside),
   };
 

@@ -19,8 +19,7 @@ export function install(outside: Outside) {
   installToolkitModules({ ...phone, readFile: files.read }, createAnimations(phone));
   Object.assign(globalThis, { nativeFabricUIManager: views.drawing() });
 
-  const { startApp, stopApp } = surroundings;
-  return { report, views, watchExports, callPlatform, startApp, stopApp };
+  return { report, views, watchExports, callPlatform, startApp: surroundings.startApp };
 }
 
 export type Inside = ReturnType<typeof install>;

@@ -42,8 +42,8 @@ export function installSurroundings(outside: Outside, report: Report) {
       call('AppRegistry', 'runApplication', name, root);
       return lastRoot;
     },
-    /** What the system does with a root when its activity is closed. */
-    stopApp: (root: number) => (globalThis as any).RN$stopSurface(root),
+    /** What the system does with the last root when its activity is closed. */
+    stopLastApp: () => (globalThis as any).RN$stopSurface(lastRoot),
     emit: (event: string, body: unknown) =>
       void later(() => call('RCTDeviceEventEmitter', 'emit', event, body)),
   };

@@ -14,7 +14,7 @@ export const writeNativeProject = () =>
   });
 
 /** The root component that Android starts for an action: that of the activity which takes it. */
-export async function rootComponentFor(action: 'MAIN' | 'SEND' | 'SEND_MULTIPLE') {
+export async function rootComponentFor(action: 'MAIN' | 'SEND') {
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
     path.join(source, 'AndroidManifest.xml'),
   );

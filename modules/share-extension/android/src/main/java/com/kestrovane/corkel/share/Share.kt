@@ -17,7 +17,7 @@ import java.util.UUID
 class Share(val activity: Activity) {
   private val intent = activity.intent
   private val resolver = activity.contentResolver
-  private val folder = File(copiesIn(activity), UUID.randomUUID().toString())
+  private val folder = File(copiesFolder(activity), UUID.randomUUID().toString())
 
   @Volatile
   private var isClosed = false
@@ -39,7 +39,7 @@ class Share(val activity: Activity) {
   private fun texts(): List<String> {
     val texts = intent.getCharSequenceArrayListExtra(Intent.EXTRA_TEXT)
       ?: listOf(intent.getCharSequenceExtra(Intent.EXTRA_TEXT))
-    return texts.mapNotNull { it?.toString() }.filter { it.isNotBlank() }
+    return texts.mapNotNull { it?.toString() }.filter { it.isNotEmpty() }
   }
 
   private fun addresses(): List<Uri> =
@@ -52,7 +52,7 @@ class Share(val activity: Activity) {
         val type = resolver.getType(address) ?: intent.type
         val ending = MimeTypeMap.getSingleton().getExtensionFromMimeType(type)
         val copy = File(File(folder, "$index"), nameOfCopy(nameOf(address), ending))
-        copy(source, copy) { !isClosed }
+        copyFile(source, copy) { !isClosed }
         entry(typeOfFile(type), Uri.fromFile(copy).toString())
       }
     } catch (_: Exception) {
@@ -62,8 +62,8 @@ class Share(val activity: Activity) {
 
   private fun open(address: Uri): InputStream {
     val source = when (address.scheme) {
-      "content" ->
-        if (isForeign(address.authority.orEmpty(), ownAuthorities)) resolver.openInputStream(address) else null
+      "content" -> address.takeIf { isForeign(it.authority.orEmpty(), ownAuthorities) }
+        ?.let(resolver::openInputStream)
       "file" -> sharedFile(address.path.orEmpty())?.inputStream()
       else -> null
     }
@@ -77,7 +77,8 @@ class Share(val activity: Activity) {
 
   private fun nameOf(address: Uri): String? {
     val columns = arrayOf(OpenableColumns.DISPLAY_NAME)
-    val name = resolver.query(address, columns, null, null, null)?.use { if (it.moveToFirst()) it.getString(0) else null }
+    val name = resolver.query(address, columns, null, null, null)
+      ?.use { if (it.moveToFirst()) it.getString(0) else null }
     return name ?: address.lastPathSegment
   }
 
@@ -86,8 +87,14 @@ class Share(val activity: Activity) {
     @Volatile
     var current: Share? = null
 
-    /** Where all copies lie. */
-    fun copiesIn(context: Context) = File(context.cacheDir, "ShareExtension")
+    private var copies: File? = null
+
+    /** Where all copies lie. The first share clears away what earlier runs of the app have left there. */
+    private fun copiesFolder(context: Context) =
+      copies ?: File(context.cacheDir, "ShareExtension").also {
+        it.deleteRecursively()
+        copies = it
+      }
   }
 }
 

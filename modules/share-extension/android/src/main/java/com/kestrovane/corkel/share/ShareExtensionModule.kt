@@ -8,11 +8,6 @@ class ShareExtensionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("ShareExtension")
 
-    OnCreate {
-      // What an earlier run has left behind: nobody has asked this one for a file yet.
-      appContext.reactContext?.let { Share.copiesIn(it).deleteRecursively() }
-    }
-
     Property("isInFront") {
       Share.current?.activity?.hasWindowFocus() == true
     }

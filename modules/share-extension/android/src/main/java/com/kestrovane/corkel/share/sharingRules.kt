@@ -49,7 +49,7 @@ private val endingOf = Regex("""\.\d*[A-Za-z]\w{0,9}$""")
 private const val longestTitle = 80
 
 /** Makes a whole copy or none. It stops when nobody wants it any more: the other app may send without end. */
-fun copy(source: InputStream, copy: File, isWanted: () -> Boolean) {
+fun copyFile(source: InputStream, copy: File, isWanted: () -> Boolean) {
   val piece = ByteArray(64 * 1024)
   try {
     copy.parentFile.mkdirs()
