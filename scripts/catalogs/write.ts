@@ -5,7 +5,8 @@
 //   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  shows each text with its translations beneath
 //   node --import tsx scripts/catalogs/write.ts _e                 (and en_GB) needs no translations
 // A new language also needs its row in src/i18n/catalogs/index.ts.
-// A line of translations is NUMBER, tab, text; a counted text is NUMBER, then a tab and FORM=text for each form.
+// A line of translations is NUMBER, one blank or tab, text. For a counted text it is NUMBER, then FORM=text for each form
+// with a tab before each.
 // A line break inside a text is written \n. Names such as Skoletube, Satchelon, Portavel and Wardensee stay.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -37,10 +38,10 @@ const made: Record<string, () => MessageCatalog> = {
 };
 
 function readTranslation(line: string): [key: string, entry: MessageCatalog[string]] {
-  const [number, ...values] = line.replaceAll('\\n', '\n').split('\t');
+  const [, number, text = ''] = /^(\d+)\s(.*)$/s.exec(line.replaceAll('\\n', '\n')) ?? [];
   const key = keys[Number(number) - 1] ?? line;
-  if (isPlain(key)) return [key, values.join('\t')];
-  return [key, Object.fromEntries(values.map((value) => value.split(/=(.*)/s, 2)))];
+  if (isPlain(key)) return [key, text];
+  return [key, Object.fromEntries(text.split('\t').map((form) => form.split(/=(.*)/s, 2)))];
 }
 
 /** Takes over what is right, and tells the rest. */
