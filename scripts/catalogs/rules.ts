@@ -278,7 +278,8 @@ export const catalogRules: Record<string, Rules> = {
     forms: 'one other',
     size: 171,
     script: arabic,
-    never: /[A-Za-z]/,
+    // But for web addresses.
+    never: /(?<![\w.])(?!wordpress\.(?:com|org))[A-Za-z]/,
   },
   vi: { forms: 'other' },
   zh_CN: { forms: 'other', script: han },
@@ -355,6 +356,9 @@ export function missingTexts(catalog: MessageCatalog, wanted = keys): string {
   return ranges.map(([first, last]) => (first === last ? first : `${first}-${last}`)).join(' ');
 }
 
+const textsOf = (entry: MessageCatalog[string]) =>
+  typeof entry === 'string' ? [entry] : Object.values(entry);
+
 const isSameSet = (some: string[], others: string[]) =>
   [...some].sort().join() === [...others].sort().join();
 
@@ -381,7 +385,7 @@ export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
   if (lost.length > 0) faults.push(`these stay as in English: ${lost.join(', ')}`);
 
   for (const [sign, agreed] of only) {
-    const found = common.filter((key) => sign.test(JSON.stringify(catalog[key]).slice(1, -1)));
+    const found = common.filter((key) => textsOf(catalog[key]!).some((text) => sign.test(text)));
     const isRight = Array.isArray(agreed) ? isSameSet(agreed, found) : agreed === found.length;
     if (!isRight) faults.push(`${sign} stands in: ${found.join(', ')}; agreed: ${agreed}`);
   }
