@@ -1,6 +1,5 @@
 import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
-import { __ } from '@/i18n/runtime';
 import type { Folder } from '@/records/Folder';
 
 export const fetchFolders = createRestRequestData<void, Folder[]>({
@@ -33,9 +32,9 @@ export const renameFolderRequest = createRestRequestData({
   processResponse: readFolder,
 });
 
-/** The reason is the end of a sentence, such as "has already been taken". */
+/** The reason is the end of an English sentence, such as "has already been taken". */
 const wrongNameText = (reason: unknown) =>
-  typeof reason === 'string' ? __('The name %{reason}.', { reason }) : undefined;
+  typeof reason === 'string' ? `The name ${reason}.` : undefined;
 
 async function readFolder(response: RestResponse): Promise<Folder> {
   const reply = await response.json();
