@@ -38,6 +38,8 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
   /** Boards that were made after others, by the token that asks for them. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
+  /** Boards that were exported, by the key in the address of the file. */
+  exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
   /** Who has opened the announcements, by the names that their service knows. */

@@ -4,7 +4,7 @@ import { bytes, type Reply } from '../replies';
 // A drawing is the same picture each time it is asked for.
 const rendered = new Map<string, Promise<Buffer>>();
 
-function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
+export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
   const key = type + svg;
   const known = rendered.get(key);
   if (known) return known;

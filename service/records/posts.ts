@@ -71,7 +71,7 @@ export const sectionRecords = (data: Data, boardId: number) => ({
   data: sectionsOf(data, boardId).map((section) => ({ attributes: sectionRecord(section) })),
 });
 
-const plain = (html: string) =>
+export const plain = (html: string) =>
   html
     .replace(/<[^>]*>/g, '')
     .replace(/&lt;/g, '<')

@@ -2,6 +2,7 @@ import type { Control } from '../control';
 import type { Data } from '../data/data';
 import type { Realtime } from '../realtime';
 import { Router } from '../router';
+import { accountDeletionRoutes } from './account_deletion';
 import { accountPageRoutes } from './account_pages';
 import { announcementRoutes } from './announcements';
 import { boardAccessRoutes } from './board_access';
@@ -12,14 +13,17 @@ import { boardRoutes } from './boards';
 import { browserSignInRoutes } from './browser_sign_in';
 import { catalogueRoutes } from './catalogues';
 import { copyRoutes } from './copies';
+import { diagnosticsRoutes } from './diagnostics';
 import { draftRoutes } from './drafts';
 import { editorPageRoutes } from './editor_page';
+import { exportRoutes } from './exports';
 import { folderRoutes } from './folders';
 import { healthRoutes } from './health';
 import { libraryRoutes } from './libraries';
 import { linkRoutes } from './links';
 import { mapRoutes } from './maps';
 import { mediaSearchRoutes } from './media_search';
+import { mySettingsRoutes } from './my_settings';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
@@ -40,6 +44,7 @@ import { visitorPageRoutes } from './visitor_pages';
 export function createRoutes(data: Data, control: Control, realtime: Realtime): Router {
   const router = new Router();
   healthRoutes(router, control);
+  diagnosticsRoutes(router);
 
   peopleRoutes(router, data);
   organisationRoutes(router, data);
@@ -61,6 +66,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   editorPageRoutes(router);
   commentRoutes(router, data, realtime);
   reactionRoutes(router, data, realtime);
+  exportRoutes(router, data);
   folderRoutes(router, data);
   libraryRoutes(router, data);
 
@@ -74,6 +80,8 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   supportRoutes(router, data);
   announcementRoutes(router, data);
   accountPageRoutes(router, data);
+  accountDeletionRoutes(router, data);
+  mySettingsRoutes(router, data);
   settingsPageRoutes(router, data);
   visitorPageRoutes(router, data);
   pageRoutes(router, data, control); // knows an answer for every address, so it comes last

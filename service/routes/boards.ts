@@ -167,7 +167,7 @@ function mayMakeIn(data: Data, libraryId: number, userId: number) {
   return !!library && !!membership && mayMakeBoards(library, membership);
 }
 
-function removeBoard(data: Data, id: number) {
+export function removeBoard(data: Data, id: number) {
   const posts = new Set(data.posts.filter((post) => post.boardId === id).map((post) => post.id));
   data.boards = data.boards.filter((board) => board.id !== id);
   data.sections = data.sections.filter(({ boardId }) => boardId !== id);

@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { staticHost } from '../configuration';
+import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import { emojiCode } from '../data/emojis';
 import { slugOf, wallpapers } from '../data/wallpapers';
@@ -36,6 +37,21 @@ export async function readPicture(router: Router, address: string, request: Serv
   const reply = await handler({ ...request, host, path: pathname, query, params });
   const isPicture = reply instanceof Reply && reply.headers['content-type']?.startsWith('image/');
   return isPicture ? (reply.body as Buffer) : undefined;
+}
+
+/** What everybody may see of a board, from afar. */
+export function drawBoard(data: Data, board: Board): string {
+  const { background, viz } = board.settings;
+  const found = wallpapers.find(({ group, name }) =>
+    background.url.endsWith(`/${group}/${slugOf(name)}.png`),
+  );
+  const ground = found
+    ? drawWallpaper(found, 600, 400)
+    : `<rect width="600" height="400" fill="${background.dominant_color_as_rgb}"/>`;
+  const pictures = postsFor(data, board).map(
+    ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
+  );
+  return boardPreview(viz, ground, pictures);
 }
 
 function drawnPictures(router: Router, data: Data) {
@@ -84,18 +100,7 @@ function drawnPictures(router: Router, data: Data) {
 
   files.get('/boards/{name}', ({ params }) => {
     const board = data.boards.find(({ id }) => id === Number(withoutEnding(params.name)));
-    if (!board) return notFoundPage;
-    const { background, viz } = board.settings;
-    const found = wallpapers.find(({ group, name }) =>
-      background.url.endsWith(`/${group}/${slugOf(name)}.png`),
-    );
-    const ground = found
-      ? drawWallpaper(found, 600, 400)
-      : `<rect width="600" height="400" fill="${background.dominant_color_as_rgb}"/>`;
-    const pictures = postsFor(data, board).map(
-      ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
-    );
-    return png(boardPreview(viz, ground, pictures));
+    return board ? png(drawBoard(data, board)) : notFoundPage;
   });
   files.get('/formats/{format}/{kind}.png', ({ params }) => {
     const drawing = formatPicture(params.format!, params.kind!);

@@ -1,0 +1,73 @@
+import { may, signedInPerson } from '../access';
+import type { Board } from '../data/boards';
+import { type Data, secret } from '../data/data';
+import { card, html } from '../html';
+import { asJson } from '../page_program';
+import { pdfOf } from '../pictures/pdf';
+import { render } from '../pictures/render';
+import { boardTable, csv, xlsx } from '../records/board_table';
+import { findBoard } from '../records/boards';
+import { bytes, notFoundPage } from '../replies';
+import type { Router, ServiceRequest } from '../router';
+import { drawBoard } from './pictures';
+
+const tables = {
+  csv: { type: 'text/csv; charset=utf-8', write: csv },
+  xlsx: {
+    type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+    write: xlsx,
+  },
+};
+
+/** A board as a file: two kinds stand below its own address, the others are made while a page waits. */
+export function exportRoutes(router: Router, data: Data) {
+  const readable = (request: ServiceRequest, board?: Board) =>
+    board && may(data, board, 'read', signedInPerson(data, request)) ? board : undefined;
+
+  function waitingPage(request: ServiceRequest, extension: string) {
+    const key = request.query.get('public_key') ?? '';
+    const board = readable(request, findBoard(data, 'wall', key));
+    if (!board) {
+      return card({ title: 'Export', status: 403 }, html`<h1>You cannot export this corkel</h1>`);
+    }
+    const name = secret();
+    data.exports.set(name, board.id);
+    const result = {
+      message_type: 'corkel_export_result',
+      url: `https://${request.host}/_/exports/files/${name}.${extension}`,
+      extension,
+    };
+    return card(
+      { title: 'Export' },
+      html`<h1>Your ${extension.toUpperCase()} is being made</h1>
+        <p class="soft" role="status">${board.settings.title}</p>
+        <script>
+          setTimeout(() => {
+            document.querySelector('h1').textContent = 'Your file is ready';
+            window.ReactNativeWebView?.postMessage(JSON.stringify(${asJson(result)}));
+          }, 800);
+        </script>`,
+    );
+  }
+  router.get('/_/exports/document_status', (request) => waitingPage(request, 'pdf'));
+  router.get('/_/exports/screenshot_status', (request) => waitingPage(request, 'png'));
+
+  // Printers and download managers bring no token: the key in the address is enough.
+  router.get('/_/exports/files/{key}.{extension}', async ({ params: { key = '', extension } }) => {
+    const board = data.boards.find(({ id }) => id === data.exports.get(key));
+    if (!board) return notFoundPage;
+    const drawing = drawBoard(data, board);
+    if (extension === 'png') return bytes('image/png', await render(drawing, 'png'));
+    const picture = await render(drawing, 'jpeg');
+    return bytes('application/pdf', pdfOf(picture, { width: 600, height: 400 }));
+  });
+
+  for (const [extension, { type, write }] of Object.entries(tables)) {
+    router.get(`/{namespace}/{name}.${extension}`, (request) => {
+      const { namespace = '', name = '' } = request.params;
+      const board = readable(request, findBoard(data, namespace, name));
+      if (!board) return notFoundPage;
+      return bytes(type, write(boardTable(data, board, signedInPerson(data, request))));
+    });
+  }
+}

@@ -1,0 +1,126 @@
+import { may, requirePerson, signedInPerson } from '../access';
+import { throughGateway } from '../addresses';
+import type { Data } from '../data/data';
+import type { Person } from '../data/people';
+import { card, html, page, type Html } from '../html';
+import { addressOf } from '../records/boards';
+import type { Router, ServiceRequest } from '../router';
+
+type Page = {
+  title: string;
+  text: string;
+  content?: (data: Data, person: Person, request: ServiceRequest) => Html;
+  /** Why what somebody wants to save is wrong, if it is. */
+  save?: (person: Person, form: Record<string, string>) => string | undefined;
+};
+
+/** Sent by a script: the app stops whatever leads a page away. */
+const form = (fields: Html) =>
+  html`<form>
+      ${fields}
+      <button>Save</button>
+      <p role="status"></p>
+    </form>
+    <script>
+      const form = document.querySelector('form');
+      form.addEventListener('submit', async (event) => {
+        event.preventDefault();
+        const reply = await fetch(location.pathname, {
+          method: 'POST',
+          headers: { 'content-type': 'application/json' },
+          body: JSON.stringify(Object.fromEntries(new FormData(form))),
+        });
+        form.querySelector('[role=status]').textContent = (await reply.json()).text;
+      });
+    </script>`;
+
+/** The pages of an account that stand beside the app's own menu of them. */
+const pages: Record<string, Page> = {
+  '/my/settings/basic': {
+    title: 'Basic info',
+    text: 'How other people see you.',
+    content: (_, { name, bio }) =>
+      html`${form(
+          html`<label for="name">Name</label>
+            <input id="name" name="name" value="${name}" />
+            <label for="bio">About you</label>
+            <textarea id="bio" name="bio">${bio}</textarea>`,
+        )}
+        <button
+          class="row"
+          onclick="ReactNativeWebView.postMessage(JSON.stringify({ message_type: 'logout' }))"
+        >
+          Log out
+        </button>`,
+    save(person, { name = '', bio = '' }) {
+      if (!name.trim()) return 'Please tell us your name.';
+      Object.assign(person, { name: name.trim(), bio: bio.trim() || null });
+    },
+  },
+  '/my/settings/password': {
+    title: 'Password',
+    text: 'A good password is long, and used nowhere else.',
+    content: () =>
+      form(
+        html`<label for="password">New password</label>
+          <input id="password" name="password" type="password" autocomplete="new-password" />`,
+      ),
+    save(person, { password = '' }) {
+      if (password.length < 8) return 'The password needs at least 8 characters.';
+      person.password = password;
+    },
+  },
+  '/my/settings/communication': {
+    title: 'Communication',
+    text: 'We write only when something happens on these corkels.',
+    content: (data, person, { host }) =>
+      html`${data.boards
+        .filter((board) => !board.archivedAt && may(data, board, 'edit', person))
+        .slice(0, 5)
+        .map(
+          (board) =>
+            html`<a
+              class="row"
+              href="${throughGateway(`https://${host}/${addressOf(data, board)}`)}"
+            >
+              ${board.settings.title}
+            </a>`,
+        )}`,
+  },
+  '/my/settings/developer': {
+    title: 'Developer',
+    text: 'Your organisation has not opened its interface to programs.',
+  },
+  '/admin/settings': {
+    title: 'Company info',
+    text: 'What everybody in your organisation sees.',
+    content: (data, { tenantId }) =>
+      html`<div class="row">${data.organisations.find(({ id }) => id === tenantId)?.name}</div>`,
+  },
+  '/dashboard/settings/referrals': {
+    title: 'Referrals',
+    text: 'Invite a colleague, and both of you can make one more corkel.',
+  },
+};
+
+export function mySettingsRoutes(router: Router, data: Data) {
+  for (const [path, { title, text, content, save }] of Object.entries(pages)) {
+    router.get(path, (request) => {
+      const person = signedInPerson(data, request);
+      if (!person) return card({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
+      return page(
+        { title },
+        html`<main>
+          <h1>${title}</h1>
+          <p>${text}</p>
+          ${content?.(data, person, request)}
+        </main>`,
+      );
+    });
+    if (!save) continue;
+    router.post(path, (request) => {
+      const wrong = save(requirePerson(data, request), request.body ?? {});
+      return { text: wrong ?? 'Saved' };
+    });
+  }
+}
