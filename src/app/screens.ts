@@ -29,16 +29,35 @@ export const signedInScreens = [
         : { Home: (await import('@/dashboard/phone/PhoneHome')).PhoneHome };
     }, 'Home'),
   ),
-  row('SettingsScreen', undefined, withHeader),
-  row('SettingsOptionsScreen', undefined, withHeader),
-  row('DiagnosticScreen', undefined, withHeader),
+  row(
+    'SettingsScreen',
+    lazyView(() => import('@/account/settings/SettingsScreen'), 'SettingsScreen'),
+    withHeader,
+  ),
+  row(
+    'SettingsOptionsScreen',
+    lazyView(() => import('@/account/settings/SettingsOptionsScreen'), 'SettingsOptionsScreen'),
+    withHeader,
+  ),
+  row(
+    'DiagnosticScreen',
+    lazyView(() => import('@/account/DiagnosticsScreen'), 'DiagnosticsScreen'),
+    withHeader,
+  ),
   row(
     'WhatsNewScreen',
     lazyView(() => import('@/account/WhatsNewScreen'), 'WhatsNewScreen'),
     withHeader,
   ),
-  row('DeleteAccountScreen', undefined, withHeader),
-  row('DeleteAccountSettings'),
+  row(
+    'DeleteAccountScreen',
+    lazyView(() => import('@/account/deletion/DeleteAccountScreen'), 'DeleteAccountScreen'),
+    withHeader,
+  ),
+  row(
+    'DeleteAccountSettings',
+    lazyView(() => import('@/account/deletion/DeleteAccountSettings'), 'DeleteAccountSettings'),
+  ),
   row(
     'ProfileScreen',
     lazyView(() => import('@/account/profile/ProfileScreen'), 'ProfileScreen'),
@@ -136,7 +155,11 @@ export const modalScreens = [
     lazyView(() => import('@/account/status/OfflineScreen'), 'OfflineScreen'),
   ),
   row('BlankModal', WebPage, withHeader),
-  row('ShareScreen', undefined, withHeader),
+  row(
+    'ShareScreen',
+    lazyView(() => import('@/account/share/ShareScreen'), 'ShareScreen'),
+    withHeader,
+  ),
   row(
     'AccessibilityWebScreen',
     lazyView(() => import('@/auth/screens/menu/AccessibilityWebScreen'), 'AccessibilityWebScreen'),

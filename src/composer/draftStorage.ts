@@ -25,8 +25,9 @@ type PostStorage = { version: number; posts: Record<string, StoredPost> };
 
 const version = 1;
 
-export const getPostStorageKey = (boardId: number) =>
-  `@corkel/main-app:post-modal:editing-posts:${boardId}`;
+const storageKeyStart = '@corkel/main-app:post-modal:editing-posts:';
+
+export const getPostStorageKey = (boardId: number) => storageKeyStart + boardId;
 
 /** Keeps these drafts of a writer in place of those stored before. All other posts stay as they are. */
 export const savePostsToStorage = (boardId: number, posts: EditingPost[], writerId: WriterId) =>
@@ -55,6 +56,18 @@ export const deletePostFromStorage = (boardId: number, cid: string, writerId: Wr
 
 export const deleteAllPostsInStorage = (boardId: number, writerId: WriterId) =>
   savePostsToStorage(boardId, [], writerId);
+
+/** For somebody who leaves for good: also what nobody has signed is most likely theirs. */
+export async function forgetPostsOf(writerId: WriterId) {
+  const names = await keyValueStore.getNames();
+  const boardIds = names
+    .filter((name) => name.startsWith(storageKeyStart))
+    .map((name) => Number(name.slice(storageKeyStart.length)));
+  const isKept = (post: StoredPost) => !isWrittenBy(post, writerId);
+  await Promise.all(
+    boardIds.map((boardId) => changeStoredPosts(boardId, (stored) => stored.filter(isKept))),
+  );
+}
 
 /** Answers with what is stored then. Nothing is written when all posts stay. */
 export const changeStoredPosts = (

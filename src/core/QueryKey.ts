@@ -22,4 +22,5 @@ export const QueryKey = {
   getPersistedContentPickerSearchInfo: named('getPersistedContentPickerSearchInfo'),
   fetchRemoteConfig: named('fetchRemoteConfig'),
   fetchWallStartingState: named('fetchWallStartingState'),
+  fetchDeletionPage: named('fetchDeletionPage'),
 } as const;

@@ -1,4 +1,5 @@
 export type DownloadOptions = {
+  headers?: Record<string, string>;
   signal?: AbortSignal;
   progressListener?: (received: number, total: number) => void;
 };

@@ -29,6 +29,13 @@ export const localFiles = {
     return file.uri;
   },
 
+  /** A copy under the file's own name, for another app. The system may clear it away. */
+  async copyToCache(location: string, name: string): Promise<string> {
+    const copy = new File(Paths.cache, name);
+    await existingFile(location).copy(copy, { overwrite: true });
+    return copy.uri;
+  },
+
   async open(location: string): Promise<OpenFile> {
     const handle = existingFile(location).open(FileMode.ReadOnly);
     return {

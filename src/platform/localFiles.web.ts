@@ -29,6 +29,8 @@ export const localFiles = {
   writeToCache: async (_name: string, base64: string, type: string): Promise<string> =>
     URL.createObjectURL(await read(`data:${type};base64,${base64}`)),
 
+  copyToCache: async (location: string, _name: string): Promise<string> => location,
+
   async open(location: string): Promise<OpenFile> {
     const file = await read(location);
     return { read: async (offset, length) => file.slice(offset, offset + length), close() {} };

@@ -1,4 +1,5 @@
 import { __ } from '@/i18n/runtime';
+import { saveInBrowser } from './saveInBrowser';
 import { showSystemAlert } from './systemAlert';
 
 // Most browsers on a computer have no share sheet, so a small one of our own takes its place.
@@ -20,12 +21,7 @@ export { shareText as shareUrl };
 
 export async function shareFile(location: string, title?: string): Promise<void> {
   const name = location.split(/[/#]/).pop()!;
-  await ask(title, name, __('Done'), () => {
-    const link = document.createElement('a');
-    link.href = location;
-    link.download = name;
-    link.click();
-  });
+  await ask(title, name, __('Done'), () => saveInBrowser(location, name));
 }
 
 const ask = (title: string | undefined, message: string, action: string, act: () => void) =>

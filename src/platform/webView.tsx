@@ -18,6 +18,7 @@ export function WebView({
   onLoadStart,
   onLoad,
   onError,
+  onRefusal,
   onMessage,
   injectedJavaScriptBeforeContentLoaded = '',
   onShouldStartLoadWithRequest,
@@ -46,7 +47,7 @@ export function WebView({
         withRealAddress(onLoadStart)?.(event);
       }}
       onHttpError={({ nativeEvent }) => {
-        if (!hasFailed(nativeEvent.statusCode)) return;
+        if (!hasFailed(nativeEvent.statusCode)) return onRefusal?.();
         isNotice.current = true;
         withRealAddress(onError)?.({
           nativeEvent: { ...nativeEvent, code: nativeEvent.statusCode },

@@ -110,6 +110,7 @@ export class PageFrame implements WebViewHandle {
       return;
     }
     if (page.location.href === 'about:blank') return;
+    if (statusOf(page) >= 400) this.props.onRefusal?.();
     // A picture or a plain text has no first line.
     if (page.document !== this.begunDocument) this.begin(page);
     run(page, this.props.injectedJavaScript);

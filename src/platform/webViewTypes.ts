@@ -63,6 +63,8 @@ export type WebViewProps = DeviceSettings & {
   onLoadStart?: (event: PageEvent) => void;
   onLoad?: (event: PageEvent) => void;
   onError?: (event: PageEvent<PageError>) => void;
+  /** A page says why it refuses something, and is shown like any other. Told before it has loaded. */
+  onRefusal?: () => void;
   /** A text that the page sent with `ReactNativeWebView.postMessage`, which it has only with a listener. */
   onMessage?: (event: PageEvent<PageState & { data: string }>) => void;
   /**

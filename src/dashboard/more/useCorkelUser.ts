@@ -1,11 +1,9 @@
 import { useState } from 'react';
+import { CorkelUser } from '@/api/people/CorkelUser';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
-import { mainSiteId } from '@/core/connection/connectionConfig';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { greetingFor, type Visit } from './greeting';
-
-const organisers = ['teacher', 'admin', 'owner'];
 
 const visit = (): Visit => ({ now: new Date(), chance: Math.random() });
 
@@ -18,8 +16,8 @@ export function useCorkelUser() {
 
   const greeting = __(...greetingFor(lastVisit, new Date(user?.createdAt ?? '')));
 
-  const { tenantId, role } = user ?? {};
-  const isNonNativeAdmin =
-    Boolean(tenantId) && tenantId !== mainSiteId && organisers.includes(role ?? '');
+  const isNonNativeAdmin = CorkelUser.isNonNativeAdmin(
+    user && { tenant_id: user.tenantId, role: user.role },
+  );
   return { greeting, isNonNativeAdmin };
 }

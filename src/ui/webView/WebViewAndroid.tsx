@@ -28,6 +28,7 @@ export type PageMessage = PageState & { type: 'message'; data: any };
 const settings = [
   'accessibilityLabel',
   'allowUniversalAccessFromFileURLs',
+  'applicationNameForUserAgent',
   'automaticallyAdjustContentInsets',
   'contentInset',
   'domStorageEnabled',
@@ -37,8 +38,10 @@ const settings = [
   'mediaPlaybackRequiresUserAction',
   'mixedContentMode',
   'onContentSizeChange',
+  'onRefusal',
   'saveFormDataDisabled',
   'scalesPageToFit',
+  'scrollEnabled',
 ] as const;
 type PageSettings = Pick<WebViewProps, (typeof settings)[number]>;
 

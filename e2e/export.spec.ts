@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+import { readFile } from 'node:fs/promises';
+import { beSignedIn, currentScreen, expect, openScreen, test } from './corkel';
+
+const host = 'https://corkel.test';
+const list = `${host}/ada/volcanoes.csv`;
+const statusPage = `${host}/_/exports/document_status?public_key=`;
+
+const button = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name, exact: true });
+
+/** As the share panel of a board does it. */
+async function exportBoard(page: Page, params: object, name = 'volcanoes') {
+  await openScreen(page, 'ShareScreen', { corkel: { id: 101, name }, ...params });
+}
+
+test.beforeEach(({ page }) => beSignedIn(page));
+
+test('a PDF is made by its page, saved, and shared under the name of the board', async ({
+  page,
+  log,
+}) => {
+  await exportBoard(page, { uri: `${statusPage}${(101 * 104729).toString(36).replace(/^/, 'b')}` });
+  await expect(
+    page.frameLocator('iframe').getByRole('heading', { name: 'Your PDF is being made' }),
+  ).toBeVisible();
+  const download = page.waitForEvent('download');
+  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+  expect((await download).suggestedFilename()).toBe('corkel-volcanoes.pdf');
+  expect(String(await readFile(await (await download).path()))).toMatch(/^%PDF/);
+  expect(log.everything().filter(({ path }) => path.startsWith('/_/exports/files/'))).not.toEqual(
+    [],
+  );
+
+  await button(page, 'Share').click();
+  await expect(page.getByRole('alertdialog')).toContainText('corkel-volcanoes.pdf');
+  await button(page, 'Done').click();
+  await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+});
+
+test('a list needs no page, and its name stays in the folder', async ({ page, log }) => {
+  const download = page.waitForEvent('download');
+  await exportBoard(page, { uri: list }, 'a/b');
+  expect((await download).suggestedFilename()).toBe('corkel-a_b.csv');
+  const saved = String(await readFile(await (await download).path()));
+  expect(saved).toContain('"Shield volcanoes"');
+  expect(log.last('/ada/volcanoes.csv')?.headers).toHaveProperty('x-application-agent');
+  await expect(page.locator('iframe')).toHaveCount(0);
+
+  await button(page, 'Open downloads folder').click();
+  await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+});
+
+test('an error page is never saved as the file, and another try can follow', async ({
+  page,
+  service,
+}) => {
+  service.control.addFault({ path: '*.csv', status: 404, times: 2 });
+  let downloads = 0;
+  page.on('download', () => (downloads += 1));
+  await exportBoard(page, { uri: list });
+  await expect(page.getByRole('alertdialog')).toContainText('File could not be downloaded.');
+  await button(page, 'Ok').click();
+  expect(downloads).toBe(0);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+});
+
+test('a file that comes late tells nobody who has left', async ({ page, service }) => {
+  const release = service.control.hold({ path: '*.csv' });
+  await exportBoard(page, { uri: list });
+  await expect(page.getByRole('progressbar', { name: 'loading.spinner' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+  const download = page.waitForEvent('download');
+  release();
+  await download;
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});

@@ -1,0 +1,50 @@
+import { useLayoutEffect, useState } from 'react';
+import { useConnectionConfig } from '@/core/connection/connectionConfig';
+import { hostUrl } from '@/core/connection/hostUrl';
+import { useRootNavigation } from '@/core/navigation/service';
+import { headers } from '@/core/requests/identity';
+import { Settings } from '@/core/Settings';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { AppText } from '@/ui/text/AppText';
+import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+
+const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
+
+/** What the service sees of this device and, for those who want more, of itself. */
+export function DiagnosticsScreen() {
+  const { __ } = useTranslation();
+  const navigation = useRootNavigation();
+  const { rootHostName } = useConnectionConfig();
+  const [mode, setMode] = useState<keyof typeof paths>('device');
+
+  useLayoutEffect(() => {
+    const toggleMode = () => setMode((shown) => (shown === 'service' ? 'device' : 'service'));
+    navigation.setOptions({
+      title: __('Diagnostics'),
+      headerRight: ({ tintColor }) => (
+        <PressableOpacity
+          accessibilityRole="button"
+          pressedOpacity={0.4}
+          className="mx-2"
+          hitSlop={8}
+          onPress={toggleMode}
+        >
+          <AppText variant="body-bold" style={{ color: tintColor }}>
+            {__('More')}
+          </AppText>
+        </PressableOpacity>
+      ),
+    });
+  }, [navigation, __]);
+
+  return (
+    <WebViewAndroid
+      uri={hostUrl(rootHostName) + paths[mode]}
+      injectedHeaders={headers()}
+      applicationNameForUserAgent={Settings.USER_AGENT}
+      scrollEnabled={mode === 'service'}
+      accessibilityLabel={__('Diagnostics')}
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { useLayoutEffect, useRef } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useDeletionPage } from '@/api/accounts/deletion';
+import { failureText } from '@/core/failureText';
+import { useFormFactor } from '@/core/layout/useLayout';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { Refusal } from '@/core/refusal';
+import { Settings } from '@/core/Settings';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { PageEvent } from '@/platform/webViewTypes';
+import { SafeAreaView } from '@/ui/primitives';
+import { LoadFailure } from '@/ui/status/LoadFailure';
+import { isForeignPage } from '@/ui/webView/pageSource';
+import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { endDeletedAccount } from './endDeletedAccount';
+
+const deletedPath = '/delete-account/delete';
+const settingsPaths = ['/dashboard/settings/delete', '/'];
+
+/** Elsewhere nobody can tell that an account is gone. */
+const ownPath = ({ nativeEvent: { url } }: PageEvent) =>
+  isForeignPage(url) ? undefined : new URL(url).pathname;
+
+/** The service's page that deletes the account of whoever has just proved who they are. */
+export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAccountScreen'>) {
+  const { __ } = useTranslation();
+  const isTablet = useFormFactor() === 'tablet';
+  const { deletionPage, error, refetchDeletionPage } = useDeletionPage();
+  const wasRefused = useRef(false);
+  const isOver = useRef(false);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: __('Delete account'), gestureEnabled: false });
+  }, [navigation, __]);
+
+  function onLoadStart(event: PageEvent) {
+    if (isOver.current || !settingsPaths.includes(ownPath(event) ?? '')) return;
+    isOver.current = true;
+    navigation.popTo(isTablet ? 'SettingsScreen' : 'DeleteAccountSettings');
+  }
+
+  function onLoad(event: PageEvent) {
+    const isDone = ownPath(event) === deletedPath && !wasRefused.current;
+    wasRefused.current = false;
+    if (!isDone || isOver.current) return;
+    isOver.current = true;
+    void endDeletedAccount();
+  }
+
+  if (error) {
+    const reason = error instanceof Refusal ? failureText(error) : undefined;
+    return <LoadFailure reason={reason} onTryAgain={refetchDeletionPage} />;
+  }
+  return (
+    <SafeAreaView edges={['bottom']} className="flex-1 justify-center bg-light-ui dark:bg-dark-ui">
+      {deletionPage ? (
+        <WebViewAndroid
+          uri={deletionPage}
+          token={route.params?.token}
+          userAgent={Settings.USER_AGENT}
+          backgroundColor="#FFFFFF"
+          accessibilityLabel={__('Delete account')}
+          onLoadStart={onLoadStart}
+          onRefusal={() => {
+            wasRefused.current = true;
+          }}
+          onLoad={onLoad}
+        />
+      ) : (
+        <ActivityIndicator accessibilityLabel={__('Loading')} size="large" color="#FF4081" />
+      )}
+    </SafeAreaView>
+  );
+}

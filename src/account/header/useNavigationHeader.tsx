@@ -1,0 +1,20 @@
+import { type ReactElement, useLayoutEffect, useState } from 'react';
+import { useRootNavigation } from '@/core/navigation/service';
+import { NavigationHeader } from './NavigationHeader';
+
+/** Gives the screen a title bar of our own, also where its route has none. Without a title it begins hidden. */
+export function useNavigationHeader(title = '') {
+  const navigation = useRootNavigation();
+  const [headerShown, setHeaderShown] = useState(title !== '');
+  const [header, setHeader] = useState<ReactElement>(() => <NavigationHeader title={title} />);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ header: () => header, headerShown });
+  }, [navigation, header, headerShown]);
+
+  return {
+    setHeader,
+    hideHeader: () => setHeaderShown(false),
+    showHeader: () => setHeaderShown(true),
+  };
+}

@@ -1,0 +1,20 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { fetchUser } from '@/core/store/appActions';
+import { AccountPage } from './AccountPage';
+
+/** One page of the account on the whole screen. */
+export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'SettingsOptionsScreen'>) {
+  const { uri = '', panel, title = '' } = route.params ?? {};
+  const dispatch = useDispatch();
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  // The page may have changed what the app knows of the person.
+  useEffect(() => () => void dispatch(fetchUser()), [dispatch]);
+
+  return <AccountPage uri={uri} panel={panel} title={title} isOwnPage={(url) => url === uri} />;
+}

@@ -1,0 +1,58 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useFormFactor } from '@/core/layout/useLayout';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { View } from '@/ui/primitives';
+import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { DeleteAccountContent } from '../deletion/DeleteAccountContent';
+import { AccountPage } from './AccountPage';
+import { ButtonsMenu } from './ButtonsMenu';
+import { type Panel, panelLinks, panelTitle } from './panels';
+
+/** The pages of the account. A phone opens each on a screen of its own, a tablet shows it beside the menu. */
+export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
+  const { __ } = useTranslation();
+  const isTablet = useFormFactor() === 'tablet';
+  const user = useSelector(selectCurrentUser);
+  const [links] = useState(panelLinks);
+  const [selected, setSelected] = useState<Panel>('basic');
+  const page = useRef<WebViewAndroid>(null);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: __('Settings') });
+  }, [navigation, __]);
+
+  function select(panel: Panel) {
+    if (isTablet) {
+      if (panel === selected) return;
+      // The last page would stand there until the next one has come.
+      page.current?.executeJavascript("document.body.innerHTML = ''");
+      setSelected(panel);
+    } else if (panel === 'delete-account') {
+      navigation.push('DeleteAccountSettings');
+    } else {
+      const title = panelTitle(panel);
+      navigation.push('SettingsOptionsScreen', { uri: links[panel], panel, title });
+    }
+  }
+
+  if (!isTablet) return <ButtonsMenu user={user} select={select} />;
+  return (
+    <View className="flex-1 flex-row-natural">
+      <ButtonsMenu user={user} selected={selected} select={select} />
+      {selected === 'delete-account' ? (
+        <DeleteAccountContent style={{ padding: 32 }} />
+      ) : (
+        <AccountPage
+          ref={page}
+          uri={links[selected]}
+          panel={selected}
+          title={panelTitle(selected)}
+          isOwnPage={(url) => Object.values(links).includes(url) || url.includes('?referrer=')}
+        />
+      )}
+    </View>
+  );
+}

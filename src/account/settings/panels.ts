@@ -1,0 +1,39 @@
+import { host } from '@/core/requests/identity';
+import { __ } from '@/i18n/runtime';
+import type { ImIconName } from '@/ui/icons/ImIcon';
+
+type PanelPage = { title: () => string; icon: ImIconName; path: string };
+
+/** The pages of an account. That of its deletion only tells the way there: the app shows its own in its place. */
+const pages = {
+  basic: { title: () => __('Basic info'), icon: 'id_card', path: '/my/settings/basic' },
+  password: { title: () => __('Password'), icon: 'password', path: '/my/settings/password' },
+  communications: {
+    title: () => __('Communication'),
+    icon: 'megaphone',
+    path: '/my/settings/communication',
+  },
+  developer: { title: () => __('Developer'), icon: 'code', path: '/my/settings/developer' },
+  'delete-account': {
+    title: () => __('Delete account'),
+    icon: 'delete_user',
+    path: '/my/settings/delete',
+  },
+  admin: { title: () => __('Company info'), icon: 'building', path: '/admin/settings' },
+  referrals: {
+    title: () => __('Referrals'),
+    icon: 'invite',
+    path: '/dashboard/settings/referrals',
+  },
+} satisfies Record<string, PanelPage>;
+
+export type Panel = keyof typeof pages;
+
+export const panelTitle = (panel: Panel): string => pages[panel].title();
+export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
+
+/** Where the pages lie on the host that the app uses now. */
+export const panelLinks = () =>
+  Object.fromEntries(
+    Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),
+  ) as Record<Panel, string>;

@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query';
+import { z } from 'zod';
+import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { QueryKey } from '@/core/QueryKey';
+import { accepted } from '../replies/accepted';
+
+const fetchDeletionManifest = createRestRequestData({
+  method: 'post',
+  path: '/delete-account/manifest.json',
+  body: {},
+});
+const Manifest = z.object({ confirmation_url: z.string() });
+
+/** The page where somebody confirms that their account shall go. It is made for one visit. */
+export function useDeletionPage() {
+  const client = useApiClient();
+  const { data, error, refetch } = useQuery({
+    queryKey: [QueryKey.fetchDeletionPage],
+    queryFn: async () =>
+      Manifest.parse(await accepted(client.request(fetchDeletionManifest))).confirmation_url,
+    staleTime: Infinity,
+    gcTime: 0,
+  });
+  return { deletionPage: data, error, refetchDeletionPage: refetch };
+}
