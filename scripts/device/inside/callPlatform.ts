@@ -18,6 +18,7 @@ type Platform = {
   notices: typeof import('../../../src/platform/notices');
   permissions: typeof import('../../../src/platform/permissions');
   shareExtension: typeof import('../../../src/platform/shareExtension');
+  print: typeof import('../../../src/platform/print');
   shareSheet: typeof import('../../../src/platform/shareSheet');
   systemAlert: typeof import('../../../src/platform/systemAlert');
   webView: typeof import('../../../src/platform/webView');
@@ -62,7 +63,11 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     getDeviceLanguage(),
     getWebViewUserAgent(),
   ],
-  downloads: ({ downloadFile }) => downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf'),
+  async downloads({ downloadFile, downloadForPerson }) {
+    await downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf');
+    const headers = { 'X-Application-Agent': 'app' };
+    await downloadForPerson(`${page}a b.pdf`, 'a #1 100%.pdf', { headers, description: 'A file' });
+  },
   async fileStore({ fileStore }) {
     await fileStore.write('kept/a b#1%.json', 'Grüße');
     expectSame(await fileStore.read('kept/a b#1%.json'), 'Grüße');
@@ -92,6 +97,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     expectSame(await localFiles.exists(address), true);
     expectSame(await localFiles.size(address), 3);
     await localFiles.type(address);
+    await localFiles.delete(await localFiles.copyToCache(address, 'é #2.png'));
     const file = await localFiles.open(address);
     expectSame(String(await file.read(1, 2)), '1,2');
     file.close();
@@ -108,6 +114,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   permissions: ({ androidLevel, requestPermissions }) =>
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
   shareExtension: ({ isInFront }) => isInFront(),
+  print: ({ printFile }) => printFile(`${page}a b.pdf`),
   async shareSheet({ shareFile, shareText, shareUrl }) {
     await shareText('A text', 'Title');
     await shareUrl(page);

@@ -5,6 +5,7 @@ import type { Report } from './report';
 import type { Surroundings } from './surroundings';
 import { crashReporter } from './toolkit/crashReporter';
 import { deviceFacts } from './toolkit/deviceFacts';
+import { downloadManager } from './toolkit/downloadManager';
 import { engineParts } from './toolkit/engineParts';
 import { network } from './toolkit/network';
 import type { Views } from './views';
@@ -32,6 +33,7 @@ export function installToolkitModules(phone: ToolkitPhone, animations: Modules) 
     ...engineParts(phone),
     ...network(phone),
     ...crashReporter(phone),
+    ...downloadManager,
     ...animations,
   };
   const modules: Modules = {};

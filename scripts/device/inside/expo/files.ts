@@ -85,6 +85,9 @@ export function createFileSystem({ encode, decode }: Outside) {
     delete() {
       files.delete(this.address);
     }
+    async copy(to: FileSystemFile) {
+      write(to.uri, read(this.address));
+    }
     moveSync(to: FileSystemPath) {
       const name = this.address.split('/').at(-1);
       const target = to instanceof FileSystemDirectory ? `${to.uri}${name}` : to.uri;

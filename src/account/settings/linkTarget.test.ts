@@ -1,0 +1,14 @@
+import { linkTarget } from './linkTarget';
+
+const own = 'https://corkel.test/my/settings/basic';
+const isOwnPage = (url: string) => url === own;
+
+it.each([
+  ['basic', own, undefined],
+  ['basic', 'https://riverside.corkel-satchelon.test/home', undefined],
+  ['basic', 'https://blog.test/', 'outside'],
+  ['communications', 'https://blog.test/', 'board'],
+  ['communications', own, 'board'],
+])('the page %s leads to %s: %s', (panel, url, target) => {
+  expect(linkTarget(url, { panel, isOwnPage })).toBe(target);
+});
