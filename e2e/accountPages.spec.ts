@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessibility';
 import {
   beSignedIn,
   currentRoute,
@@ -56,7 +57,11 @@ test.describe('the deletion of an account', () => {
   test('begins in the browser, and signs out', async ({ page }) => {
     await beSignedIn(page);
     await openScreen(page, 'SettingsScreen');
+    await expect(page.getByText('Danger zone')).toBeVisible();
+    await expectAccessible(page);
     await page.getByRole('button', { name: 'Delete account' }).click();
+    await expect(page.getByText('This action is permanent')).toBeVisible();
+    await expectAccessible(page);
     const outside = page.waitForEvent('popup');
     await page.getByRole('button', { name: 'Log in to verify' }).click();
     await expect((await outside).getByRole('heading', { name: /^Delete/ })).toBeVisible();

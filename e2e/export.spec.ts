@@ -4,7 +4,8 @@ import { beSignedIn, currentScreen, expect, openScreen, test } from './corkel';
 
 const host = 'https://corkel.test';
 const list = `${host}/ada/volcanoes.csv`;
-const statusPage = `${host}/_/exports/document_status?public_key=`;
+const publicKey = `b${(101 * 104729).toString(36)}`;
+const documentPage = `${host}/_/exports/document_status?public_key=${publicKey}`;
 
 const button = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true });
@@ -18,9 +19,8 @@ test.beforeEach(({ page }) => beSignedIn(page));
 
 test('a PDF is made by its page, saved, and shared under the name of the board', async ({
   page,
-  log,
 }) => {
-  await exportBoard(page, { uri: `${statusPage}${(101 * 104729).toString(36).replace(/^/, 'b')}` });
+  await exportBoard(page, { uri: documentPage });
   await expect(
     page.frameLocator('iframe').getByRole('heading', { name: 'Your PDF is being made' }),
   ).toBeVisible();
@@ -28,14 +28,22 @@ test('a PDF is made by its page, saved, and shared under the name of the board',
   await expect(page.getByRole('alertdialog')).toContainText('File Saved');
   expect((await download).suggestedFilename()).toBe('corkel-volcanoes.pdf');
   expect(String(await readFile(await (await download).path()))).toMatch(/^%PDF/);
-  expect(log.everything().filter(({ path }) => path.startsWith('/_/exports/files/'))).not.toEqual(
-    [],
-  );
 
   await button(page, 'Share').click();
   await expect(page.getByRole('alertdialog')).toContainText('corkel-volcanoes.pdf');
   await button(page, 'Done').click();
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+});
+
+test('a printer gets the file as well', async ({ page, log }) => {
+  await exportBoard(page, { uri: documentPage, type: 'print' });
+  await button(page, 'Print').click();
+  await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+  const file = (path: string) => path.startsWith('/_/exports/files/');
+  const printed = log
+    .everything()
+    .filter(({ path, headers }) => file(path) && headers['sec-fetch-dest'] === 'iframe');
+  expect(printed).toHaveLength(1);
 });
 
 test('a list needs no page, and its name stays in the folder', async ({ page, log }) => {
@@ -49,6 +57,15 @@ test('a list needs no page, and its name stays in the folder', async ({ page, lo
 
   await button(page, 'Open downloads folder').click();
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+});
+
+test('a foreign host gives its file without having seen the token', async ({ page, log }) => {
+  await exportBoard(page, { uri: 'https://foreign.test/list.csv' });
+  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+  expect(log.all('/list.csv').length).toBeGreaterThan(0);
+  for (const { headers } of log.all('/list.csv')) {
+    expect(headers).not.toHaveProperty('authorization');
+  }
 });
 
 test('an error page is never saved as the file, and another try can follow', async ({

@@ -25,9 +25,8 @@ describe('the deletion of an account', () => {
     const headers = { authorization: `Bearer ${token}` };
     expect(await send('/session', { headers })).toMatchObject({ status: 401 });
     expect(await send('/walls/address:ada/volcanoes')).toMatchObject({ status: 404 });
-    expect(
-      await text('/ann_okafor/roman_roads', { as: 'ann_okafor', headers: { accept: 'text/html' } }),
-    ).not.toContain('Ada Lindqvist');
+    const roads = await text('/ann_okafor/roman_roads.csv', { as: 'ann_okafor' });
+    expect(roads).toMatch(/"For the maths lesson".*"Anonymous"/);
   });
 
   it.each([

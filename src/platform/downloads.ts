@@ -40,8 +40,9 @@ export async function downloadForPerson(
     description,
     ...(androidLevel >= 29 ? { storeInDownloads: true } : { path: await freePath(name) }),
   };
-  const task = BlobUtil.config({ addAndroidDownloads }).fetch('GET', reach(address), headers);
-  return (await task).path();
+  const { fetch } = BlobUtil.config({ addAndroidDownloads });
+  // Its native half takes no missing body.
+  return (await fetch('GET', reach(address), headers, '')).path();
 }
 
 /** Older systems put a number behind a name that is taken, but go on telling the old file. */

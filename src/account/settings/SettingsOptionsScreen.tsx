@@ -2,6 +2,8 @@ import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { fetchUser } from '@/core/store/appActions';
+import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import { getStore } from '@/core/store/store';
 import { AccountPage } from './AccountPage';
 
 /** One page of the account on the whole screen. */
@@ -14,7 +16,12 @@ export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'Settin
   }, [navigation, title]);
 
   // The page may have changed what the app knows of the person.
-  useEffect(() => () => void dispatch(fetchUser()), [dispatch]);
+  useEffect(
+    () => () => {
+      if (selectIsUserLoggedIn(getStore().getState())) dispatch(fetchUser());
+    },
+    [dispatch],
+  );
 
   return <AccountPage uri={uri} panel={panel} title={title} isOwnPage={(url) => url === uri} />;
 }

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import { alert } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
-import { whileHere } from '@/core/whileHere';
+import { whileSamePerson } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid, isIOS } from '@/platform/device';
 import { localFiles } from '@/platform/localFiles';
@@ -61,11 +61,22 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     ]);
   }
 
+  /** What opened over this screen meanwhile is not disturbed, and whoever has left hears nothing. */
+  const untilInFront = () =>
+    new Promise<void>((resolve) => {
+      if (navigation.isFocused()) return resolve();
+      const stopListening = navigation.addListener('focus', () => {
+        stopListening();
+        resolve();
+      });
+    });
+
   async function exportFile(address: string, extension: string) {
     setStatus('downloading');
     try {
       const name = exportedFileName(String(corkel.name ?? ''), extension);
-      const location = await whileHere(downloadExport(address, name));
+      const download = downloadExport(address, name).finally(untilInFront);
+      const location = await whileSamePerson(download);
       const file = { location, name, address };
       setStatus('waiting');
       if (isAndroid) offer(file);

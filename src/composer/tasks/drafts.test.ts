@@ -1,5 +1,10 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { getPostStorageKey, loadPostsFromStorage } from '../draftStorage';
+import {
+  forgetPostsOf,
+  getPostStorageKey,
+  loadPostsFromStorage,
+  savePostsToStorage,
+} from '../draftStorage';
 import { aPost, attached } from '../fixtures';
 import * as actions from '../store/actions';
 import { onNewDevice, startComposer } from './startComposer';
@@ -177,4 +182,18 @@ it('reads what earlier versions stored, and leaves alone what a later one did', 
   composer.dispatch(actions.closeEditingPost('a', true));
   await passing(0);
   expect(composer.onSavePost).toHaveBeenCalled();
+});
+
+it('forgets somebody on all boards, and nobody else', async () => {
+  for (const [boardId, writerId] of [
+    [7, 1],
+    [7, 2],
+    [8, 1],
+  ] as const) {
+    await savePostsToStorage(boardId, [aPost({ cid: `c${writerId}` })], writerId);
+  }
+  await forgetPostsOf(1);
+  expect(await loadPostsFromStorage(7, 1)).toEqual([]);
+  expect(await loadPostsFromStorage(8, 1)).toEqual([]);
+  expect(await loadPostsFromStorage(7, 2)).toHaveLength(1);
 });

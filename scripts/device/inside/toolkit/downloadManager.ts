@@ -5,7 +5,7 @@ export const downloadManager: Modules = {
   ReactNativeBlobUtil: {
     fetchBlob(...args: unknown[]) {
       const done = args.at(-1) as (...answer: unknown[]) => void;
-      done(null, 'path', 'content://downloads/1', {});
+      void Promise.resolve().then(() => done(null, 'path', 'content://downloads/1', {}));
     },
   },
 };
