@@ -39,11 +39,14 @@ test('a printer gets the file as well', async ({ page, log }) => {
   await exportBoard(page, { uri: documentPage, type: 'print' });
   await button(page, 'Print').click();
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
-  const file = (path: string) => path.startsWith('/_/exports/files/');
-  const printed = log
-    .everything()
-    .filter(({ path, headers }) => file(path) && headers['sec-fetch-dest'] === 'iframe');
-  expect(printed).toHaveLength(1);
+  // A page of its own, in a frame or in a tab.
+  const pages = () =>
+    log
+      .everything()
+      .filter(
+        ({ path, headers }) => path.endsWith('.pdf') && headers['sec-fetch-mode'] === 'navigate',
+      );
+  await expect.poll(pages).toHaveLength(1);
 });
 
 test('a list needs no page, and its name stays in the folder', async ({ page, log }) => {

@@ -3,3 +3,9 @@ export type DownloadOptions = {
   signal?: AbortSignal;
   progressListener?: (received: number, total: number) => void;
 };
+
+export type PublicDownloadOptions = {
+  headers: Record<string, string>;
+  /** Stands below the file's name in the system's notification. */
+  description: string;
+};

@@ -1,17 +1,19 @@
+import { openInBrowser } from './links.web';
 import { reach } from './reach';
 
-/** The browser prints pages alone, so the file gets one, out of sight. */
-export const printFile = (address: string): Promise<void> =>
-  new Promise((resolve) => {
-    const frame = document.createElement('iframe');
-    frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
-    frame.onload = () => {
-      frame.contentWindow!.print();
-      resolve();
-    };
-    frame.src = reach(address);
-    // The last one may still be on its way to the printer.
-    document.querySelector('iframe[data-print]')?.remove();
-    frame.dataset.print = '';
-    document.body.append(frame);
-  });
+/** A browser prints pages alone, so the file gets one, out of sight. */
+export async function printFile(address: string): Promise<void> {
+  // Then whatever opens such files can also print them.
+  if (!navigator.pdfViewerEnabled) return openInBrowser(address);
+
+  // The last one may have been on its way to the printer until now.
+  document.getElementById('printed-file')?.remove();
+  const frame = document.createElement('iframe');
+  frame.id = 'printed-file';
+  frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
+  frame.src = reach(address);
+  const hasLoaded = new Promise((resolve) => (frame.onload = resolve));
+  document.body.append(frame);
+  await hasLoaded;
+  frame.contentWindow!.print();
+}

@@ -19,6 +19,7 @@ type Platform = {
   permissions: typeof import('../../../src/platform/permissions');
   shareExtension: typeof import('../../../src/platform/shareExtension');
   print: typeof import('../../../src/platform/print');
+  publicDownloads: typeof import('../../../src/platform/publicDownloads');
   shareSheet: typeof import('../../../src/platform/shareSheet');
   systemAlert: typeof import('../../../src/platform/systemAlert');
   webView: typeof import('../../../src/platform/webView');
@@ -63,11 +64,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     getDeviceLanguage(),
     getWebViewUserAgent(),
   ],
-  async downloads({ downloadFile, downloadForPerson }) {
-    await downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf');
-    const headers = { 'X-Application-Agent': 'app' };
-    await downloadForPerson(`${page}a b.pdf`, 'a #1 100%.pdf', { headers, description: 'A file' });
-  },
+  downloads: ({ downloadFile }) => downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf'),
   async fileStore({ fileStore }) {
     await fileStore.write('kept/a b#1%.json', 'Grüße');
     expectSame(await fileStore.read('kept/a b#1%.json'), 'Grüße');
@@ -115,6 +112,11 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
   shareExtension: ({ isInFront }) => isInFront(),
   print: ({ printFile }) => printFile(`${page}a b.pdf`),
+  publicDownloads: ({ downloadForPerson }) =>
+    downloadForPerson(`${page}a b.pdf`, 'a #1 100%.pdf', {
+      headers: { 'X-Application-Agent': 'app' },
+      description: 'A file',
+    }),
   async shareSheet({ shareFile, shareText, shareUrl }) {
     await shareText('A text', 'Title');
     await shareUrl(page);

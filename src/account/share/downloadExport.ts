@@ -5,8 +5,8 @@ import { NoAnswer } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { headers } from '@/core/requests/identity';
 import { __ } from '@/i18n/runtime';
-import { downloadForPerson } from '@/platform/downloads';
 import { isWebAddress } from '@/platform/linkSchemes';
+import { downloadForPerson } from '@/platform/publicDownloads';
 
 const noFile = () => new Refusal('File could not be downloaded.');
 

@@ -1,0 +1,13 @@
+import type { PublicDownloadOptions } from './downloadOptions';
+import { downloadFile } from './downloads.web';
+import { saveInBrowser } from './saveInBrowser';
+
+export async function downloadForPerson(
+  address: string,
+  name: string,
+  { headers }: PublicDownloadOptions,
+): Promise<string> {
+  const location = await downloadFile(address, name, { headers });
+  saveInBrowser(location, name);
+  return location;
+}
