@@ -9,7 +9,7 @@ import { reach } from './reach';
 export async function downloadForPerson(
   address: string,
   name: string,
-  { headers, description }: PublicDownloadOptionsOptions,
+  { headers, description }: PublicDownloadOptions,
 ): Promise<string> {
   if (!isAndroid) return downloadFile(address, name, { headers });
   const addAndroidDownloads = {
