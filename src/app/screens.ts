@@ -3,7 +3,6 @@ import { Dimensions } from 'react-native';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { RouteName } from '@/core/navigation/routes';
 import { lazyView } from '@/ui/lazyView';
-import { PlaceholderScreen } from './PlaceholderScreen';
 
 type ScreenComponent = ComponentType<any> & { fetch?: () => Promise<unknown> };
 
@@ -11,7 +10,7 @@ type ScreenRow = { name: RouteName; component: ScreenComponent; hasHeader: boole
 
 const row = (
   name: RouteName,
-  component: ScreenComponent = PlaceholderScreen,
+  component: ScreenComponent,
   { hasHeader = false } = {},
 ): ScreenRow => ({ name, component, hasHeader });
 
