@@ -203,7 +203,11 @@ export const catalogRules: Record<string, Rules> = {
     forms: 'one two other',
     script: /\p{Script=Hebrew}/u,
     never: /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/,
-    texts: { 'Happy %{num} year anniversary on corkel!': bare('num') },
+    texts: {
+      'Happy %{num} year anniversary on corkel!': bare('num'),
+      // Whoever is addressed is a man or a woman.
+      'Please enter your password.': /\p{L}\/\p{L}/u,
+    },
   },
   hi: {
     forms: 'one other',
@@ -235,6 +239,7 @@ export const catalogRules: Record<string, Rules> = {
     script: /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u,
     never: /corkel|[?!…]/,
     dots: /\S\.\.\.$/,
+    texts: each(['Corkels', 'Search corkels', 'No shared corkels yet.'], /Corkelボード/),
   },
   ko: {
     forms: 'other',
@@ -249,7 +254,14 @@ export const catalogRules: Record<string, Rules> = {
     dots: / (\.\.\.|…)$/,
     texts: ranges('–'),
   },
-  ms: { forms: 'other', never: /\P{ASCII}/u },
+  ms: {
+    forms: 'other',
+    never: /\P{ASCII}/u,
+    texts: each(
+      commonKeys.filter((key) => key.endsWith(' ...')),
+      / \.\.\.$/,
+    ),
+  },
   nl: {
     forms: 'one other',
     never: /[^\p{ASCII}ëé]| \.\.\./u,

@@ -398,7 +398,7 @@ export const catalog: MessageCatalog = {
   User: 'Потребител',
   'Your request to access this corkel is on its way.':
     'Молбата ви за достъп до това табло вече пътува.',
-  Bookmark: 'Отметка',
+  Bookmark: 'Отбележи',
   'Failed opening media url: %{url}': 'Връзката към медийния файл не можа да бъде отворена: %{url}',
   'Bookmark added': 'Отметката е добавена',
   Details: 'Подробности',
@@ -658,7 +658,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Новите публикации ще запазят авторите си и те ще могат да ги променят.',
   'No reactions': 'Без реакции',
-  None: 'Без',
+  None: 'Няма',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Забележка: ако ИЗКЛЮЧИТЕ, няма да има нови коментари. Досегашните остават.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -702,7 +702,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Качи',
   'Upvote or downvote posts': 'Гласувайте за или против публикациите',
   'Visitor permissions': 'Права на посетителите',
-  Vote: 'Глас',
+  Vote: 'Гласове',
   Wallpaper: 'Фон',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Внимание: смяната на вида реакции изтрива всички досегашни реакции.',
@@ -711,7 +711,7 @@ export const catalog: MessageCatalog = {
   'Add member by name, username or email...': 'Добавете участник по име или имейл...',
   'Are you sure you want to delete this folder? This cannot be undone!':
     'Наистина ли искате да изтриете тази папка? Това не може да бъде отменено!',
-  'Arrange content in rows of boxes.': 'Подреждайте съдържанието в редове от карета.',
+  'Arrange content in rows of boxes.': 'Подреждайте съдържанието в редове от кутии.',
   CSV: 'CSV',
   "Can view posts. Cannot add posts, edit and approve other's posts, modify and delete corkel, invite collaborators.":
     'Може да разглежда публикации. Не може да добавя публикации, да редактира и одобрява чужди публикации, да променя и изтрива таблото и да кани сътрудници.',
@@ -766,7 +766,7 @@ export const catalog: MessageCatalog = {
   'Share or open via another app ...': 'Сподели или отвори с друго приложение ...',
   'Sorry, missing comment to edit.': 'За съжаление коментарът за редактиране липсва.',
   'Sorry, no corkels were found.': 'За съжаление не са намерени табла.',
-  'Stack content in a series of columns.': 'Трупайте съдържанието в колони.',
+  'Stack content in a series of columns.': 'Нареждайте съдържанието в колони.',
   'Streamline content in an easy to read, top-to-bottom feed.':
     'Подреждайте съдържанието в поток, който се чете лесно отгоре надолу.',
   'There was an issue loading the comments, please try again.':
@@ -942,7 +942,7 @@ export const catalog: MessageCatalog = {
   Developer: 'За програмисти',
   Following: 'Следвате',
   Me: 'Аз',
-  Others: 'Други',
+  Others: 'Друго',
   'Please enter your message': 'Моля, въведете съобщението си',
   'Report a corkel': 'Докладвай табло',
   'Request a quote': 'Поискай оферта',
@@ -1060,7 +1060,7 @@ export const catalog: MessageCatalog = {
   Redo: 'Повтори',
   Pen: 'Химикалка',
   Eraser: 'Гума',
-  Plain: 'Обикновена',
+  Plain: 'Обикновено',
   Pink: 'Розово',
   'Light blue': 'Светлосиньо',
   Brown: 'Кафяво',

@@ -28,7 +28,7 @@ export const catalog: MessageCatalog = {
   'Clear all posts': 'Esborra totes les publicacions',
   'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
     'Segur que vols esborrar totes les publicacions de %{corkelTitle}? Aquesta acció no es pot desfer.',
-  'Clear posts': 'Esborra-ho tot',
+  'Clear posts': 'Esborra les publicacions',
   Dismiss: 'Tanca',
   'Request access': 'Demana accés',
   'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.':
@@ -161,7 +161,7 @@ export const catalog: MessageCatalog = {
   'Invalid domain name': 'El nom de domini no és vàlid',
   'Log in with email': 'Inicia la sessió amb el correu',
   'Or, log in with email/username': "O inicia la sessió amb correu/nom d'usuari",
-  'User not found': "No s'ha trobat l'usuari",
+  'User not found': "No s'ha trobat el compte",
   'Welcome back to where you belong': 'Que bé tornar-te a tenir a casa',
   'Wrong password': 'Contrasenya incorrecta',
   'rosa@example.com': 'rosa@example.com',
@@ -399,7 +399,7 @@ export const catalog: MessageCatalog = {
   'Done!': 'Fet!',
   'Preparing ...': "S'està preparant...",
   'Uploading ...': "S'està pujant...",
-  User: 'Usuari',
+  User: 'Perfil',
   'Your request to access this corkel is on its way.':
     "La teva sol·licitud d'accés a aquest corkel va de camí.",
   Bookmark: 'Afegeix marcador',
@@ -518,7 +518,7 @@ export const catalog: MessageCatalog = {
   'Unsaved recording': 'Gravació sense desar',
   'Your recordings can be up to %{duration} minutes long.':
     'Les gravacions poden durar fins a %{duration} minuts.',
-  'Add a caption': 'Afegeix un peu',
+  'Add a caption': 'Afegeix un text',
   'New Section': 'Secció nova',
   New: 'Nova',
   'Search a location': 'Cerca una ubicació',
@@ -546,7 +546,7 @@ export const catalog: MessageCatalog = {
   'Poll choice %{choice_number}': "Opció %{choice_number} de l'enquesta",
   Schedule: 'Programa',
   'Edit poll': "Edita l'enquesta",
-  'Caption for poll': "Peu de l'enquesta",
+  'Caption for poll': "Text de l'enquesta",
   'Discard and Close': 'Descarta i tanca',
   'Undo auto-schedule': 'Anul·la la programació automàtica',
   'Undo auto-submit': "Anul·la l'enviament automàtic",
@@ -745,7 +745,7 @@ export const catalog: MessageCatalog = {
     'Que tothom vegi aquest corkel. Que surti a les cerques de Google. Que es mostri al meu perfil.',
   Loading: "S'està carregant",
   'Make a copy of corkel to use as a template for your own work.':
-    'Fes una còpia del corkel per fer-la servir com a plantilla del teu treball.',
+    'Clona el corkel i fes-lo servir de plantilla per al teu treball.',
   'New corkel will be private. It will be shared with the same people.':
     'El corkel nou serà privat. Es compartirà amb les mateixes persones.',
   'New corkel will be public. It will be shared with the same people.':
@@ -829,8 +829,8 @@ export const catalog: MessageCatalog = {
   'Section: %{section_name}': 'Secció: %{section_name}',
   'Open Remove member, Resend invitation menu.':
     'Obre el menú per treure el membre o reenviar la invitació.',
-  'User %{name}, %{username}': 'Usuari %{name}, %{username}',
-  'User %{username}': 'Usuari %{username}',
+  'User %{name}, %{username}': 'Compte: %{name}, %{username}',
+  'User %{username}': 'Compte: %{username}',
   'Textures & patterns': 'Textures i patrons',
   Custom: 'Personalitzats',
   'Wallpaper preview': 'Previsualització del fons',
@@ -1001,7 +1001,7 @@ export const catalog: MessageCatalog = {
   'Email address (required)': 'Adreça electrònica (obligatòria)',
   'Invalid QR code detected.': "S'ha detectat un codi QR no vàlid.",
   'Request permission': 'Demana permís',
-  'The user %{name} does not exist.': "L'usuari %{name} no existeix.",
+  'The user %{name} does not exist.': 'El compte %{name} no existeix.',
   'Try Again': 'Torna-ho a provar',
   'Select a corkel': 'Selecciona un corkel',
   '%{percent}%': '%{percent}%',

@@ -227,7 +227,7 @@ export const catalog: MessageCatalog = {
   "Hope you're having a magical day!": 'Håber, du har en magisk dag!',
   'Join a corkel': 'Deltag i en corkel',
   Join: 'Deltag',
-  'Keep up the good work.': 'Bliv ved med det gode arbejde.',
+  'Keep up the good work.': 'Godt arbejde, bliv bare ved.',
   'Log out': 'Log ud',
   Made: 'Oprettede',
   'Make a corkel': 'Opret en corkel',
@@ -324,7 +324,7 @@ export const catalog: MessageCatalog = {
   'No corkel activity.': 'Ingen aktivitet på corkler.',
   Favorites: 'Favoritter',
   "Hey, check out Corkel. I think you'll like it.":
-    'Hej, tjek Corkel ud. Jeg tror, du vil kunne lide det.',
+    'Hej, kig lige på Corkel. Jeg tror, du vil kunne lide det.',
   "It's all sunshine and rainbows from here.": 'Herfra er det lutter solskin og regnbuer.',
   'Make in': 'Opret i',
   'Starting your corkel ...': 'Starter din corkel...',
@@ -351,7 +351,7 @@ export const catalog: MessageCatalog = {
   'An admin has disabled permissions for making new corkels.':
     'En administrator har slået oprettelse af nye corkler fra.',
   'Don’t fret, you can always change it later. Long press to preview.':
-    'Bare rolig, du kan altid ændre det senere. Hold nede for at se et eksempel.',
+    'Bare rolig, du kan altid ændre det senere. Hold nede for at se en forhåndsvisning.',
   'Navigate to Profile': 'Gå til Profil',
   'Advanced formats': 'Avancerede formater',
   'Simple formats': 'Enkle formater',
@@ -395,7 +395,7 @@ export const catalog: MessageCatalog = {
   'Change format': 'Skift format',
   Edit: 'Redigér',
   Refresh: 'Genindlæs',
-  Remake: 'Kopiér',
+  Remake: 'Lav kopi',
   'Done!': 'Så er det gjort!',
   'Preparing ...': 'Forbereder...',
   'Uploading ...': 'Uploader...',
@@ -410,7 +410,7 @@ export const catalog: MessageCatalog = {
   'You must be logged in to bookmark this corkel':
     'Du skal være logget ind for at sætte bogmærke ved denne corkel',
   'You must be logged in to remake this corkel':
-    'Du skal være logget ind for at kopiere denne corkel',
+    'Du skal være logget ind for at lave en kopi af denne corkel',
   'Please log in to your corkel account or sign up for one.':
     'Log ind på din Corkel-konto, eller tilmeld dig.',
   'Invalid Slideshow link': 'Ugyldigt link til diasshow',
@@ -576,9 +576,9 @@ export const catalog: MessageCatalog = {
   'Edit comment text field': 'Tekstfelt til redigering af kommentar',
   '(Secure) Launch/Tool URL': '(Sikker) start-/værktøjs-URL',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
-    'En fuldt funktionel corkel, der passer til din webside eller blog. Besøgende kan slå op, kopiere og dele herfra.',
+    'En fuldt funktionel corkel, der passer til din webside eller blog. Besøgende kan skrive opslag, lave kopier og dele herfra.',
   'A preview image that shows the title, owner, and up to three images from the corkel. Clicking the image opens the corkel in a new browser window.':
-    'Et billede, der viser titlen, ejeren og op til tre billeder fra corklen. Når man klikker på billedet, åbnes corklen i et nyt browservindue.',
+    'Et forhåndsvisningsbillede med titlen, ejeren og op til tre billeder fra corklen. Når man klikker på billedet, åbnes corklen i et nyt browservindue.',
   'About this corkel': 'Om denne corkel',
   'Add members': 'Tilføj medlemmer',
   'Add or edit members': 'Tilføj eller redigér medlemmer',
@@ -602,7 +602,7 @@ export const catalog: MessageCatalog = {
   "Can view and add posts. Cannot edit and approve others' posts, modify and delete corkel, invite collaborators.":
     'Kan se og tilføje opslag. Kan ikke redigere og godkende andres opslag, ændre og slette corklen eller invitere deltagere.',
   'Can write': 'Kan skrive',
-  'Change privacy': 'Skift privatliv',
+  'Change privacy': 'Skift synlighed',
   Comments: 'Kommentarer',
   'Consumer key': 'Forbrugernøgle',
   Contributors: 'Bidragydere',
@@ -611,7 +611,7 @@ export const catalog: MessageCatalog = {
   'Copy authorship': 'Kopiér forfattere',
   'Copy design': 'Kopiér design',
   'Copy link to clipboard': 'Kopiér link til udklipsholderen',
-  'Copy people and privacy': 'Kopiér personer og privatliv',
+  'Copy people and privacy': 'Kopiér personer og synlighed',
   'Copy posts': 'Kopiér opslag',
   Copy: 'Kopiér',
   'Custom parameters': 'Brugerdefinerede parametre',
@@ -669,9 +669,9 @@ export const catalog: MessageCatalog = {
   'No reactions': 'Ingen reaktioner',
   None: 'Ingen',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
-    'Bemærk: Når du slår FRA, kan der ikke skrives nye kommentarer. Eksisterende kommentarer bliver stående.',
+    'Bemærk: Når du slår det FRA, kan der ikke skrives nye kommentarer. Eksisterende kommentarer bliver stående.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
-    'Bemærk: Når du slår FRA, kan der ikke gives nye reaktioner. Eksisterende reaktioner bliver stående.',
+    'Bemærk: Når du slår det FRA, kan der ikke gives nye reaktioner. Eksisterende reaktioner bliver stående.',
   Objects: 'Genstande',
   'Or choose a portfolio': 'Eller vælg en portfolio',
   'Or pick a corkel': 'Eller vælg en corkel',
@@ -687,11 +687,11 @@ export const catalog: MessageCatalog = {
   'Post transferred successfully.': 'Opslaget er flyttet.',
   Posting: 'Skriv opslag',
   Posts: 'Opslag',
-  'Preview card embed': 'Indlejring som kort med eksempel',
+  'Preview card embed': 'Indlejring med forhåndsvisning',
   Print: 'Udskriv',
   'Privacy setting applies even when you embed this corkel somewhere.':
-    'Indstillingen for privatliv gælder også, når du indlejrer denne corkel et andet sted.',
-  Privacy: 'Privatliv',
+    'Indstillingen for synlighed gælder også, når du indlejrer denne corkel et andet sted.',
+  Privacy: 'Synlighed',
   Public: 'Offentlig',
   Reactions: 'Reaktioner',
   'Resend invitation': 'Send invitation igen',
@@ -714,7 +714,7 @@ export const catalog: MessageCatalog = {
   Wallpaper: 'Baggrund',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Advarsel: Når du skifter reaktionstype, slettes alle eksisterende reaktioner.',
-  'What to copy': 'Hvad skal kopieres',
+  'What to copy': 'Hvad der skal kopieres',
   'Add content to points on a map.': 'Føj indhold til punkter på et kort.',
   'Add member by name, username or email...': 'Tilføj medlem med navn, brugernavn eller e-mail...',
   'Are you sure you want to delete this folder? This cannot be undone!':
@@ -730,7 +730,7 @@ export const catalog: MessageCatalog = {
   'Embed on your blog or website': 'Indlejr på din blog eller dit websted',
   Embed: 'Indlejr',
   Emojis: 'Emojier',
-  'Error loading privacy.': 'Fejl under indlæsning af privatliv.',
+  'Error loading privacy.': 'Fejl under indlæsning af synlighed.',
   Excel: 'Excel',
   'Export as CSV': 'Eksportér som CSV',
   'Export as Excel': 'Eksportér som Excel',
@@ -764,7 +764,7 @@ export const catalog: MessageCatalog = {
   'Pick a new format for this corkel.': 'Vælg et nyt format til denne corkel.',
   'Place content along a horizontal line.': 'Placér indhold langs en vandret linje.',
   'Remake in progress': 'Kopierer corklen',
-  'Remake is taking a while': 'Det tager lidt tid at kopiere',
+  'Remake is taking a while': 'Det tager lidt tid at lave kopien',
   'Remake made a wrong turn': 'Kopien er kørt forkert',
   'Remake of %{title}': 'Kopi af %{title}',
   'Scatter, group, and connect content in any way.':
@@ -807,14 +807,14 @@ export const catalog: MessageCatalog = {
   'Duplicate post': 'Duplikér opslag',
   'Logged in visitors can %{permission}.': 'Besøgende, der er logget ind, kan %{permission}.',
   "Privacy setting doesn't apply to invited members. They each have their own setting.":
-    'Indstillingen for privatliv gælder ikke inviterede medlemmer. De har hver deres egen indstilling.',
+    'Indstillingen for synlighed gælder ikke for inviterede medlemmer. De har hver deres egen indstilling.',
   'Visitors can %{permission}.': 'Besøgende kan %{permission}.',
   'You can always share a corkel with someone by sending its link, via a QR code, or embedding it somewhere. It makes things really convenient, but that convenience comes at the cost of privacy.':
     'Du kan altid dele en corkel med nogen ved at sende linket, med en QR-kode eller ved at indlejre den et sted. Det er meget praktisk, men det sker på bekostning af privatlivet.',
   'Display in org dashboard': 'Vis på organisationens oversigt',
   'Displayed in org dashboard.': 'Vises på organisationens oversigt.',
   'Will not display in org dashboard.': 'Vises ikke på organisationens oversigt.',
-  Remakes: 'Kopier',
+  Remakes: 'Kopier af corklen',
   'Invited Members': 'Inviterede medlemmer',
   'Admins only': 'Kun administratorer',
   URL: 'URL',
@@ -832,7 +832,7 @@ export const catalog: MessageCatalog = {
   'User %{username}': 'Bruger %{username}',
   'Textures & patterns': 'Teksturer og mønstre',
   Custom: 'Egne',
-  'Wallpaper preview': 'Eksempel på baggrund',
+  'Wallpaper preview': 'Forhåndsvisning af baggrund',
   'Post subject': 'Opslagets overskrift',
   Light: 'Lys',
   'Content protection': 'Beskyttelse af indhold',
@@ -894,10 +894,10 @@ export const catalog: MessageCatalog = {
   Random: 'Tilfældig',
   'Posts appear randomly': 'Opslag vises i tilfældig rækkefølge',
   Auto: 'Auto',
-  'Who can remake this corkel?': 'Hvem må kopiere denne corkel?',
-  'All visitors can remake this corkel.': 'Alle besøgende må kopiere denne corkel.',
+  'Who can remake this corkel?': 'Hvem må lave en kopi af denne corkel?',
+  'All visitors can remake this corkel.': 'Alle besøgende må lave en kopi af denne corkel.',
   Everyone: 'Alle',
-  'Only admins can remake this corkel.': 'Kun administratorer må kopiere denne corkel.',
+  'Only admins can remake this corkel.': 'Kun administratorer må lave en kopi af denne corkel.',
   'No approval required for posts.': 'Opslag skal ikke godkendes.',
   'Which posts require approval?': 'Hvilke opslag skal godkendes?',
   'Classroom wide': 'Hele klassen',

@@ -184,7 +184,7 @@ export const catalog: MessageCatalog = {
   'You belong here': 'Hier gehörst du hin',
   'Already a member?': 'Schon dabei?',
   'Sign up with email': 'Mit E-Mail-Adresse registrieren',
-  'Choose a password': 'Passwort auswählen',
+  'Choose a password': 'Passwort wählen',
   'Looks like you already have an account with Corkel. Would you like to log in instead?':
     'Du hast anscheinend schon ein Konto bei Corkel. Möchtest du dich stattdessen anmelden?',
   'Minimum of %{min_char_count} characters': 'Mindestens %{min_char_count} Zeichen',
@@ -402,7 +402,7 @@ export const catalog: MessageCatalog = {
   'Change format': 'Format ändern',
   Edit: 'Bearbeiten',
   Refresh: 'Neu laden',
-  Remake: 'Kopieren',
+  Remake: 'Kopie erstellen',
   'Done!': 'Erledigt!',
   'Preparing ...': 'Wird vorbereitet …',
   'Uploading ...': 'Wird hochgeladen …',
@@ -417,7 +417,7 @@ export const catalog: MessageCatalog = {
   'You must be logged in to bookmark this corkel':
     'Du musst angemeldet sein, um ein Lesezeichen für dieses Corkel zu setzen',
   'You must be logged in to remake this corkel':
-    'Du musst angemeldet sein, um dieses Corkel zu kopieren',
+    'Du musst angemeldet sein, um eine Kopie dieses Corkels zu erstellen',
   'Please log in to your corkel account or sign up for one.':
     'Bitte melde dich bei deinem Corkel-Konto an oder registriere dich.',
   'Invalid Slideshow link': 'Ungültiger Link zur Diashow',
@@ -583,7 +583,7 @@ export const catalog: MessageCatalog = {
   'Edit comment text field': 'Textfeld zum Bearbeiten des Kommentars',
   '(Secure) Launch/Tool URL': '(Sichere) Start-/Tool-URL',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
-    'Ein voll funktionsfähiges Corkel, das sich deiner Webseite oder deinem Blog anpasst. Gäste können hier posten, kopieren und teilen.',
+    'Ein voll funktionsfähiges Corkel, das sich deiner Webseite oder deinem Blog anpasst. Gäste können hier posten, teilen und Kopien erstellen.',
   'A preview image that shows the title, owner, and up to three images from the corkel. Clicking the image opens the corkel in a new browser window.':
     'Ein Vorschaubild mit dem Titel, dem Namen der Person, der das Corkel gehört, und bis zu drei Bildern daraus. Ein Klick darauf öffnet das Corkel in einem neuen Browserfenster.',
   'About this corkel': 'Über dieses Corkel',
@@ -598,16 +598,16 @@ export const catalog: MessageCatalog = {
   'Be the first one to leave a comment on this post.':
     'Schreib den ersten Kommentar zu diesem Post.',
   Behavior: 'Verhalten',
-  Blur: 'Weichzeichnen',
+  Blur: 'Unschärfe',
   'Can administer': 'Kann verwalten',
   'Can edit': 'Kann bearbeiten',
   'Can read': 'Kann lesen',
   "Can view and add posts, edit and approve others' posts, modify and delete corkel, invite collaborators.":
     'Kann Posts ansehen und hinzufügen, Posts anderer bearbeiten und freigeben, das Corkel ändern und löschen, Mitwirkende einladen.',
   "Can view and add posts, edit and approve others' posts. Cannot modify and delete corkel, invite collaborators.":
-    'Kann Posts ansehen und hinzufügen, Posts anderer bearbeiten und freigeben. Kann nicht das Corkel ändern und löschen oder Mitwirkende einladen.',
+    'Kann Posts ansehen und hinzufügen, Posts anderer bearbeiten und freigeben. Kann das Corkel nicht ändern oder löschen und keine Mitwirkenden einladen.',
   "Can view and add posts. Cannot edit and approve others' posts, modify and delete corkel, invite collaborators.":
-    'Kann Posts ansehen und hinzufügen. Kann nicht Posts anderer bearbeiten und freigeben, das Corkel ändern und löschen oder Mitwirkende einladen.',
+    'Kann Posts ansehen und hinzufügen. Kann keine Posts anderer bearbeiten oder freigeben, das Corkel nicht ändern oder löschen und keine Mitwirkenden einladen.',
   'Can write': 'Kann schreiben',
   'Change privacy': 'Privatsphäre ändern',
   Comments: 'Kommentare',
@@ -673,7 +673,7 @@ export const catalog: MessageCatalog = {
   'New corkel will be secret.': 'Das neue Corkel wird geheim sein.',
   'New corkel': 'Neues Corkel',
   'New posts will retain their original authors and can be modified by them.':
-    'Neue Posts laufen weiter unter den Namen derer, die sie geschrieben haben, und können von ihnen geändert werden.',
+    'Neue Posts behalten den Namen der Person, die sie ursprünglich geschrieben hat. Diese kann sie auch ändern.',
   'No reactions': 'Keine Reaktionen',
   None: 'Ohne',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
@@ -731,7 +731,7 @@ export const catalog: MessageCatalog = {
   'Arrange content in rows of boxes.': 'Ordne Inhalte in Reihen aus Kästchen an.',
   CSV: 'CSV',
   "Can view posts. Cannot add posts, edit and approve other's posts, modify and delete corkel, invite collaborators.":
-    'Kann Posts ansehen. Kann nicht Posts hinzufügen, Posts anderer bearbeiten und freigeben, das Corkel ändern und löschen oder Mitwirkende einladen.',
+    'Kann Posts ansehen. Kann keine Posts hinzufügen, keine Posts anderer bearbeiten oder freigeben, das Corkel nicht ändern oder löschen und keine Mitwirkenden einladen.',
   'Change Format': 'Format ändern',
   Colors: 'Farben',
   'Copied to clipboard!': 'In die Zwischenablage kopiert!',
@@ -755,7 +755,7 @@ export const catalog: MessageCatalog = {
     'Die ganze Welt soll dieses Corkel sehen. Es soll bei der Google-Suche und in meinem Profil erscheinen.',
   Loading: 'Wird geladen',
   'Make a copy of corkel to use as a template for your own work.':
-    'Kopiere dieses Corkel als Vorlage für deine eigene Arbeit.',
+    'Erstelle eine Kopie dieses Corkels als Vorlage für deine eigene Arbeit.',
   'New corkel will be private. It will be shared with the same people.':
     'Das neue Corkel wird privat sein. Es wird mit denselben Personen geteilt.',
   'New corkel will be public. It will be shared with the same people.':
@@ -773,7 +773,7 @@ export const catalog: MessageCatalog = {
   'Pick a new format for this corkel.': 'Wähle ein neues Format für dieses Corkel.',
   'Place content along a horizontal line.': 'Reihe Inhalte entlang einer waagerechten Linie auf.',
   'Remake in progress': 'Kopie wird erstellt',
-  'Remake is taking a while': 'Das Kopieren dauert eine Weile',
+  'Remake is taking a while': 'Die Kopie braucht noch etwas Zeit',
   'Remake made a wrong turn': 'Die Kopie ist falsch abgebogen',
   'Remake of %{title}': 'Kopie von %{title}',
   'Scatter, group, and connect content in any way.':
@@ -903,10 +903,10 @@ export const catalog: MessageCatalog = {
   Random: 'Zufällig',
   'Posts appear randomly': 'Posts erscheinen in zufälliger Reihenfolge',
   Auto: 'Automatisch',
-  'Who can remake this corkel?': 'Wer darf dieses Corkel kopieren?',
-  'All visitors can remake this corkel.': 'Alle Gäste dürfen dieses Corkel kopieren.',
+  'Who can remake this corkel?': 'Wer darf eine Kopie dieses Corkels erstellen?',
+  'All visitors can remake this corkel.': 'Alle Gäste dürfen eine Kopie dieses Corkels erstellen.',
   Everyone: 'Alle',
-  'Only admins can remake this corkel.': 'Nur Admins dürfen dieses Corkel kopieren.',
+  'Only admins can remake this corkel.': 'Nur Admins dürfen eine Kopie dieses Corkels erstellen.',
   'No approval required for posts.': 'Posts brauchen keine Freigabe.',
   'Which posts require approval?': 'Welche Posts brauchen eine Freigabe?',
   'Classroom wide': 'Ganze Klasse',
@@ -997,7 +997,7 @@ export const catalog: MessageCatalog = {
   'Go Home': 'Zurück zum Start',
   'Thank you for getting in touch!': 'Danke für deine Nachricht!',
   'We appreciate you contacting Corkel. One of our colleagues will get back in touch with you soon. Have a great day!':
-    'Schön, dass du dich an Corkel gewendet hast. Jemand aus unserem Team meldet sich bald bei dir. Hab einen schönen Tag!',
+    'Schön, dass du dich an Corkel gewandt hast. Jemand aus unserem Team meldet sich bald bei dir. Hab einen schönen Tag!',
   'What do you need help with?': 'Wobei brauchst du Hilfe?',
   'What is your question, comment, or issue?': 'Was möchtest du fragen, anmerken oder melden?',
   'Name (required)': 'Name (erforderlich)',
@@ -1057,7 +1057,7 @@ export const catalog: MessageCatalog = {
   domain: 'Domain',
   'You are already logged in as %{old_username} do you wish to continue as this user or as %{new_username}?':
     'Du bist schon als %{old_username} angemeldet. Möchtest du so weitermachen oder zu %{new_username} wechseln?',
-  'Blur filter': 'Weichzeichnen',
+  'Blur filter': 'Unschärfe',
   Fullpage: 'Ganze Seite',
   '{COUNT, plural, one {%{follower_count} follower} other {%{follower_count} followers}}': {
     one: '%{follower_count} Follower',

@@ -161,7 +161,7 @@ export const catalog: MessageCatalog = {
   'Invalid domain name': 'Nombre de dominio no válido',
   'Log in with email': 'Iniciar sesión con correo',
   'Or, log in with email/username': 'O inicia sesión con correo/nombre de usuario',
-  'User not found': 'Usuario no encontrado',
+  'User not found': 'Cuenta no encontrada',
   'Welcome back to where you belong': 'Qué bien tenerte de vuelta en casa',
   'Wrong password': 'Contraseña incorrecta',
   'rosa@example.com': 'rosa@example.com',
@@ -400,7 +400,7 @@ export const catalog: MessageCatalog = {
   'Done!': '¡Listo!',
   'Preparing ...': 'Preparando…',
   'Uploading ...': 'Subiendo…',
-  User: 'Usuario',
+  User: 'Perfil',
   'Your request to access this corkel is on its way.':
     'Tu solicitud de acceso a este corkel va en camino.',
   Bookmark: 'Añadir a marcadores',
@@ -521,7 +521,7 @@ export const catalog: MessageCatalog = {
   'Unsaved recording': 'Grabación sin guardar',
   'Your recordings can be up to %{duration} minutes long.':
     'Tus grabaciones pueden durar hasta %{duration} minutos.',
-  'Add a caption': 'Añadir un pie',
+  'Add a caption': 'Añadir un texto',
   'New Section': 'Nueva sección',
   New: 'Nueva',
   'Search a location': 'Buscar una ubicación',
@@ -550,7 +550,7 @@ export const catalog: MessageCatalog = {
   'Poll choice %{choice_number}': 'Opción %{choice_number} de la encuesta',
   Schedule: 'Programar',
   'Edit poll': 'Editar encuesta',
-  'Caption for poll': 'Pie de la encuesta',
+  'Caption for poll': 'Texto de la encuesta',
   'Discard and Close': 'Descartar y cerrar',
   'Undo auto-schedule': 'Anular programación automática',
   'Undo auto-submit': 'Anular envío automático',
@@ -669,7 +669,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Las nuevas publicaciones conservarán a sus autores originales, que podrán modificarlas.',
   'No reactions': 'Sin reacciones',
-  None: 'Ninguno',
+  None: 'No',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: Al DESACTIVAR esta opción no se admiten nuevos comentarios. Los existentes se mantienen.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -749,7 +749,7 @@ export const catalog: MessageCatalog = {
     'Que todo el mundo vea este corkel. Que aparezca en las búsquedas de Google. Que se muestre en mi perfil.',
   Loading: 'Cargando',
   'Make a copy of corkel to use as a template for your own work.':
-    'Haz una copia del corkel para usarla como plantilla de tu propio trabajo.',
+    'Clona el corkel y úsalo como plantilla para tu propio trabajo.',
   'New corkel will be private. It will be shared with the same people.':
     'El nuevo corkel será privado. Se compartirá con las mismas personas.',
   'New corkel will be public. It will be shared with the same people.':
@@ -833,8 +833,8 @@ export const catalog: MessageCatalog = {
   'Section: %{section_name}': 'Sección: %{section_name}',
   'Open Remove member, Resend invitation menu.':
     'Abrir el menú para quitar al miembro o reenviar la invitación.',
-  'User %{name}, %{username}': 'Usuario %{name}, %{username}',
-  'User %{username}': 'Usuario %{username}',
+  'User %{name}, %{username}': 'Cuenta: %{name}, %{username}',
+  'User %{username}': 'Cuenta: %{username}',
   'Textures & patterns': 'Texturas y patrones',
   Custom: 'Personalizados',
   'Wallpaper preview': 'Vista previa del fondo',
@@ -1005,7 +1005,7 @@ export const catalog: MessageCatalog = {
   'Email address (required)': 'Correo electrónico (obligatorio)',
   'Invalid QR code detected.': 'Se ha detectado un código QR no válido.',
   'Request permission': 'Solicitar permiso',
-  'The user %{name} does not exist.': 'El usuario %{name} no existe.',
+  'The user %{name} does not exist.': 'La cuenta %{name} no existe.',
   'Try Again': 'Reintentar',
   'Select a corkel': 'Seleccionar un corkel',
   '%{percent}%': '%{percent} %',

@@ -14,7 +14,7 @@ export const catalog: MessageCatalog = {
   'No response from server.': 'Server ei vasta.',
   'Oops!': 'Oih!',
   'Please connect to the internet to use Corkel.': 'Corkeli kasutamiseks loo internetiühendus.',
-  'Re-connecting to server ...': 'Serveriga ühendumine uuesti…',
+  'Re-connecting to server ...': 'Serveriga taasühendumine…',
   'Service not found. %{url}': 'Teenust ei leitud. %{url}',
   'Service unavailable.': 'Teenus pole saadaval.',
   'Something went wrong. Please try again.': 'Midagi läks valesti. Proovi uuesti.',
@@ -23,7 +23,7 @@ export const catalog: MessageCatalog = {
   'Upload failed with response status: %{code}': 'Üleslaadimine ebaõnnestus, vastuse olek: %{code}',
   'You are offline.': 'Sul pole internetiühendust.',
   Anonymous: 'Anonüümne',
-  Cancel: 'Loobu',
+  Cancel: 'Tühista',
   'Clear all posts': 'Eemalda kõik postitused',
   'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
     'Kas soovid kindlasti eemaldada tahvlilt %{corkelTitle} kõik postitused? Seda toimingut ei saa tagasi võtta.',
@@ -239,7 +239,7 @@ export const catalog: MessageCatalog = {
   Private: 'Privaatne',
   Profile: 'Profiil',
   Recents: 'Hiljutised',
-  Referrals: 'Soovitused',
+  Referrals: 'Kutsu sõpru',
   'Remember to eat your veggies!': 'Ära unusta köögivilju süüa!',
   'Rename folder': 'Nimeta kaust ümber',
   Search: 'Otsi',
@@ -624,7 +624,7 @@ export const catalog: MessageCatalog = {
   Font: 'Font',
   'Full embed': 'Täielik põiming',
   'Get QR code': 'Hangi QR-kood',
-  'Give numeric scores to posts': 'Anna postitustele punkte',
+  'Give numeric scores to posts': 'Pane postitustele numbrilisi hindeid',
   'Give posts 1-5 stars': 'Anna postitustele 1–5 tärni',
   'Grade, star, upvote, or like posts?':
     'Kas anda postitustele hindeid, tärne, hääli või meeldimisi?',
@@ -938,7 +938,7 @@ export const catalog: MessageCatalog = {
   '%{name} has nothing public to show.': 'Kasutajal %{name} pole midagi avalikku näidata.',
   'Account / Login': 'Konto / sisselogimine',
   Billing: 'Arveldus',
-  Communication: 'Suhtlus',
+  Communication: 'Teavitused',
   Company: 'Organisatsioon',
   'Contact Corkel': 'Võta Corkeliga ühendust',
   'Delete account': 'Kustuta konto',
@@ -1042,7 +1042,7 @@ export const catalog: MessageCatalog = {
   domain: 'domeen',
   'You are already logged in as %{old_username} do you wish to continue as this user or as %{new_username}?':
     'Oled juba sisse logitud kasutajana %{old_username}. Kas soovid jätkata selle kasutajana või kasutajana %{new_username}?',
-  'Blur filter': 'Hägustusfilter',
+  'Blur filter': 'Hägusta',
   Fullpage: 'Terve leht',
   '{COUNT, plural, one {%{follower_count} follower} other {%{follower_count} followers}}': {
     one: '%{follower_count} jälgija',

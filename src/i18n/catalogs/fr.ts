@@ -29,7 +29,7 @@ export const catalog: MessageCatalog = {
   'Clear all posts': 'Effacer toutes les publications',
   'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
     'Voulez-vous vraiment effacer toutes les publications de %{corkelTitle} ? Cette action est irréversible.',
-  'Clear posts': 'Tout effacer',
+  'Clear posts': 'Effacer les publications',
   Dismiss: 'Fermer',
   'Request access': "Demander l'accès",
   'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.':
@@ -162,7 +162,7 @@ export const catalog: MessageCatalog = {
   'Invalid domain name': 'Nom de domaine incorrect',
   'Log in with email': 'Se connecter par e-mail',
   'Or, log in with email/username': "Ou connectez-vous avec e-mail/nom d'utilisateur",
-  'User not found': 'Utilisateur introuvable',
+  'User not found': 'Compte introuvable',
   'Welcome back to where you belong': 'Bon retour chez vous',
   'Wrong password': 'Mot de passe incorrect',
   'rosa@example.com': 'rosa@example.com',
@@ -203,7 +203,7 @@ export const catalog: MessageCatalog = {
   'Open Terms of Service Webpage': "Ouvrir la page des conditions d'utilisation",
   'Welcome to Corkel.': 'Bienvenue sur Corkel.',
   'Version %{number}': 'Version %{number}',
-  'Join a corkel as a guest': "Rejoindre un corkel en tant qu'invité",
+  'Join a corkel as a guest': 'Rejoindre un corkel sans compte',
   Archived: 'Archivés',
   Avatar: 'Avatar',
   'Burning the midnight oil, huh?': 'On travaille tard, on dirait ?',
@@ -272,7 +272,7 @@ export const catalog: MessageCatalog = {
   'Link copied to clipboard': 'Lien copié dans le presse-papiers',
   'Loading ...': 'Chargement…',
   'Looks like you followed a login or signup link, but you are already logged in.':
-    "Vous avez suivi un lien de connexion ou d'inscription, mais vous êtes déjà en ligne avec votre compte.",
+    "Vous avez suivi un lien de connexion ou d'inscription, mais votre session est déjà ouverte.",
   'Rate us on the App Store': "Notez-nous sur l'App Store",
   'Run diagnostic': 'Lancer un diagnostic',
   'Sorry you must be logged in to access the dashboard screen.':
@@ -404,7 +404,7 @@ export const catalog: MessageCatalog = {
   'Done!': "C'est fait !",
   'Preparing ...': 'Préparation…',
   'Uploading ...': 'Importation…',
-  User: 'Utilisateur',
+  User: 'Profil',
   'Your request to access this corkel is on its way.':
     "Votre demande d'accès à ce corkel est en route.",
   Bookmark: 'Ajouter aux signets',
@@ -676,11 +676,11 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     "Les nouvelles publications garderont leurs auteurs d'origine, qui pourront les modifier.",
   'No reactions': 'Aucune réaction',
-  None: 'Aucun(e)',
+  None: 'Non',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
-    'Remarque : la DÉSACTIVATION empêche les nouveaux commentaires. Les commentaires existants restent en place.',
+    "Remarque : si vous DÉSACTIVEZ cette option, il ne sera plus possible d'ajouter des commentaires. Les commentaires existants restent en place.",
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
-    'Remarque : la DÉSACTIVATION empêche les nouvelles réactions. Les réactions existantes restent en place.',
+    "Remarque : si vous DÉSACTIVEZ cette option, il ne sera plus possible d'ajouter des réactions. Les réactions existantes restent en place.",
   Objects: 'Objets',
   'Or choose a portfolio': 'Ou choisissez un portfolio',
   'Or pick a corkel': 'Ou choisissez un corkel',
@@ -757,7 +757,7 @@ export const catalog: MessageCatalog = {
     "Montrer ce corkel au monde entier. Le laisser apparaître dans les recherches Google. L'afficher sur mon profil.",
   Loading: 'Chargement',
   'Make a copy of corkel to use as a template for your own work.':
-    'Créez une copie du corkel qui servira de modèle pour votre propre travail.',
+    'Clonez le corkel et utilisez-le comme modèle pour votre propre travail.',
   'New corkel will be private. It will be shared with the same people.':
     'Le nouveau corkel sera privé. Il sera partagé avec les mêmes personnes.',
   'New corkel will be public. It will be shared with the same people.':
@@ -840,8 +840,8 @@ export const catalog: MessageCatalog = {
   'Section: %{section_name}': 'Section : %{section_name}',
   'Open Remove member, Resend invitation menu.':
     "Ouvrir le menu Retirer le membre, Renvoyer l'invitation.",
-  'User %{name}, %{username}': 'Utilisateur %{name}, %{username}',
-  'User %{username}': 'Utilisateur %{username}',
+  'User %{name}, %{username}': 'Compte : %{name}, %{username}',
+  'User %{username}': 'Compte : %{username}',
   'Textures & patterns': 'Textures et motifs',
   Custom: 'Personnalisés',
   'Wallpaper preview': "Aperçu du fond d'écran",
@@ -853,9 +853,9 @@ export const catalog: MessageCatalog = {
   Layout: 'Disposition',
   'Corkel title cannot be blank': 'Le titre du corkel ne peut pas être vide',
   Content: 'Contenu',
-  'Author and timestamp': 'Auteur et horodatage',
+  'Author and timestamp': 'Auteur et date',
   'Display author name with timestamp above each post?':
-    "Afficher le nom de l'auteur et l'horodatage au-dessus de chaque publication ?",
+    "Afficher le nom de l'auteur et la date au-dessus de chaque publication ?",
   'Color scheme': 'Palette de couleurs',
   'Copy corkel link to clipboard': 'Copier le lien du corkel dans le presse-papiers',
   Dark: 'Sombre',
@@ -962,7 +962,7 @@ export const catalog: MessageCatalog = {
   'Contact Corkel': 'Contacter Corkel',
   'Delete account': 'Supprimer le compte',
   Developer: 'Développement',
-  Following: 'Suivi',
+  Following: 'Vous suivez',
   Me: 'Moi',
   Others: 'Autre',
   'Please enter your message': 'Saisissez votre message',
@@ -1015,7 +1015,7 @@ export const catalog: MessageCatalog = {
   'Email address (required)': 'Adresse e-mail (obligatoire)',
   'Invalid QR code detected.': 'Code QR incorrect détecté.',
   'Request permission': "Demander l'autorisation",
-  'The user %{name} does not exist.': "L'utilisateur %{name} n'existe pas.",
+  'The user %{name} does not exist.': "Le compte %{name} n'existe pas.",
   'Try Again': 'Réessayer',
   'Select a corkel': 'Choisir un corkel',
   '%{percent}%': '%{percent} %',
@@ -1106,7 +1106,7 @@ export const catalog: MessageCatalog = {
   Paste: 'Coller',
   Record: "Démarrer l'enregistrement",
   Pause: 'Pause',
-  Play: 'Lire',
+  Play: 'Écouter',
   Position: 'Position',
   Previous: 'Précédent',
   Report: 'Signaler',

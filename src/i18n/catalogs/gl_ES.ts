@@ -28,7 +28,7 @@ export const catalog: MessageCatalog = {
   'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
     'Seguro que queres borrar todas as publicacións de %{corkelTitle}? Esta acción non se pode desfacer.',
   'Clear posts': 'Borrar publicacións',
-  Dismiss: 'Ignorar',
+  Dismiss: 'Pechar',
   'Request access': 'Pedir acceso',
   'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.':
     'Este corkel ten un límite de %{advertisedMaxFileSize} MB por ficheiro. O ficheiro que tentas subir ocupa %{currentUploadFileSize} MB.',
@@ -63,7 +63,7 @@ export const catalog: MessageCatalog = {
   Back: 'Atrás',
   Close: 'Pechar',
   Continue: 'Continuar',
-  Email: 'Correo electrónico',
+  Email: 'Correo',
   'Enter your organization domain': 'Escribe o dominio da túa organización',
   Help: 'Axuda',
   Language: 'Lingua',
@@ -472,7 +472,7 @@ export const catalog: MessageCatalog = {
   'Enter a title for your recording': 'Escribe un título para a túa gravación',
   Hybrid: 'Híbrido',
   'Keep Working': 'Seguir aquí',
-  Liked: 'Os que me gustan',
+  Liked: 'Gústanme',
   Next: 'Seguinte',
   OK: 'OK',
   Paused: 'En pausa',
@@ -516,7 +516,7 @@ export const catalog: MessageCatalog = {
   'Unsaved recording': 'Gravación sen gardar',
   'Your recordings can be up to %{duration} minutes long.':
     'As túas gravacións poden durar ata %{duration} minutos.',
-  'Add a caption': 'Engade un pé',
+  'Add a caption': 'Engade unha lenda',
   'New Section': 'Nova sección',
   New: 'Nova',
   'Search a location': 'Buscar un lugar',
@@ -544,7 +544,7 @@ export const catalog: MessageCatalog = {
   'Poll choice %{choice_number}': 'Opción %{choice_number} da enquisa',
   Schedule: 'Programar',
   'Edit poll': 'Editar enquisa',
-  'Caption for poll': 'Pé da enquisa',
+  'Caption for poll': 'Lenda da enquisa',
   'Discard and Close': 'Descartar e pechar',
   'Undo auto-schedule': 'Desfacer a programación automática',
   'Undo auto-submit': 'Desfacer o envío automático',
@@ -661,7 +661,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'As novas publicacións conservarán a súa autoría orixinal, e quen as escribiu poderá modificalas.',
   'No reactions': 'Sen reaccións',
-  None: 'Ningún',
+  None: 'Nada',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: ao DESACTIVALO non se poderán facer novos comentarios. Os comentarios existentes quedan onde están.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -681,7 +681,7 @@ export const catalog: MessageCatalog = {
   'Post transferred successfully.': 'Publicación transferida.',
   Posting: 'Publicar',
   Posts: 'Publicacións',
-  'Preview card embed': 'Incorporar tarxeta de mostra',
+  'Preview card embed': 'Incorporación en tarxeta',
   Print: 'Imprimir',
   'Privacy setting applies even when you embed this corkel somewhere.':
     'A configuración de privacidade aplícase mesmo cando incorporas este corkel noutro sitio.',
@@ -693,7 +693,7 @@ export const catalog: MessageCatalog = {
   Secret: 'Secreto',
   'Shared secret': 'Segredo compartido',
   Shelf: 'Estante',
-  Star: 'Estrela',
+  Star: 'Estrelas',
   'Storage used': 'Almacenamento usado',
   Symbols: 'Símbolos',
   'Text and attachments.': 'Texto e anexos.',
@@ -705,7 +705,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Subir',
   'Upvote or downvote posts': 'Votar a favor ou en contra das publicacións',
   'Visitor permissions': 'Permisos dos visitantes',
-  Vote: 'Votar',
+  Vote: 'Votos',
   Wallpaper: 'Fondo',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Atención: cambiar o tipo de reacción elimina todas as reaccións existentes.',
@@ -981,7 +981,7 @@ export const catalog: MessageCatalog = {
   'Bug Report': 'Informe de erro',
   'Enter your email address': 'Escribe o teu enderezo de correo',
   'Enter your name': 'Escribe o teu nome',
-  'Go Home': 'Ir ao inicio',
+  'Go Home': 'Volver',
   'Thank you for getting in touch!': 'Grazas por escribirnos!',
   'We appreciate you contacting Corkel. One of our colleagues will get back in touch with you soon. Have a great day!':
     'Agradecemos que contactes con Corkel. Alguén do noso equipo responderache axiña. Que teñas un bo día!',

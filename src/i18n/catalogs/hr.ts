@@ -89,7 +89,7 @@ export const catalog: MessageCatalog = {
   Domain: 'Domena',
   'Email or username': 'E-pošta ili korisničko ime',
   'Enter email or username': 'Upišite e-poštu ili korisničko ime',
-  'Enter email': 'Upišite e-poštu',
+  'Enter email': 'Upišite adresu e-pošte',
   'Enter password (%{length} characters or more)':
     'Upišite lozinku (najmanji broj znakova: %{length})',
   'Enter password': 'Upišite lozinku',
@@ -116,8 +116,8 @@ export const catalog: MessageCatalog = {
   'Or sign up with email and password': 'Ili se registriraj putem e-pošte i lozinke',
   "Please enter a password that's at least %{length} characters long.":
     'Upišite lozinku s najmanje ovoliko znakova: %{length}.',
-  'Please enter a valid email or username.': 'Upišite ispravnu e-poštu ili korisničko ime.',
-  'Please enter a valid email.': 'Upišite ispravnu e-poštu.',
+  'Please enter a valid email or username.': 'Upišite ispravnu adresu e-pošte ili korisničko ime.',
+  'Please enter a valid email.': 'Upišite ispravnu adresu e-pošte.',
   'Please enter a valid host name.': 'Upišite ispravno ime poslužitelja.',
   'Please enter your password.': 'Upišite svoju lozinku.',
   'Resend email': 'Ponovno pošalji e-poštu',
@@ -171,7 +171,7 @@ export const catalog: MessageCatalog = {
   'Continue to log in': 'Nastavi na prijavu',
   'Continue with Google': 'Nastavi putem Googlea',
   'Continue with Microsoft': 'Nastavi putem Microsofta',
-  'Email is invalid': 'E-pošta nije ispravna',
+  'Email is invalid': 'Adresa e-pošte nije ispravna',
   'Log in with username': 'Prijavi se korisničkim imenom',
   'Password is too short': 'Lozinka je prekratka',
   'There was an issue with your request. Please try again later!':
@@ -321,7 +321,7 @@ export const catalog: MessageCatalog = {
     'Baš nam je neugodno. Pogriješili smo pri izradi vaše ploče.',
   All: 'Sve',
   'Last modified': 'Zadnja izmjena',
-  'Alphabetical by name': 'Abecedno po imenu',
+  'Alphabetical by name': 'Abecedno po nazivu',
   'No corkel activity.': 'Nema aktivnosti na pločama.',
   Favorites: 'Favoriti',
   "Hey, check out Corkel. I think you'll like it.":
@@ -666,8 +666,8 @@ export const catalog: MessageCatalog = {
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
     'Napomena: isključivanje onemogućuje nove reakcije. Postojeće ostaju.',
   Objects: 'Predmeti',
-  'Or choose a portfolio': 'Ili odaberite portfelj',
-  'Or pick a corkel': 'Ili odaberite ploču',
+  'Or choose a portfolio': 'Ili odaberi portfolio',
+  'Or pick a corkel': 'Ili odaberi ploču',
   'Org wide': 'Za organizaciju',
   'Paste clipboard': 'Zalijepi međuspremnik',
   'Paste corkel URL': 'Zalijepi URL ploče',
@@ -703,7 +703,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Prenesi',
   'Upvote or downvote posts': 'Glasajte za objave ili protiv njih',
   'Visitor permissions': 'Dopuštenja posjetitelja',
-  Vote: 'Glasanje',
+  Vote: 'Glasovi',
   Wallpaper: 'Pozadina',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Upozorenje: promjena vrste reakcija briše sve postojeće reakcije.',
@@ -779,7 +779,7 @@ export const catalog: MessageCatalog = {
   "We have taken note of this issue. We'll get to the bottom of this and let you know when things are fixed. Sorry about this!":
     'Zabilježili smo ovaj problem. Istražit ćemo ga i javiti vam kad sve bude popravljeno. Ispričavamo se!',
   "You can leave this page. We will email you when it's done.":
-    'Možete napustiti ovu stranicu. Poslat ćemo vam e-poštu kad bude gotovo.',
+    'Možete napustiti ovu stranicu. Javit ćemo vam e-poštom kad bude gotovo.',
   'You have unsaved changes. Do you want to discard them?':
     'Imate nespremljene izmjene. Želite li ih odbaciti?',
   administer: 'upravljati',
@@ -788,8 +788,8 @@ export const catalog: MessageCatalog = {
   write: 'pisati',
   'E.g %{address}': 'Npr. %{address}',
   'No emojis found.': 'Nema pronađenih emotikona.',
-  'Pick a section to copy to': 'Odaberite odjeljak za kopiranje',
-  'Pick a section to transfer to': 'Odaberite odjeljak za premještanje',
+  'Pick a section to copy to': 'Odaberi odjeljak za kopiranje',
+  'Pick a section to transfer to': 'Odaberi odjeljak za premještanje',
   'Pick a section': 'Odaberi odjeljak',
   'Full page': 'Cijela stranica',
   'You will no longer be a collaborator.': 'Više nećete biti među suradnicima.',
@@ -939,7 +939,7 @@ export const catalog: MessageCatalog = {
   Billing: 'Naplata',
   Communication: 'Obavijesti',
   Company: 'Organizacija',
-  'Contact Corkel': 'Kontaktiraj Corkel',
+  'Contact Corkel': 'Kontaktiraj platformu Corkel',
   'Delete account': 'Izbriši račun',
   Developer: 'Za programere',
   Following: 'Pratite',

@@ -1,7 +1,7 @@
 import type { MessageCatalog } from '../runtime';
 
 export const catalog: MessageCatalog = {
-  Ok: 'Ok',
+  Ok: 'OK',
   'An unknown error occurred.': 'Ismeretlen hiba történt.',
   'Could not create user, please contact support at %{address}.':
     'Nem sikerült létrehozni a felhasználót. Írj az ügyfélszolgálatnak: %{address}.',
@@ -43,7 +43,7 @@ export const catalog: MessageCatalog = {
   Submit: 'Küldés',
   Update: 'Frissítés',
   "Opening this link isn't supported.": 'Ez a link nem nyitható meg.',
-  Okay: 'Rendben',
+  Okay: 'OK',
   'Oops!!': 'Hoppá!!',
   'Something went wrong.': 'Valami hiba történt.',
   'Select library': 'Könyvtár kiválasztása',
@@ -328,7 +328,7 @@ export const catalog: MessageCatalog = {
     'Szia, nézd meg a Corkelt! Szerintem tetszeni fog.',
   "It's all sunshine and rainbows from here.": 'Innentől minden csupa napsütés és szivárvány.',
   'Make in': 'Készítés itt',
-  'Starting your corkel ...': 'A corkeled indul...',
+  'Starting your corkel ...': 'Indul a corkeled...',
   'Add bookmark': 'Könyvjelző hozzáadása',
   'Edit bookmark': 'Könyvjelző szerkesztése',
   'Choose a format': 'Válassz formátumot',
@@ -402,13 +402,12 @@ export const catalog: MessageCatalog = {
   User: 'Felhasználó',
   'Your request to access this corkel is on its way.':
     'Elküldtük a hozzáférési kérelmedet ehhez a corkelhez.',
-  Bookmark: 'Könyvjelzőzés',
+  Bookmark: 'Könyvjelző',
   'Failed opening media url: %{url}': 'Nem sikerült megnyitni a média URL-jét: %{url}',
   'Bookmark added': 'Könyvjelző hozzáadva',
   Details: 'Részletek',
   'Share and export': 'Megosztás és exportálás',
-  'You must be logged in to bookmark this corkel':
-    'A corkel könyvjelzőzéséhez be kell jelentkezned',
+  'You must be logged in to bookmark this corkel': 'Könyvjelző hozzáadásához be kell jelentkezned',
   'You must be logged in to remake this corkel': 'A corkel átdolgozásához be kell jelentkezned',
   'Please log in to your corkel account or sign up for one.':
     'Jelentkezz be a Corkel-fiókodba, vagy regisztrálj.',
@@ -451,17 +450,17 @@ export const catalog: MessageCatalog = {
   'Please make sure you have enabled Read and Write external storage permissions to use this feature.':
     'A funkció használatához engedélyezd a külső tárhely olvasását és írását.',
   "Sorry, you need to have the 'Read external storage' permission enabled to use this feature.":
-    'Sajnos a funkció használatához engedélyezned kell a „Külső tárhely olvasása” engedélyt.',
+    'Sajnos a funkció használatához meg kell adnod a „Külső tárhely olvasása” engedélyt.',
   'Unsaved drawing': 'Nem mentett rajz',
   'Please enable the "Camera" permission in the settings menu to use this feature.':
-    'A funkció használatához engedélyezd a „Kamera” engedélyt a beállításokban.',
+    'A funkció használatához add meg a „Kamera” engedélyt a beállításokban.',
   'Try this example': 'Próbáld ki ezt a példát',
   'Write what you want to draw': 'Írd le, mit szeretnél rajzolni',
   'Camera permission required!': 'Kameraengedély szükséges!',
   'Open Settings': 'Beállítások megnyitása',
   'Media library permission required!': 'Médiatár-engedély szükséges!',
   'Please enable the "Media library" permission in the settings menu to use this feature.':
-    'A funkció használatához engedélyezd a „Médiatár” engedélyt a beállításokban.',
+    'A funkció használatához add meg a „Médiatár” engedélyt a beállításokban.',
   Poll: 'Szavazás',
   "I can't Draw": 'Nem tudok rajzolni',
   'Drawing your words...': 'Rajzoljuk a szavaidat...',
@@ -489,7 +488,7 @@ export const catalog: MessageCatalog = {
   Terrain: 'Domborzat',
   'There was an error loading the attachment': 'Hiba történt a csatolmány betöltésekor',
   Title: 'Cím',
-  'Untitled corkel': 'Névtelen corkel',
+  'Untitled corkel': 'Cím nélküli corkel',
   Untitled: 'Cím nélkül',
   'Write something beautiful...': 'Írj valami szépet...',
   'You can pause and resume recording any number of times.':
@@ -553,7 +552,7 @@ export const catalog: MessageCatalog = {
   'Will auto-schedule upon upload completion.': 'A feltöltés végén automatikusan időzítjük.',
   'Will auto-submit upon upload completion.': 'A feltöltés végén automatikusan beküldjük.',
   '%{user_name} doesn’t have access to this corkel': '%{user_name} nem fér hozzá ehhez a corkelhez',
-  '%{user_name} invited as writer': '%{user_name} meghívást kapott íróként',
+  '%{user_name} invited as writer': '%{user_name} írási joggal kapott meghívást',
   'Add comment': 'Hozzászólás írása',
   'Are you sure you want to delete this comment? This cannot be undone!':
     'Biztosan törlöd ezt a hozzászólást? Ez nem vonható vissza!',
@@ -575,7 +574,7 @@ export const catalog: MessageCatalog = {
     'Teljes értékű corkel, amely illeszkedik a weboldalad vagy blogod méretéhez. A látogatók itt is írhatnak bejegyzést, átdolgozhatják és megoszthatják.',
   'A preview image that shows the title, owner, and up to three images from the corkel. Clicking the image opens the corkel in a new browser window.':
     'Előnézeti kép, amelyen a cím, a tulajdonos és legfeljebb három kép látható a corkelről. A képre kattintva a corkel új böngészőablakban nyílik meg.',
-  'About this corkel': 'A corkel névjegye',
+  'About this corkel': 'Erről a corkelről',
   'Add members': 'Tagok hozzáadása',
   'Add or edit members': 'Tagok hozzáadása vagy szerkesztése',
   'Add to LMS': 'Hozzáadás az LMS-hez',
@@ -623,8 +622,8 @@ export const catalog: MessageCatalog = {
   Font: 'Betűtípus',
   'Full embed': 'Teljes beágyazás',
   'Get QR code': 'QR-kód kérése',
-  'Give numeric scores to posts': 'Adj pontszámot a bejegyzésekre',
-  'Give posts 1-5 stars': 'Adj 1–5 csillagot a bejegyzésekre',
+  'Give numeric scores to posts': 'Adj pontszámot a bejegyzéseknek',
+  'Give posts 1-5 stars': 'Adj 1–5 csillagot a bejegyzéseknek',
   'Grade, star, upvote, or like posts?': 'Osztályozás, csillagozás, szavazás vagy kedvelés legyen?',
   Gradients: 'Színátmenetek',
   'Here, you can choose the right combination of sharing convenience and privacy for your corkel:':
@@ -663,9 +662,9 @@ export const catalog: MessageCatalog = {
   'No reactions': 'Nincsenek reakciók',
   None: 'Nincs',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
-    'Megjegyzés: A KIkapcsolás letiltja az új hozzászólásokat. A meglévők megmaradnak.',
+    'Megjegyzés: Ha KIKAPCSOLOD, nem lehet új hozzászólást írni. A meglévők megmaradnak.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
-    'Megjegyzés: A KIkapcsolás letiltja az új reakciókat. A meglévők megmaradnak.',
+    'Megjegyzés: Ha KIKAPCSOLOD, nem lehet új reakciót adni. A meglévők megmaradnak.',
   Objects: 'Tárgyak',
   'Or choose a portfolio': 'Vagy válassz egy portfóliót',
   'Or pick a corkel': 'Vagy válassz egy corkelt',
@@ -702,13 +701,13 @@ export const catalog: MessageCatalog = {
   'Transfer post': 'Bejegyzés áthelyezése',
   Transfer: 'Áthelyezés',
   Upload: 'Feltöltés',
-  'Upvote or downvote posts': 'Szavazz a bejegyzésekre fel vagy le',
+  'Upvote or downvote posts': 'Szavazz a bejegyzések mellett vagy ellen',
   'Visitor permissions': 'Látogatók jogosultságai',
   Vote: 'Szavazat',
   Wallpaper: 'Háttérkép',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Figyelem: A reakciótípus váltása minden meglévő reakciót töröl.',
-  'What to copy': 'Mit másoljunk',
+  'What to copy': 'Mit másoljunk?',
   'Add content to points on a map.': 'Helyezz el tartalmat a térkép pontjain.',
   'Add member by name, username or email...':
     'Tag hozzáadása név, felhasználónév vagy e-mail-cím alapján...',
@@ -757,7 +756,7 @@ export const catalog: MessageCatalog = {
   PDF: 'PDF',
   'Pack content in a brick-like layout.': 'Pakold a tartalmat téglafalszerű elrendezésbe.',
   'Pick a new format for this corkel.': 'Válassz új formátumot ennek a corkelnek.',
-  'Place content along a horizontal line.': 'Helyezd a tartalmat egy vízszintes vonal mentén.',
+  'Place content along a horizontal line.': 'Helyezd el a tartalmat egy vízszintes vonal mentén.',
   'Remake in progress': 'Átdolgozás folyamatban',
   'Remake is taking a while': 'Az átdolgozás eltart egy ideig',
   'Remake made a wrong turn': 'Az átdolgozás rossz irányba kanyarodott',
@@ -789,8 +788,8 @@ export const catalog: MessageCatalog = {
   write: 'írás',
   'E.g %{address}': 'Pl. %{address}',
   'No emojis found.': 'Nincs ilyen emoji.',
-  'Pick a section to copy to': 'Válassz szakaszt, ahová másolsz',
-  'Pick a section to transfer to': 'Válassz szakaszt, ahová áthelyezel',
+  'Pick a section to copy to': 'Válaszd ki, melyik szakaszba másolsz',
+  'Pick a section to transfer to': 'Válaszd ki, melyik szakaszba helyezed át',
   'Pick a section': 'Válassz szakaszt',
   'Full page': 'Teljes oldal',
   'You will no longer be a collaborator.': 'Többé nem leszel közreműködő.',
@@ -905,7 +904,7 @@ export const catalog: MessageCatalog = {
   'Manual • All': 'Kézi • Mindenki',
   'Manual • Students only': 'Kézi • Csak diákok',
   'Posts detected as inappropriate by our Wardensee AI moderation system require approval.':
-    'Jóváhagyás kell azokhoz a bejegyzésekhez, amelyeket a Wardensee mesterségesintelligencia-alapú moderálás nem ítél megfelelőnek.',
+    'Jóváhagyás kell azokhoz a bejegyzésekhez, amelyeket a Wardensee, a mesterséges intelligenciára épülő moderáló rendszerünk nem talál megfelelőnek.',
   Follow: 'Követés',
   'Follow to be notified of new posts.': 'Kövesd, hogy értesülj az új bejegyzésekről.',
   'You are following this corkel.': 'Követed ezt a corkelt.',
@@ -923,7 +922,7 @@ export const catalog: MessageCatalog = {
   'Show filter options': 'Szűrési lehetőségek megjelenítése',
   '%{userName} (You)': '%{userName} (te)',
   '%{author_name} no longer has posts on this corkel':
-    '%{author_name} már nem szerzője egy bejegyzésnek sem ezen a corkelen',
+    '%{author_name} bejegyzései már nem szerepelnek ezen a corkelen',
   'Expand filter options': 'Szűrési lehetőségek kibontása',
   'Filters applied': 'Szűrők bekapcsolva',
   'From search results': 'A keresési találatokból',
@@ -1018,7 +1017,7 @@ export const catalog: MessageCatalog = {
   'Sorry the shared items could not be loaded, please try again.':
     'Sajnos a megosztott elemeket nem sikerült betölteni, próbáld újra.',
   'The items you are trying to upload are over the quota limit of %{quota} MB':
-    'A feltölteni kívánt elemek túllépik a(z) %{quota} MB méretkorlátot',
+    'A feltölteni kívánt elemek túllépik a méretkorlátot (%{quota} MB)',
   'There was an unknown issue uploading.': 'Ismeretlen hiba történt a feltöltéskor.',
   'This too shall pass': 'Ez is elmúlik egyszer',
   Images: 'Képek',
@@ -1057,8 +1056,8 @@ export const catalog: MessageCatalog = {
       one: '%{num_posts} bejegyzés ide: %{wall_name}',
       other: '%{num_posts} bejegyzés ide: %{wall_name}',
     },
-  'Vote up': 'Szavazat fel',
-  'Vote down': 'Szavazat le',
+  'Vote up': 'Szavazat mellette',
+  'Vote down': 'Szavazat ellene',
   Undo: 'Visszavonás',
   Redo: 'Mégis',
   Pen: 'Toll',

@@ -399,7 +399,7 @@ export const catalog: MessageCatalog = {
   'Uploading ...': 'Caricamento...',
   User: 'Utente',
   'Your request to access this corkel is on its way.':
-    'La tua richiesta di accesso a questo corkel è in arrivo.',
+    'La tua richiesta di accesso a questo corkel è stata inviata.',
   Bookmark: 'Metti segnalibro',
   'Failed opening media url: %{url}': "Impossibile aprire l'URL del file multimediale: %{url}",
   'Bookmark added': 'Segnalibro aggiunto',
@@ -424,7 +424,7 @@ export const catalog: MessageCatalog = {
   GIF: 'GIF',
   'Hope you find what you are looking for!': 'Speriamo che trovi quello che cerchi!',
   'Image Search': 'Ricerca immagini',
-  'Keep working': 'Torna al lavoro',
+  'Keep working': 'Continua a lavorare',
   Link: 'Link',
   Live: 'In diretta',
   Location: 'Luogo',
@@ -471,7 +471,7 @@ export const catalog: MessageCatalog = {
   'Discard and restart': 'Scarta e ricomincia',
   'Enter a title for your recording': 'Dai un titolo alla registrazione',
   Hybrid: 'Ibrida',
-  'Keep Working': 'Torna al lavoro',
+  'Keep Working': 'Continua a lavorare',
   Liked: 'Con Mi piace',
   Next: 'Avanti',
   OK: 'OK',
@@ -628,7 +628,7 @@ export const catalog: MessageCatalog = {
   'Give numeric scores to posts': 'Dai un punteggio numerico ai post',
   'Give posts 1-5 stars': 'Dai ai post da 1 a 5 stelle',
   'Grade, star, upvote, or like posts?':
-    'Dare ai post una valutazione, stelle, un voto o un “Mi piace”?',
+    'Dare ai post una valutazione, stelle, un voto a favore o un “Mi piace”?',
   Gradients: 'Sfumature',
   'Here, you can choose the right combination of sharing convenience and privacy for your corkel:':
     'Qui puoi scegliere il giusto equilibrio tra comodità di condivisione e privacy per il tuo corkel:',
@@ -664,7 +664,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'I nuovi post manterranno gli autori originali, che potranno modificarli.',
   'No reactions': 'Nessuna reazione',
-  None: 'Niente',
+  None: 'No',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: se DISATTIVI, non si potranno aggiungere commenti. Quelli esistenti restano al loro posto.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -708,7 +708,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Carica',
   'Upvote or downvote posts': 'Vota a favore o contro i post',
   'Visitor permissions': 'Permessi dei visitatori',
-  Vote: 'Voto',
+  Vote: 'Votazione',
   Wallpaper: 'Sfondo',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Attenzione: cambiando il tipo di reazione si eliminano tutte le reazioni esistenti.',
@@ -744,7 +744,7 @@ export const catalog: MessageCatalog = {
     'Mostra questo corkel a tutto il mondo. Fallo comparire nelle ricerche di Google. Mettilo nel mio profilo.',
   Loading: 'Caricamento',
   'Make a copy of corkel to use as a template for your own work.':
-    'Crea una copia del corkel da usare come modello per il tuo lavoro.',
+    'Clona il corkel e usalo come modello per il tuo lavoro.',
   'New corkel will be private. It will be shared with the same people.':
     'Il nuovo corkel sarà privato. Verrà condiviso con le stesse persone.',
   'New corkel will be public. It will be shared with the same people.':

@@ -6,7 +6,7 @@ export const catalog: MessageCatalog = {
   'Could not create user, please contact support at %{address}.':
     'ユーザーを作成できませんでした。サポート(%{address})までお問い合わせください。',
   'Could not read response.': '応答を読み取れませんでした。',
-  'Invalid password.': 'パスワードが無効です。',
+  'Invalid password.': 'パスワードが正しくありません。',
   'Invalid url.': 'URLが無効です。',
   'Invalid user agent or client ID.': 'ユーザーエージェントまたはクライアントIDが無効です。',
   'No URL detected.': 'URLが見つかりませんでした。',
@@ -144,7 +144,7 @@ export const catalog: MessageCatalog = {
   'The server return an invalid response, please try again.':
     'サーバーから無効な応答が返されました。もう一度お試しください。',
   'The token you are using to sign in is no longer valid.':
-    'サインインに使われているトークンは有効期限が切れています。',
+    'ログインに使われているトークンは有効期限が切れています。',
   'This service is not available, please upgrade to %{version} to use this feature.':
     'このサービスは利用できません。この機能を使うには%{version}にアップグレードしてください。',
   'Vanilla Corkel user?': '通常のCorkelをお使いですか？',
@@ -171,7 +171,7 @@ export const catalog: MessageCatalog = {
   'Continue to log in': 'ログインに進む',
   'Continue with Google': 'Googleで続ける',
   'Continue with Microsoft': 'Microsoftで続ける',
-  'Email is invalid': 'メールアドレスが無効です',
+  'Email is invalid': 'メールアドレスが正しくありません',
   'Log in with username': 'ユーザー名でログイン',
   'Password is too short': 'パスワードが短すぎます',
   'There was an issue with your request. Please try again later!':
@@ -244,7 +244,7 @@ export const catalog: MessageCatalog = {
   Corkels: 'Corkelボード',
   Private: '非公開',
   Profile: 'プロフィール',
-  Recents: '最近使用',
+  Recents: '最近の項目',
   Referrals: '友だち紹介',
   'Remember to eat your veggies!': '野菜も忘れずに食べましょう！',
   'Rename folder': 'フォルダ名を変更',
@@ -292,7 +292,7 @@ export const catalog: MessageCatalog = {
   'Folder deleted': 'フォルダを削除しました',
   'Folder renamed': 'フォルダ名を変更しました',
   'Go create some magic.': 'さあ、すてきなものを作りましょう。',
-  'No recent corkel activity.': '最近のCorkelの動きはありません。',
+  'No recent corkel activity.': 'Corkelの最近のアクティビティはありません。',
   'No shared corkels yet.': '共有されたCorkelボードはまだありません。',
   'Ready whenever you are.': '準備ができたら、いつでもどうぞ。',
   'Search corkels': 'Corkelボードを検索',
@@ -324,7 +324,7 @@ export const catalog: MessageCatalog = {
   All: 'すべて',
   'Last modified': '最終更新',
   'Alphabetical by name': '名前順',
-  'No corkel activity.': 'Corkelの動きはありません。',
+  'No corkel activity.': 'Corkelのアクティビティはありません。',
   Favorites: 'お気に入り',
   "Hey, check out Corkel. I think you'll like it.":
     'ねえ、Corkelを見てみて。きっと気に入ると思うよ。',
@@ -348,8 +348,8 @@ export const catalog: MessageCatalog = {
   'Folder: %{folder_name}': 'フォルダ: %{folder_name}',
   'Gallery: %{gallery_title}': 'ギャラリー: %{gallery_title}',
   'Show more menu of corkel: %{corkel_title}': 'Corkelのその他メニューを表示: %{corkel_title}',
-  'Corkel removed from recents': '最近使用した項目からCorkelを削除しました',
-  'Remove from recents': '最近使用から削除',
+  'Corkel removed from recents': '最近の項目からCorkelを削除しました',
+  'Remove from recents': '最近の項目から削除',
   'An admin has disabled permissions for making new corkels.':
     '管理者が新しいCorkelボードの作成を無効にしています。',
   'Don’t fret, you can always change it later. Long press to preview.':
@@ -364,7 +364,7 @@ export const catalog: MessageCatalog = {
   "What's new on Corkel": 'Corkelの新着情報',
   'Archive corkel': 'Corkelをアーカイブ',
   'Unarchive corkel': 'Corkelのアーカイブを解除',
-  'Signed in as %{name}': '%{name}さんとしてサインイン中',
+  'Signed in as %{name}': '%{name}さんとしてログイン中',
   'Left corkel': 'Corkelから退出しました',
   'Go ahead, create some magic.': 'さあ、すてきなものを作りましょう。',
   "You haven't created any private corkels yet.": '非公開のCorkelボードはまだありません。',
@@ -742,7 +742,7 @@ export const catalog: MessageCatalog = {
     'このCorkelを全世界に公開します。Google検索に表示し、私のプロフィールにも載せます。',
   Loading: '読み込み中',
   'Make a copy of corkel to use as a template for your own work.':
-    'Corkelをコピーして、自分の作品のひな形として使います。',
+    'Corkelをコピーして、自分の作品のテンプレートとして使います。',
   'New corkel will be private. It will be shared with the same people.':
     '新しいCorkelは非公開になります。同じ人たちと共有されます。',
   'New corkel will be public. It will be shared with the same people.':
@@ -881,7 +881,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'いいねの多い順',
   'Least number of likes first': 'いいねの少ない順',
   Ratings: '評価',
-  Heading: '見出し',
+  Heading: 'タイトルと説明',
   'Date published': '公開日',
   'Newest to oldest': '新しい順',
   'Oldest to newest': '古い順',
@@ -1003,7 +1003,7 @@ export const catalog: MessageCatalog = {
   'Uploading...': 'アップロードしています...',
   'Click to edit your post': 'タップして投稿を編集',
   'No internet connection': 'インターネットに接続していません',
-  'No recent corkel activity': '最近のCorkelの動きはありません',
+  'No recent corkel activity': 'Corkelの最近のアクティビティはありません',
   'Not logged in to Corkel': 'Corkelにログインしていません',
   'One or more of the selected items is over the quota limit for this corkel, want to continue uploading the rest?':
     '選択した項目の中に、このCorkelの容量制限を超えるものがあります。残りのアップロードを続けますか？',
@@ -1014,7 +1014,7 @@ export const catalog: MessageCatalog = {
     'インターネット接続を確認して、もう一度お試しください',
   'Please login to continue': '続けるにはログインしてください',
   'Post published to %{wall}': '%{wall}に投稿を公開しました',
-  'Recents (%{count})': '最近使用(%{count})',
+  'Recents (%{count})': '最近の項目(%{count})',
   'Sorry the shared items could not be loaded, please try again.':
     '申し訳ありません。共有する項目を読み込めませんでした。もう一度お試しください。',
   'The items you are trying to upload are over the quota limit of %{quota} MB':

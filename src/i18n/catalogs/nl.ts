@@ -219,7 +219,7 @@ export const catalog: MessageCatalog = {
   'Gentle reminder: you are beautiful.': 'Even ter herinnering: je bent prachtig.',
   'Go back': 'Teruggaan',
   Grid: 'Raster',
-  'Happy %{num} year anniversary on corkel!': 'Gefeliciteerd met je %{num}e verjaardag op Corkel!',
+  'Happy %{num} year anniversary on corkel!': 'Gefeliciteerd met %{num} jaar op Corkel!',
   'Happy Friday!': 'Fijne vrijdag!',
   'Happy Monday!': 'Fijne maandag!',
   'Happy Saturday!': 'Fijne zaterdag!',
@@ -397,7 +397,7 @@ export const catalog: MessageCatalog = {
   'Change format': 'Indeling wijzigen',
   Edit: 'Bewerken',
   Refresh: 'Vernieuwen',
-  Remake: 'Kopiëren',
+  Remake: 'Kopie maken',
   'Done!': 'Gelukt!',
   'Preparing ...': 'Voorbereiden...',
   'Uploading ...': 'Uploaden...',
@@ -411,7 +411,8 @@ export const catalog: MessageCatalog = {
   'Share and export': 'Delen en exporteren',
   'You must be logged in to bookmark this corkel':
     'Je moet ingelogd zijn om een bladwijzer voor deze corkel te maken',
-  'You must be logged in to remake this corkel': 'Je moet ingelogd zijn om deze corkel te kopiëren',
+  'You must be logged in to remake this corkel':
+    'Je moet ingelogd zijn om een kopie van deze corkel te maken',
   'Please log in to your corkel account or sign up for one.':
     'Log in op je Corkel-account of registreer je.',
   'Invalid Slideshow link': 'Ongeldige link naar diavoorstelling',
@@ -580,7 +581,7 @@ export const catalog: MessageCatalog = {
   'Edit comment text field': 'Tekstveld om opmerking te bewerken',
   '(Secure) Launch/Tool URL': '(Beveiligde) start-/tool-URL',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
-    'Een volledig werkende corkel die past in je webpagina of blog. Bezoekers kunnen hier berichten plaatsen, kopiëren en delen.',
+    'Een volledig werkende corkel die past in je webpagina of blog. Bezoekers kunnen hier berichten plaatsen, kopieën maken en delen.',
   'A preview image that shows the title, owner, and up to three images from the corkel. Clicking the image opens the corkel in a new browser window.':
     'Een voorbeeldafbeelding met de titel, de eigenaar en maximaal drie afbeeldingen uit de corkel. Als je op de afbeelding klikt, opent de corkel in een nieuw browservenster.',
   'About this corkel': 'Over deze corkel',
@@ -590,7 +591,8 @@ export const catalog: MessageCatalog = {
   'Add to your LMS as an external tool': 'Toevoegen aan je leeromgeving als externe tool',
   'Admin-only options': 'Opties alleen voor beheerders',
   Advanced: 'Geavanceerd',
-  'Allow viewers to comment on posts?': 'Mogen kijkers opmerkingen bij berichten plaatsen?',
+  'Allow viewers to comment on posts?':
+    'Mag iedereen die berichten kan zien er ook opmerkingen bij plaatsen?',
   Appearance: 'Uiterlijk',
   'Be the first one to leave a comment on this post.':
     'Plaats als eerste een opmerking bij dit bericht.',
@@ -689,7 +691,7 @@ export const catalog: MessageCatalog = {
   Pictures: "Foto's",
   'Post copied successfully.': 'Bericht gekopieerd.',
   'Post transferred successfully.': 'Bericht verplaatst.',
-  Posting: 'Plaatsen',
+  Posting: 'Berichten plaatsen',
   Posts: 'Berichten',
   'Preview card embed': 'Voorbeeldkaart insluiten',
   Print: 'Afdrukken',
@@ -719,7 +721,7 @@ export const catalog: MessageCatalog = {
   Wallpaper: 'Achtergrond',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Waarschuwing: als je van soort reactie wisselt, worden alle bestaande reacties verwijderd.',
-  'What to copy': 'Wat wil je kopiëren',
+  'What to copy': 'Wat wil je kopiëren?',
   'Add content to points on a map.': 'Voeg inhoud toe aan punten op een kaart.',
   'Add member by name, username or email...': 'Lid toevoegen op naam, gebruikersnaam of e-mail...',
   'Are you sure you want to delete this folder? This cannot be undone!':
@@ -735,7 +737,7 @@ export const catalog: MessageCatalog = {
   'Embed on your blog or website': 'Insluiten op je blog of website',
   Embed: 'Insluiten',
   Emojis: "Emoji's",
-  'Error loading privacy.': 'Fout bij het laden van de privacy.',
+  'Error loading privacy.': 'Fout bij het laden van de privacyinstelling.',
   Excel: 'Excel',
   'Export as CSV': 'Exporteren als CSV',
   'Export as Excel': 'Exporteren als Excel',
@@ -768,8 +770,8 @@ export const catalog: MessageCatalog = {
   'Pack content in a brick-like layout.': 'Stapel inhoud als bakstenen in een muur.',
   'Pick a new format for this corkel.': 'Kies een nieuwe indeling voor deze corkel.',
   'Place content along a horizontal line.': 'Plaats inhoud langs een horizontale lijn.',
-  'Remake in progress': 'Bezig met kopiëren',
-  'Remake is taking a while': 'Het kopiëren duurt even',
+  'Remake in progress': 'Kopie wordt gemaakt',
+  'Remake is taking a while': 'De kopie laat even op zich wachten',
   'Remake made a wrong turn': 'De kopie is verkeerd afgeslagen',
   'Remake of %{title}': 'Kopie van %{title}',
   'Scatter, group, and connect content in any way.':
@@ -899,10 +901,10 @@ export const catalog: MessageCatalog = {
   Random: 'Willekeurig',
   'Posts appear randomly': 'Berichten verschijnen in willekeurige volgorde',
   Auto: 'Automatisch',
-  'Who can remake this corkel?': 'Wie mag deze corkel kopiëren?',
-  'All visitors can remake this corkel.': 'Alle bezoekers mogen deze corkel kopiëren.',
+  'Who can remake this corkel?': 'Wie mag een kopie van deze corkel maken?',
+  'All visitors can remake this corkel.': 'Alle bezoekers mogen een kopie van deze corkel maken.',
   Everyone: 'Iedereen',
-  'Only admins can remake this corkel.': 'Alleen beheerders mogen deze corkel kopiëren.',
+  'Only admins can remake this corkel.': 'Alleen beheerders mogen een kopie van deze corkel maken.',
   'No approval required for posts.': 'Berichten hoeven niet te worden goedgekeurd.',
   'Which posts require approval?': 'Welke berichten moeten worden goedgekeurd?',
   'Classroom wide': 'Hele klas',
@@ -1085,7 +1087,7 @@ export const catalog: MessageCatalog = {
   Quote: 'Citaat',
   Formula: 'Formule',
   Code: 'Code',
-  'Bulleted list': 'Lijst met opsommingstekens',
+  'Bulleted list': 'Opsomming',
   'Numbered list': 'Genummerde lijst',
   'Current location': 'Huidige locatie',
   Minimize: 'Minimaliseren',

@@ -96,7 +96,7 @@ export const catalog: MessageCatalog = {
   "I'm beautiful": 'Jeg er vakker',
   'If the email is known to us, we will send a password recovery link. It will tell you how to change your password.':
     'Hvis vi kjenner e-postadressen, sender vi deg en lenke for å gjenopprette passordet. Der står det hvordan du endrer passordet ditt.',
-  "It's ok! Happens to the best of us.": 'Helt i orden! Det skjer den beste.',
+  "It's ok! Happens to the best of us.": 'Helt i orden! Det kan skje den beste.',
   'Knowledge base & FAQs': 'Kunnskapsbase og vanlige spørsmål',
   'Log in here': 'Logg inn her',
   'Log in to %{tenant}': 'Logg inn på %{tenant}',
@@ -240,7 +240,7 @@ export const catalog: MessageCatalog = {
   Private: 'Privat',
   Profile: 'Profil',
   Recents: 'Nylige',
-  Referrals: 'Vervinger',
+  Referrals: 'Verv venner',
   'Remember to eat your veggies!': 'Husk å spise grønnsakene dine!',
   'Rename folder': 'Gi mappen nytt navn',
   Search: 'Søk',
@@ -579,7 +579,7 @@ export const catalog: MessageCatalog = {
   'Add to your LMS as an external tool': 'Legg til i læringsplattformen din som eksternt verktøy',
   'Admin-only options': 'Valg bare for administratorer',
   Advanced: 'Avansert',
-  'Allow viewers to comment on posts?': 'La de som ser på, kommentere innlegg?',
+  'Allow viewers to comment on posts?': 'Kan alle som ser innlegg, også kommentere dem?',
   Appearance: 'Utseende',
   'Be the first one to leave a comment on this post.':
     'Bli den første som kommenterer dette innlegget.',
@@ -595,7 +595,7 @@ export const catalog: MessageCatalog = {
   "Can view and add posts. Cannot edit and approve others' posts, modify and delete corkel, invite collaborators.":
     'Kan se og legge til innlegg. Kan ikke redigere og godkjenne andres innlegg, endre og slette corkelen eller invitere deltakere.',
   'Can write': 'Kan skrive',
-  'Change privacy': 'Endre personvern',
+  'Change privacy': 'Endre synlighet',
   Comments: 'Kommentarer',
   'Consumer key': 'Forbrukernøkkel',
   Contributors: 'Bidragsytere',
@@ -604,7 +604,7 @@ export const catalog: MessageCatalog = {
   'Copy authorship': 'Kopier forfattere',
   'Copy design': 'Kopier utforming',
   'Copy link to clipboard': 'Kopier lenke til utklippstavlen',
-  'Copy people and privacy': 'Kopier personer og personvern',
+  'Copy people and privacy': 'Kopier personer og synlighet',
   'Copy posts': 'Kopier innlegg',
   Copy: 'Kopier',
   'Custom parameters': 'Egendefinerte parametere',
@@ -622,7 +622,7 @@ export const catalog: MessageCatalog = {
   Font: 'Skrift',
   'Full embed': 'Full innbygging',
   'Get QR code': 'Hent QR-kode',
-  'Give numeric scores to posts': 'Gi innlegg poeng i tall',
+  'Give numeric scores to posts': 'Gi innlegg karakterer i tall',
   'Give posts 1-5 stars': 'Gi innlegg 1–5 stjerner',
   'Grade, star, upvote, or like posts?':
     'Vil du gi innlegg karakterer, stjerner, stemmer eller likes?',
@@ -663,9 +663,9 @@ export const catalog: MessageCatalog = {
   'No reactions': 'Ingen reaksjoner',
   None: 'Ingen',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
-    'Merk: Når du slår AV, kan ingen skrive nye kommentarer. Eksisterende kommentarer blir værende.',
+    'Merk: Når du slår dette AV, kan ingen skrive nye kommentarer. Eksisterende kommentarer blir værende.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
-    'Merk: Når du slår AV, kan ingen gi nye reaksjoner. Eksisterende reaksjoner blir værende.',
+    'Merk: Når du slår dette AV, kan ingen gi nye reaksjoner. Eksisterende reaksjoner blir værende.',
   Objects: 'Gjenstander',
   'Or choose a portfolio': 'Eller velg en portefølje',
   'Or pick a corkel': 'Eller velg en corkel',
@@ -684,8 +684,8 @@ export const catalog: MessageCatalog = {
   'Preview card embed': 'Innbygging som forhåndsvisningskort',
   Print: 'Skriv ut',
   'Privacy setting applies even when you embed this corkel somewhere.':
-    'Personverninnstillingen gjelder også når du bygger inn denne corkelen et annet sted.',
-  Privacy: 'Personvern',
+    'Synlighetsinnstillingen gjelder også når du bygger inn denne corkelen et annet sted.',
+  Privacy: 'Synlighet',
   Public: 'Offentlig',
   Reactions: 'Reaksjoner',
   'Resend invitation': 'Send invitasjonen på nytt',
@@ -726,7 +726,7 @@ export const catalog: MessageCatalog = {
   'Embed on your blog or website': 'Bygg inn på bloggen eller nettstedet ditt',
   Embed: 'Bygg inn',
   Emojis: 'Emojier',
-  'Error loading privacy.': 'Feil ved lasting av personvern.',
+  'Error loading privacy.': 'Feil ved lasting av synlighet.',
   Excel: 'Excel',
   'Export as CSV': 'Eksporter som CSV',
   'Export as Excel': 'Eksporter som Excel',
@@ -803,14 +803,14 @@ export const catalog: MessageCatalog = {
   'Duplicate post': 'Dupliser innlegg',
   'Logged in visitors can %{permission}.': 'Innloggede besøkende kan %{permission}.',
   "Privacy setting doesn't apply to invited members. They each have their own setting.":
-    'Personverninnstillingen gjelder ikke for inviterte medlemmer. De har hver sin egen innstilling.',
+    'Synlighetsinnstillingen gjelder ikke for inviterte medlemmer. De har hver sin egen innstilling.',
   'Visitors can %{permission}.': 'Besøkende kan %{permission}.',
   'You can always share a corkel with someone by sending its link, via a QR code, or embedding it somewhere. It makes things really convenient, but that convenience comes at the cost of privacy.':
     'Du kan alltid dele en corkel med noen ved å sende lenken, med en QR-kode eller ved å bygge den inn et sted. Det er veldig praktisk, men det går på bekostning av personvernet.',
   'Display in org dashboard': 'Vis i organisasjonens oversikt',
   'Displayed in org dashboard.': 'Vises i organisasjonens oversikt.',
   'Will not display in org dashboard.': 'Vises ikke i organisasjonens oversikt.',
-  Remakes: 'Kopier',
+  Remakes: 'Kopier av corkelen',
   'Invited Members': 'Inviterte medlemmer',
   'Admins only': 'Bare administratorer',
   URL: 'URL',
@@ -1042,7 +1042,7 @@ export const catalog: MessageCatalog = {
   domain: 'domene',
   'You are already logged in as %{old_username} do you wish to continue as this user or as %{new_username}?':
     'Du er allerede logget inn som %{old_username}. Vil du fortsette som denne brukeren eller som %{new_username}?',
-  'Blur filter': 'Uskarpt filter',
+  'Blur filter': 'Uskarp',
   Fullpage: 'Hele siden',
   '{COUNT, plural, one {%{follower_count} follower} other {%{follower_count} followers}}': {
     one: '%{follower_count} følger',

@@ -95,7 +95,7 @@ export const catalog: MessageCatalog = {
   Error: 'Błąd',
   'Forgot password?': 'Nie pamiętasz hasła?',
   'Forgot your password?': 'Nie pamiętasz hasła?',
-  'Howdy, stranger!': 'Witaj, nieznajoma osobo!',
+  'Howdy, stranger!': 'Cześć! Chyba się jeszcze nie znamy?',
   "I'm beautiful": 'Mam w sobie piękno',
   'If the email is known to us, we will send a password recovery link. It will tell you how to change your password.':
     'Jeśli znamy ten adres e-mail, wyślemy link do odzyskania hasła. Dowiesz się z niego, jak zmienić hasło.',
@@ -243,7 +243,7 @@ export const catalog: MessageCatalog = {
   Private: 'Prywatna',
   Profile: 'Profil',
   Recents: 'Ostatnie',
-  Referrals: 'Polecenia',
+  Referrals: 'Poleć znajomym',
   'Remember to eat your veggies!': 'Pamiętaj o warzywach!',
   'Rename folder': 'Zmień nazwę folderu',
   Search: 'Szukaj',
@@ -705,7 +705,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Prześlij',
   'Upvote or downvote posts': 'Głosuj na wpisy za lub przeciw',
   'Visitor permissions': 'Uprawnienia odwiedzających',
-  Vote: 'Głosowanie',
+  Vote: 'Głosy',
   Wallpaper: 'Tapeta',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Ostrzeżenie: zmiana rodzaju reakcji usuwa wszystkie dotychczasowe reakcje.',
@@ -832,7 +832,7 @@ export const catalog: MessageCatalog = {
   Light: 'Jasny',
   'Content protection': 'Ochrona treści',
   'Replace bad words with emojis.': 'Zastępuj brzydkie słowa emoji.',
-  'Group posts by section': 'Grupuj wpisy w sekcje',
+  'Group posts by section': 'Grupuj wpisy według sekcji',
   Layout: 'Układ',
   'Corkel title cannot be blank': 'Tytuł tablicy nie może być pusty',
   Content: 'Treść',
@@ -1002,7 +1002,7 @@ export const catalog: MessageCatalog = {
   'Click to edit your post': 'Kliknij, aby edytować swój wpis',
   'No internet connection': 'Brak połączenia z internetem',
   'No recent corkel activity': 'Brak ostatniej aktywności na tablicach',
-  'Not logged in to Corkel': 'Nie jesteś na swoim koncie Corkel',
+  'Not logged in to Corkel': 'Brak zalogowanego konta Corkel',
   'One or more of the selected items is over the quota limit for this corkel, want to continue uploading the rest?':
     'Co najmniej jeden z wybranych elementów przekracza limit tej tablicy. Przesłać pozostałe?',
   'One or more shared items could not be loaded, continue anyways?':

@@ -28,7 +28,7 @@ export const catalog: MessageCatalog = {
   'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
     'Quer mesmo apagar todos os posts de %{corkelTitle}? Esta ação não pode ser desfeita.',
   'Clear posts': 'Apagar posts',
-  Dismiss: 'Dispensar',
+  Dismiss: 'Fechar',
   'Request access': 'Pedir acesso',
   'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.':
     'Este corkel tem um limite de %{advertisedMaxFileSize} MB por arquivo. O arquivo que você está tentando enviar tem %{currentUploadFileSize} MB.',
@@ -74,7 +74,7 @@ export const catalog: MessageCatalog = {
   'Paste URL': 'Colar URL',
   'Privacy Policy': 'Política de Privacidade',
   'Scan QR code': 'Ler QR code',
-  'Sign up': 'Cadastre-se',
+  'Sign up': 'Cadastrar-se',
   'We failed to verify your identity. Please try again.':
     'Não conseguimos confirmar sua identidade. Tente de novo.',
   'Already have an account?': 'Já tem uma conta?',
@@ -510,7 +510,7 @@ export const catalog: MessageCatalog = {
     'Para gravar áudio, permita o acesso ao microfone no menu de configurações do aparelho.',
   Recording: 'Gravando',
   Restart: 'Recomeçar',
-  'Show Pin': 'Mostrar marcador no mapa',
+  'Show Pin': 'Mostrar alfinete',
   'Unsaved recording': 'Gravação não salva',
   'Your recordings can be up to %{duration} minutes long.':
     'Suas gravações podem ter até %{duration} minutos.',
@@ -644,7 +644,7 @@ export const catalog: MessageCatalog = {
   'Last updated on': 'Última atualização',
   'Layout, wallpaper, theme, icon, tags, etc.': 'Layout, papel de parede, tema, ícone, tags etc.',
   'Like posts': 'Curtir posts',
-  Like: 'Curtir',
+  Like: 'Curtida',
   'Made by': 'Criado por',
   'Made on': 'Criado em',
   'Made with a dash of wit': 'Feito com uma pitada de graça',
@@ -661,11 +661,11 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Os novos posts manterão seus autores originais, que poderão modificá-los.',
   'No reactions': 'Sem reações',
-  None: 'Nenhum',
+  None: 'Nada',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
-    'Observação: ao DESATIVAR, não será possível fazer novos comentários. Os comentários existentes continuam no lugar.',
+    'Observação: se você DESATIVAR, não haverá novos comentários. Os existentes continuam no lugar.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
-    'Observação: ao DESATIVAR, não será possível adicionar novas reações. As reações existentes continuam no lugar.',
+    'Observação: se você DESATIVAR, não haverá novas reações. As existentes continuam no lugar.',
   Objects: 'Objetos',
   'Or choose a portfolio': 'Ou escolha um portfólio',
   'Or pick a corkel': 'Ou escolha um corkel',
@@ -681,7 +681,7 @@ export const catalog: MessageCatalog = {
   'Post transferred successfully.': 'Post transferido.',
   Posting: 'Postagem',
   Posts: 'Posts',
-  'Preview card embed': 'Incorporar cartão de prévia',
+  'Preview card embed': 'Incorporação em cartão',
   Print: 'Imprimir',
   'Privacy setting applies even when you embed this corkel somewhere.':
     'A configuração de privacidade vale mesmo quando você incorpora este corkel em outro lugar.',
@@ -693,7 +693,7 @@ export const catalog: MessageCatalog = {
   Secret: 'Secreto',
   'Shared secret': 'Segredo compartilhado',
   Shelf: 'Prateleira',
-  Star: 'Estrela',
+  Star: 'Estrelas',
   'Storage used': 'Armazenamento usado',
   Symbols: 'Símbolos',
   'Text and attachments.': 'Texto e anexos.',
@@ -705,7 +705,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Enviar arquivo',
   'Upvote or downvote posts': 'Votar a favor ou contra os posts',
   'Visitor permissions': 'Permissões dos visitantes',
-  Vote: 'Votar',
+  Vote: 'Votos',
   Wallpaper: 'Papel de parede',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Atenção: mudar o tipo de reação exclui todas as reações existentes.',
@@ -794,13 +794,13 @@ export const catalog: MessageCatalog = {
   'Pick a section': 'Escolha uma seção',
   'Full page': 'Página inteira',
   'You will no longer be a collaborator.': 'Você deixará de colaborar aqui.',
-  'Logged in visitors only': 'Só visitantes com sessão iniciada',
+  'Logged in visitors only': 'Só visitantes conectados',
   'Team wide': 'Toda a equipe',
   'Display in team dashboard': 'Exibir no painel da equipe',
   'Displayed in team dashboard.': 'Exibido no painel da equipe.',
   'Will not display in team dashboard.': 'Não será exibido no painel da equipe.',
   'Duplicate post': 'Duplicar post',
-  'Logged in visitors can %{permission}.': 'Visitantes com sessão iniciada podem %{permission}.',
+  'Logged in visitors can %{permission}.': 'Visitantes conectados podem %{permission}.',
   "Privacy setting doesn't apply to invited members. They each have their own setting.":
     'A configuração de privacidade não vale para membros convidados. Cada um tem a própria configuração.',
   'Visitors can %{permission}.': 'Os visitantes podem %{permission}.',
@@ -835,9 +835,9 @@ export const catalog: MessageCatalog = {
   Layout: 'Layout',
   'Corkel title cannot be blank': 'O título do corkel não pode ficar em branco',
   Content: 'Conteúdo',
-  'Author and timestamp': 'Autor e horário',
+  'Author and timestamp': 'Autoria e horário',
   'Display author name with timestamp above each post?':
-    'Exibir o nome do autor e o horário acima de cada post?',
+    'Exibir quem escreveu e o horário acima de cada post?',
   'Color scheme': 'Esquema de cores',
   'Copy corkel link to clipboard': 'Copiar link do corkel para a área de transferência',
   Dark: 'Escuro',
@@ -979,7 +979,7 @@ export const catalog: MessageCatalog = {
   'Bug Report': 'Relato de erro',
   'Enter your email address': 'Digite seu endereço de e-mail',
   'Enter your name': 'Digite seu nome',
-  'Go Home': 'Ir para o início',
+  'Go Home': 'Voltar',
   'Thank you for getting in touch!': 'Agradecemos seu contato!',
   'We appreciate you contacting Corkel. One of our colleagues will get back in touch with you soon. Have a great day!':
     'Que bom que você escreveu para o Corkel. Alguém da nossa equipe vai responder em breve. Tenha um ótimo dia!',

@@ -395,7 +395,7 @@ export const catalog: MessageCatalog = {
   'Change format': 'Byt format',
   Edit: 'Redigera',
   Refresh: 'Uppdatera',
-  Remake: 'Kopiera',
+  Remake: 'Skapa kopia',
   'Done!': 'Klart!',
   'Preparing ...': 'Förbereder ...',
   'Uploading ...': 'Laddar upp ...',
@@ -410,7 +410,7 @@ export const catalog: MessageCatalog = {
   'You must be logged in to bookmark this corkel':
     'Du måste vara inloggad för att bokmärka den här corkeln',
   'You must be logged in to remake this corkel':
-    'Du måste vara inloggad för att kopiera den här corkeln',
+    'Du måste vara inloggad för att skapa en kopia av den här corkeln',
   'Please log in to your corkel account or sign up for one.':
     'Logga in på ditt Corkel-konto eller registrera dig.',
   'Invalid Slideshow link': 'Ogiltig länk till bildspel',
@@ -552,7 +552,7 @@ export const catalog: MessageCatalog = {
   'Caption for poll': 'Text till omröstningen',
   'Discard and Close': 'Släng och stäng',
   'Undo auto-schedule': 'Ångra automatisk schemaläggning',
-  'Undo auto-submit': 'Ångra automatiskt skickande',
+  'Undo auto-submit': 'Ångra automatisk inskickning',
   'Will auto-schedule upon upload completion.':
     'Schemaläggs automatiskt när uppladdningen är klar.',
   'Will auto-submit upon upload completion.': 'Skickas automatiskt när uppladdningen är klar.',
@@ -564,19 +564,19 @@ export const catalog: MessageCatalog = {
     'Vill du verkligen radera den här kommentaren? Det går inte att ångra!',
   'Delete comment': 'Radera kommentar',
   'Edit comment': 'Redigera kommentar',
-  Unrate: 'Ta bort betyg',
+  Unrate: 'Ta bort stjärnor',
   'No grade': 'Inga poäng',
   'Perfect!': 'Perfekt!',
   'No attachment': 'Ingen bilaga',
   'Grade Post': 'Ge poäng',
   'Overachiever! The maximum grade is %{max_grade}': 'Där tog du i! Högsta poäng är %{max_grade}',
-  'Rate Post': 'Betygsätt inlägg',
+  'Rate Post': 'Ge stjärnor',
   'Thank you for letting us know': 'Tack för att du berättade det för oss',
   'Something went wrong': 'Något gick fel',
   'Edit comment text field': 'Textfält för att redigera kommentar',
   '(Secure) Launch/Tool URL': '(Säker) start-/verktygsadress',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
-    'En fullt fungerande corkel som anpassas till din webbsida eller blogg. Besökare kan skriva inlägg, kopiera och dela härifrån.',
+    'En fullt fungerande corkel som anpassas till din webbsida eller blogg. Besökare kan skriva inlägg, skapa kopior och dela härifrån.',
   'A preview image that shows the title, owner, and up to three images from the corkel. Clicking the image opens the corkel in a new browser window.':
     'En förhandsbild som visar titeln, ägaren och upp till tre bilder från corkeln. När man klickar på bilden öppnas corkeln i ett nytt webbläsarfönster.',
   'About this corkel': 'Om den här corkeln',
@@ -602,7 +602,7 @@ export const catalog: MessageCatalog = {
   "Can view and add posts. Cannot edit and approve others' posts, modify and delete corkel, invite collaborators.":
     'Kan se och lägga till inlägg. Kan inte redigera och godkänna andras inlägg, ändra och radera corkeln eller bjuda in deltagare.',
   'Can write': 'Kan skriva',
-  'Change privacy': 'Ändra integritet',
+  'Change privacy': 'Ändra synlighet',
   Comments: 'Kommentarer',
   'Consumer key': 'Konsumentnyckel',
   Contributors: 'Medverkande',
@@ -611,7 +611,7 @@ export const catalog: MessageCatalog = {
   'Copy authorship': 'Kopiera författare',
   'Copy design': 'Kopiera design',
   'Copy link to clipboard': 'Kopiera länk till urklipp',
-  'Copy people and privacy': 'Kopiera personer och integritet',
+  'Copy people and privacy': 'Kopiera personer och synlighet',
   'Copy posts': 'Kopiera inlägg',
   Copy: 'Kopiera',
   'Custom parameters': 'Anpassade parametrar',
@@ -690,8 +690,8 @@ export const catalog: MessageCatalog = {
   'Preview card embed': 'Inbäddning som förhandskort',
   Print: 'Skriv ut',
   'Privacy setting applies even when you embed this corkel somewhere.':
-    'Integritetsinställningen gäller även när du bäddar in den här corkeln någonstans.',
-  Privacy: 'Integritet',
+    'Synlighetsinställningen gäller även när du bäddar in den här corkeln någonstans.',
+  Privacy: 'Synlighet',
   Public: 'Offentlig',
   Reactions: 'Reaktioner',
   'Resend invitation': 'Skicka inbjudan igen',
@@ -731,7 +731,7 @@ export const catalog: MessageCatalog = {
   'Embed on your blog or website': 'Bädda in på din blogg eller webbplats',
   Embed: 'Bädda in',
   Emojis: 'Emojier',
-  'Error loading privacy.': 'Det gick inte att läsa in integriteten.',
+  'Error loading privacy.': 'Det gick inte att läsa in synligheten.',
   Excel: 'Excel',
   'Export as CSV': 'Exportera som CSV',
   'Export as Excel': 'Exportera som Excel',
@@ -747,7 +747,7 @@ export const catalog: MessageCatalog = {
     'Låt hela världen se den här corkeln. Låt den synas i Google-sökningar. Visa den på min profil.',
   Loading: 'Laddar',
   'Make a copy of corkel to use as a template for your own work.':
-    'Gör en kopia av corkeln som mall för ditt eget arbete.',
+    'Skapa en kopia av corkeln som mall för ditt eget arbete.',
   'New corkel will be private. It will be shared with the same people.':
     'Den nya corkeln blir privat. Den delas med samma personer.',
   'New corkel will be public. It will be shared with the same people.':
@@ -764,8 +764,8 @@ export const catalog: MessageCatalog = {
   'Pack content in a brick-like layout.': 'Packa innehåll som tegelstenar i en mur.',
   'Pick a new format for this corkel.': 'Välj ett nytt format för den här corkeln.',
   'Place content along a horizontal line.': 'Placera innehåll längs en vågrät linje.',
-  'Remake in progress': 'Kopiering pågår',
-  'Remake is taking a while': 'Kopieringen tar en stund',
+  'Remake in progress': 'Kopian skapas',
+  'Remake is taking a while': 'Det tar en stund att skapa kopian',
   'Remake made a wrong turn': 'Kopian svängde fel',
   'Remake of %{title}': 'Kopia av %{title}',
   'Scatter, group, and connect content in any way.':
@@ -808,7 +808,7 @@ export const catalog: MessageCatalog = {
   'Duplicate post': 'Duplicera inlägg',
   'Logged in visitors can %{permission}.': 'Inloggade besökare kan %{permission}.',
   "Privacy setting doesn't apply to invited members. They each have their own setting.":
-    'Integritetsinställningen gäller inte inbjudna medlemmar. De har var sin egen inställning.',
+    'Synlighetsinställningen gäller inte inbjudna medlemmar. De har var sin egen inställning.',
   'Visitors can %{permission}.': 'Besökare kan %{permission}.',
   'You can always share a corkel with someone by sending its link, via a QR code, or embedding it somewhere. It makes things really convenient, but that convenience comes at the cost of privacy.':
     'Du kan alltid dela en corkel med någon genom att skicka länken, med en QR-kod eller genom att bädda in den någonstans. Det är väldigt bekvämt, men bekvämligheten sker på bekostnad av integriteten.',
@@ -885,7 +885,7 @@ export const catalog: MessageCatalog = {
   'Will not display in school dashboard.': 'Visas inte i skolans översikt.',
   'Highest number of likes first': 'Flest gillanden först',
   'Least number of likes first': 'Färst gillanden först',
-  Ratings: 'Betyg',
+  Ratings: 'Stjärnor',
   Heading: 'Titel och beskrivning',
   'Date published': 'Publiceringsdatum',
   'Newest to oldest': 'Nyast till äldst',
@@ -895,10 +895,11 @@ export const catalog: MessageCatalog = {
   Random: 'Slumpmässigt',
   'Posts appear randomly': 'Inlägg visas i slumpmässig ordning',
   Auto: 'Automatiskt',
-  'Who can remake this corkel?': 'Vem får kopiera den här corkeln?',
-  'All visitors can remake this corkel.': 'Alla besökare får kopiera den här corkeln.',
+  'Who can remake this corkel?': 'Vem får skapa en kopia av den här corkeln?',
+  'All visitors can remake this corkel.': 'Alla besökare får skapa en kopia av den här corkeln.',
   Everyone: 'Alla',
-  'Only admins can remake this corkel.': 'Endast administratörer får kopiera den här corkeln.',
+  'Only admins can remake this corkel.':
+    'Endast administratörer får skapa en kopia av den här corkeln.',
   'No approval required for posts.': 'Inlägg behöver inte godkännas.',
   'Which posts require approval?': 'Vilka inlägg måste godkännas?',
   'Classroom wide': 'Hela klassen',
@@ -991,12 +992,11 @@ export const catalog: MessageCatalog = {
   'We appreciate you contacting Corkel. One of our colleagues will get back in touch with you soon. Have a great day!':
     'Vi uppskattar att du kontaktar Corkel. En av våra kollegor hör snart av sig till dig. Ha en fin dag!',
   'What do you need help with?': 'Vad behöver du hjälp med?',
-  'What is your question, comment, or issue?':
-    'Vad gäller din fråga, kommentar eller ditt problem?',
+  'What is your question, comment, or issue?': 'Vad vill du fråga, kommentera eller rapportera?',
   'Name (required)': 'Namn (obligatoriskt)',
   'What do you need help with? (required)': 'Vad behöver du hjälp med? (obligatoriskt)',
   'What is your question, comment, or issue? (required)':
-    'Vad gäller din fråga, kommentar eller ditt problem? (obligatoriskt)',
+    'Vad vill du fråga, kommentera eller rapportera? (obligatoriskt)',
   'Email address (required)': 'E-postadress (obligatoriskt)',
   'Invalid QR code detected.': 'En ogiltig QR-kod hittades.',
   'Request permission': 'Begär behörighet',
