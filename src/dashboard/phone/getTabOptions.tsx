@@ -30,8 +30,14 @@ export function getTabOptions(
       <AppText
         variant="body-xs"
         numberOfLines={1}
+        adjustsFontSizeToFit
         maxFontSizeMultiplier={labelScale}
-        style={[{ color: colorOf(color) }, { fontSize: labelSize(12), lineHeight: labelSize(17) }]}
+        style={[
+          { color: colorOf(color) },
+          { fontSize: labelSize(12), lineHeight: labelSize(17) },
+          // Long words take the padding of their tab, too.
+          { marginHorizontal: -5, maxWidth: '115%' },
+        ]}
       >
         {label}
       </AppText>
