@@ -189,6 +189,34 @@ test('missing files are told of, and left out', async ({ page, log }) => {
   await expectClosed(page);
 });
 
+test('what is missing is told of before anything is posted, also to who has picked a board', async ({
+  page,
+  log,
+}) => {
+  await beSignedIn(page);
+  const looksFor = (path: string) => page.waitForRequest((request) => request.url().endsWith(path));
+  for (const entries of [[missing], [missing, text]]) {
+    let find = () => {};
+    const isFound = new Promise<void>((resolve) => (find = resolve));
+    await page.route(missing[1], async (route) => {
+      await isFound;
+      await route.fulfill({ status: 404 });
+    });
+    const search = looksFor(missing[1]);
+    await page.goto(`/?${new URLSearchParams(entries.map((entry) => [...entry]))}`);
+    await search;
+    await pick(page, 'Volcanoes');
+    await expect(page.getByText('Uploading...')).toBeVisible();
+    find();
+    await expect(alert(page)).toContainText('could not be loaded');
+    expect(log.all('/api/5/wishes')).toEqual([]);
+    await page.unroute(missing[1]);
+  }
+  await answer(page, 'Continue');
+  await expectClosed(page);
+  expect(log.all('/api/5/wishes')).toHaveLength(1);
+});
+
 test('nobody can share without a connection or an account', async ({ page, context }) => {
   await openShare(page, [text]);
   await expect(page.getByText('Not logged in to Corkel')).toBeVisible();

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { ListedWall } from '@/dashboard/boards/listedWall';
 import { failureText } from '@/core/failureText';
@@ -86,30 +86,47 @@ function useSharing(token: string | null) {
   const { startUploading, totalProgress } = useUpload(token);
   const notify = useNotification();
   const isMounted = useIsMounted();
+  const wantedItems = useRef<Promise<SharedItem[]>>(null);
   const [pickedWall, setPickedWall] = useState<ListedWall>();
   const [allowedItems, setAllowedItems] = useState<SharedItem[]>();
 
-  useEffect(() => {
-    // Whoever picks a board loads them again, and hears what is wrong.
-    fetchSharedItems().catch(() => {});
-  }, [fetchSharedItems]);
+  // An alert or an upload can outlive its share, and must not close the one that is open by then.
+  const closeShare = () => void (isMounted.current && close());
 
-  const tellWhatIsMissing = useEffectEvent(() => {
-    if (sharedItems.every(isPost)) return;
-    const closeButton = { text: __('Close'), onPress: close };
-    const [message, buttons] = sharedItems.some(isPost)
-      ? [
-          __('One or more shared items could not be loaded, continue anyways?'),
-          [closeButton, { text: __('Continue') }],
-        ]
-      : [__('Sorry the shared items could not be loaded, please try again.'), [closeButton]];
-    showSystemAlert(__('Uh Oh!'), message, buttons, { cancelable: false });
-  });
-  useEffect(() => tellWhatIsMissing(), [sharedItems]);
+  /** Whoever picks a board meanwhile waits for the same load, and for the same answer. */
+  function loadItems() {
+    wantedItems.current ??= fetchSharedItems()
+      .then(tellWhatIsMissing)
+      .catch((failure) => {
+        wantedItems.current = null;
+        throw failure;
+      });
+    return wantedItems.current;
+  }
+
+  // Whoever picks a board loads them again, and hears what is wrong.
+  const loadAtOnce = useEffectEvent(() => void loadItems().catch(() => {}));
+  useEffect(() => loadAtOnce(), []);
+
+  /** Gives them back once the person wants to share what is there. */
+  async function tellWhatIsMissing(items: SharedItem[]) {
+    if (items.every(isPost)) return items;
+    return new Promise<SharedItem[]>((resolve) => {
+      const goOn = () => resolve(items);
+      const closeButton = { text: __('Close'), onPress: closeShare };
+      const [message, buttons] = items.some(isPost)
+        ? [
+            __('One or more shared items could not be loaded, continue anyways?'),
+            [closeButton, { text: __('Continue'), onPress: goOn }],
+          ]
+        : [__('Sorry the shared items could not be loaded, please try again.'), [closeButton]];
+      showSystemAlert(__('Uh Oh!'), message, buttons, { cancelable: false });
+    });
+  }
 
   /** Does not go on once the person has signed out. */
   async function publishOn(wall: ListedWall) {
-    const items = sharedItems.length > 0 ? sharedItems : await whileSamePerson(fetchSharedItems());
+    const items = await whileSamePerson(loadItems());
     const allowed = await whileSamePerson(checkQuota(wall, items));
     setAllowedItems(allowed);
     await whileSamePerson(startUploading(allowed, wall));
@@ -124,13 +141,12 @@ function useSharing(token: string | null) {
     } catch (failure) {
       return tellFailure(failure);
     }
-    // Another share may be open by now.
-    if (isMounted.current) close();
+    closeShare();
   }
 
   function tellFailure(failure: unknown) {
     const buttons = [
-      { text: __('Cancel'), onPress: close },
+      { text: __('Cancel'), onPress: closeShare },
       { text: __('Try Again'), onPress: () => setPickedWall(undefined) },
     ];
     showSystemAlert(
