@@ -217,6 +217,20 @@ test('what is missing is told of before anything is posted, also to who has pick
   expect(log.all('/api/5/wishes')).toHaveLength(1);
 });
 
+test('the second of two quick taps on an alert picks no board beneath it', async ({
+  page,
+  log,
+}) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  await share(page, [missing, text]);
+  await expect(page.getByRole('button', { name: /^Reading log/ })).toBeVisible();
+  await alert(page).getByRole('button', { name: 'Continue' }).dblclick();
+  await expect(alert(page)).toBeHidden();
+  await expect(page.getByText('Select a corkel')).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(log.all('/api/5/wishes')).toEqual([]);
+});
+
 test('nobody can share without a connection or an account', async ({ page, context }) => {
   await openShare(page, [text]);
   await expect(page.getByText('Not logged in to Corkel')).toBeVisible();

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ListedWall } from '@/dashboard/boards/listedWall';
 import { failureText } from '@/core/failureText';
@@ -10,6 +11,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { close, isInFront } from '@/platform/shareExtension';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { useHardwareBack } from '@/platform/useHardwareBack';
+import { Shield } from '@/ui/dialogs/fingerShield';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { SafeAreaView } from '@/ui/primitives';
 import { useIsConnected } from '@/ui/status/useIsConnected';
@@ -41,7 +43,7 @@ function Sharing() {
   const [query, setQuery] = useState('');
   const recents = useRecents(user);
   const search = useWallSearch(user, query);
-  const { pickedWall, numberOfPosts, totalProgress, selectWall } = useSharing(token);
+  const { pickedWall, numberOfPosts, totalProgress, selectWall, isJustBack } = useSharing(token);
 
   useHardwareBack(() => {
     if (!isInFront()) return false;
@@ -63,16 +65,19 @@ function Sharing() {
     );
   }
   return (
-    <SelectView
-      searchResults={search.searchResults}
-      recentWalls={recents.recentWalls}
-      isSearching={query !== ''}
-      isLoading={search.isLoading || recents.isLoading}
-      query={query}
-      onSearch={setQuery}
-      onReloadSearch={search.searchAgain}
-      selectWall={selectWall}
-    />
+    <>
+      <SelectView
+        searchResults={search.searchResults}
+        recentWalls={recents.recentWalls}
+        isSearching={query !== ''}
+        isLoading={search.isLoading || recents.isLoading}
+        query={query}
+        onSearch={setQuery}
+        onReloadSearch={search.searchAgain}
+        selectWall={selectWall}
+      />
+      {isJustBack && <Shield style={StyleSheet.absoluteFill} />}
+    </>
   );
 }
 
@@ -89,6 +94,7 @@ function useSharing(token: string | null) {
   const wantedItems = useRef<Promise<SharedItem[]>>(null);
   const [pickedWall, setPickedWall] = useState<ListedWall>();
   const [allowedItems, setAllowedItems] = useState<SharedItem[]>();
+  const [isJustBack, setIsJustBack] = useState(false);
 
   // An alert or an upload can outlive its share, and must not close the one that is open by then.
   const closeShare = () => void (isMounted.current && close());
@@ -117,7 +123,7 @@ function useSharing(token: string | null) {
       const [message, buttons] = items.some(isPost)
         ? [
             __('One or more shared items could not be loaded, continue anyways?'),
-            [closeButton, { text: __('Continue'), onPress: goOn }],
+            [closeButton, { text: __('Continue'), onPress: backToBoards(goOn) }],
           ]
         : [__('Sorry the shared items could not be loaded, please try again.'), [closeButton]];
       showSystemAlert(__('Uh Oh!'), message, buttons, { cancelable: false });
@@ -144,10 +150,17 @@ function useSharing(token: string | null) {
     closeShare();
   }
 
+  /** For a button of an alert over the boards: the second of two quick taps on it must not pick the one beneath. */
+  const backToBoards = (react: () => void) => () => {
+    setIsJustBack(true);
+    setTimeout(() => setIsJustBack(false), 300);
+    react();
+  };
+
   function tellFailure(failure: unknown) {
     const buttons = [
       { text: __('Cancel'), onPress: closeShare },
-      { text: __('Try Again'), onPress: () => setPickedWall(undefined) },
+      { text: __('Try Again'), onPress: backToBoards(() => setPickedWall(undefined)) },
     ];
     showSystemAlert(
       __('Uh Oh!'),
@@ -158,5 +171,5 @@ function useSharing(token: string | null) {
   }
 
   const numberOfPosts = (allowedItems ?? sharedItems).filter(isPost).length;
-  return { pickedWall, numberOfPosts, totalProgress, selectWall };
+  return { pickedWall, numberOfPosts, totalProgress, selectWall, isJustBack };
 }
