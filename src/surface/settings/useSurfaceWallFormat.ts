@@ -1,10 +1,12 @@
 import { useChange } from '@/api/replies/useChange';
 import { useSurfaceApiRequest } from '../state/useSurfaceApiRequest';
-import { updateWallFormatRequest } from './wallFormat';
+import { changeInTurn } from './changeInTurn';
+import { updateWallFormatRequest, type WallFormatPayload } from './wallFormat';
 
 export function useSurfaceWallFormat() {
+  const send = useSurfaceApiRequest(updateWallFormatRequest);
   const { mutate: updateWallFormat } = useChange({
-    change: useSurfaceApiRequest(updateWallFormatRequest),
+    change: (format: WallFormatPayload) => changeInTurn(format.wallId, () => send(format)),
   });
   return { updateWallFormat };
 }
