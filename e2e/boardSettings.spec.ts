@@ -116,6 +116,21 @@ test('a save that is still on the way undoes nothing that is changed at the next
     .toMatchObject({ is_commentable: false, show_author: false });
 });
 
+test('what somebody types is saved when the app or the board goes', async ({ page, log }) => {
+  await openBoard(page);
+  await openSettings(page);
+  await field(page, 'Title').fill('Etna');
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await expect.poll(() => log.last(path)?.body).toMatchObject({ title: 'Etna' });
+
+  await field(page, 'Description').fill('Lava');
+  await leaveScreen(page);
+  await expect.poll(() => log.last(path)?.body).toMatchObject({ description: 'Lava' });
+});
+
 test("a board's address changes under the open board, to one that is free", async ({
   page,
   log,

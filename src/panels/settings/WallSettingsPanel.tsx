@@ -17,6 +17,8 @@ import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type WallSettingsPanelProps = BoardSettings & {
   visible: boolean;
+  /** What `onRequestClose` does first. */
+  stepsBeforeClosing: Set<() => void>;
   onRequestClose: () => void;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
@@ -25,6 +27,7 @@ type WallSettingsPanelProps = BoardSettings & {
 /** Everything that the administrators of a board can change about it. */
 export function WallSettingsPanel({
   visible,
+  stepsBeforeClosing,
   onRequestClose,
   uploadMedia,
   cancelUploadMedia,
@@ -34,7 +37,6 @@ export function WallSettingsPanel({
   const { isMobile } = useLayout();
   const [keptState] = useState(createKeptState);
   const [front, setFront] = useState<SettingsSubPanel>(SettingsSubPanel.Main);
-  const [stepsBeforeClosing] = useState(() => new Set<() => void>());
   const { mapThemes, refetchMapThemes } = useFetchedMapThemes();
   const { wallpapers, refetchWallpapers } = useGetGroupedWallpapers();
   const currentMap = mapThemes.find(({ id }) => id === settings.wall.theme_id);
@@ -45,17 +47,13 @@ export function WallSettingsPanel({
     if (panel === SettingsSubPanel.Map) void tellFailure(refetchMapThemes());
     if (panel === SettingsSubPanel.Wallpaper) void tellFailure(refetchWallpapers());
   }
-  function close() {
-    stepsBeforeClosing.forEach((step) => step());
-    onRequestClose();
-  }
 
   return (
     <BeforeClosingContext value={stepsBeforeClosing}>
       <KeptStateContext value={keptState}>
         <Panel
           visible={visible}
-          onRequestClose={close}
+          onRequestClose={onRequestClose}
           slideDirection={isMobile ? 'fromBottom' : 'fromEnd'}
           safeAreaEdges={['left', 'right']}
         >
@@ -65,7 +63,7 @@ export function WallSettingsPanel({
                 icon="close"
                 iconSize={16}
                 accessibilityLabel={__('Close')}
-                onPress={close}
+                onPress={onRequestClose}
               />
             }
             CenterContent={

@@ -22,6 +22,8 @@ type WallSettingsStateOptions = {
   onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall | null>;
   /** Called after that with those for which there is no newer value. */
   onRefuseChanges: (changes: WallChanges) => void;
+  /** Commits what somebody has not done with yet, before a save that cannot wait. */
+  finishEditing: () => void;
   /** How long nothing more must change before a save. */
   commitChangesIntervalInMillis?: number;
 };
@@ -31,6 +33,7 @@ export function useWallSettingsState({
   wall,
   onCommitChanges,
   onRefuseChanges,
+  finishEditing,
   commitChangesIntervalInMillis = 1000,
 }: WallSettingsStateOptions) {
   // Outside the views: an answer may come before they have been drawn with what it is about.
@@ -68,13 +71,17 @@ export function useWallSettingsState({
   }, [pending, processing, wall, commitChangesIntervalInMillis]);
 
   // Neither a board that is left nor an app behind another one has a second to wait for.
+  const saveAtOnce = useEffectEvent(() => {
+    finishEditing();
+    void save();
+  });
   useEffect(() => {
     const stopListening = onAppStateChange((state) => {
-      if (state !== 'active') void save();
+      if (state !== 'active') saveAtOnce();
     });
     return () => {
       stopListening();
-      void save();
+      saveAtOnce();
     };
   }, []);
 
