@@ -96,6 +96,20 @@ it('saves once nothing has changed for a second, and only what this person has c
   });
 });
 
+it('leaves of the order and the sections of a board what nobody has changed', async () => {
+  const { commit, service } = openSettings();
+  service.board.wish_arrangement.default_section_id = 7;
+  const known = { sort_by: 'unknown', default_section_id: null, version: 1 } as const;
+  commit({ wish_arrangement: { ...known, group_by: 'section', is_sectionable: true } });
+  await pass(1000);
+  expect(service.board.wish_arrangement).toEqual({
+    sort_by: 'by_mood',
+    default_section_id: 7,
+    group_by: 'section',
+    is_sectionable: true,
+  });
+});
+
 it('sends a field that changes during its save again, after that save', async () => {
   const { commit, service, titles, result, hear } = openSettings();
   service.answer = ({ title }) =>

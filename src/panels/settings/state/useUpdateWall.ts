@@ -9,7 +9,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { whileSamePerson } from '@/core/whileHere';
 import type { Wall } from '@/records/Wall';
 import { changeInTurn } from '@/surface/settings/changeInTurn';
-import { fieldsOf, type WallChanges } from './wallChanges';
+import { fieldsOf, layOver, type WallChanges } from './wallChanges';
 
 /** Saves changes of a board, and leaves alone what others have changed about it meanwhile. */
 export function useUpdateWall(wallId: number) {
@@ -21,7 +21,7 @@ export function useUpdateWall(wallId: number) {
     const present = await client.request(fetchWallById, { wallId });
     if (present.type !== 'success') throw new Error('The board cannot be read');
     const saved = await accepted(
-      client.request(updateWallRequest, { wallId, wall: { ...present.wall, ...changes } }),
+      client.request(updateWallRequest, { wallId, wall: layOver(present.wall, changes) }),
       (reply) => (isFailureUpdateWallReply(reply) ? reply.message : refusalOf(reply)),
     );
     return saved as Wall;

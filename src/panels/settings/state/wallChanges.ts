@@ -38,6 +38,22 @@ export const without = (
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));
 
+/** The board with the changes, for saving. */
+export function layOver(wall: Wall, changes: WallChanges): Wall {
+  const { wish_arrangement: arrangement } = changes;
+  if (!arrangement) return { ...wall, ...changes };
+  // The settings change nothing else of it, and the app may not know the order or grouping that a board has.
+  const { group_by, is_sectionable, sort_by } = arrangement;
+  const chosen = Object.entries({ group_by, is_sectionable, sort_by }).filter(
+    ([, value]) => value !== 'unknown',
+  );
+  return {
+    ...wall,
+    ...changes,
+    wish_arrangement: { ...wall.wish_arrangement!, ...Object.fromEntries(chosen) },
+  };
+}
+
 export const preview = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
   ...layers,
   preview: { ...layers.preview, ...changes },
