@@ -12,7 +12,8 @@ const arrangement = {
 const wall = Wall.parse(aWall({ wish_arrangement: arrangement, new_wish_loc: 'bottom' }));
 
 it('without reactions, posts that were sorted by them are sorted by hand', () => {
-  const board = { wall, previewWall: wall };
+  const shuffled: Wall = { ...wall, wish_arrangement: { ...arrangement, sort_by: 'shuffle' } };
+  const board = { wall, previewWall: shuffled };
   expect(reactionChanges(board, null, 100)).toEqual({
     reaction_data: null,
     is_reactable: false,
@@ -23,8 +24,9 @@ it('without reactions, posts that were sorted by them are sorted by hand', () =>
     is_reactable: true,
   });
 
-  const previewWall: Wall = { ...wall, wish_arrangement: { ...arrangement, sort_by: 'shuffle' } };
-  expect(reactionChanges({ wall, previewWall }, null, null)).not.toHaveProperty('wish_arrangement');
+  expect(reactionChanges({ wall: shuffled, previewWall: wall }, null, null)).not.toHaveProperty(
+    'wish_arrangement',
+  );
 });
 
 it('keeps the grouping that the board shows when the sorting changes', () => {

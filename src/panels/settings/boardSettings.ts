@@ -42,7 +42,8 @@ export function reactionChanges(
   max_value: number | null,
 ): WallChanges {
   if (type) return { reaction_data: { type, max_value }, is_reactable: true };
-  const sorting = arrangementOf(board)?.sort_by;
+  // An order that is only tried out leaves the saved one behind.
+  const sorting = board.wall.wish_arrangement?.sort_by;
   const isSortedByReactions =
     sorting === WishSortCategory.ReactionsAscending ||
     sorting === WishSortCategory.ReactionsDescending;
