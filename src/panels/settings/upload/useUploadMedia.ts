@@ -1,5 +1,5 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
 import { upload } from '@/attachments/upload';
 import { describeFile } from '@/attachments/uploadFile';
@@ -52,5 +52,9 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
     void job.current?.cancel();
     job.current = undefined;
   }
+  // Nobody can use the picture any more, nor wants to hear that it failed.
+  const leave = useEffectEvent(cancelUploadMedia);
+  useEffect(() => () => leave(), []);
+
   return { uploadMedia, cancelUploadMedia };
 }
