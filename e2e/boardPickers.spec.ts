@@ -66,6 +66,29 @@ test('a picture of one’s own becomes the wallpaper, blurred, as soon as it is 
     });
 });
 
+test('a picture that comes after its picker was left is no wallpaper any more', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await openPicker(page, 'Wallpaper');
+  const previousUrl = (await previewed(page)).background.url;
+  await page.getByRole('menuitem', { name: 'Custom' }).click();
+  const release = service.control.hold({ path: '/api/*/links' });
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Upload').click();
+  await (await chooser).setFiles(photo);
+  await expect.poll(() => log.last('/api/7/links')).toBeDefined();
+
+  await button(page, 'Back').click();
+  release();
+  await expect.poll(() => log.last('/api/7/links')?.status).toBe(200);
+  await page.waitForTimeout(500);
+  expect((await previewed(page)).background.url).toBe(previousUrl);
+});
+
 test('a wallpaper of which the service tells little leaves a board that can be read', async ({
   page,
   service,

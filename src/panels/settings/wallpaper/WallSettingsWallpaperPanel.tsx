@@ -45,6 +45,11 @@ export function WallSettingsWallpaperPanel({
     customPicture.cancel();
     preview(wall.background);
   }
+  function exit() {
+    // It would show on the board with nothing left to save or discard it.
+    customPicture.cancel();
+    goBack();
+  }
   function save() {
     customPicture.cancel();
     const is_full_page = isFullPage(background);
@@ -63,7 +68,7 @@ export function WallSettingsWallpaperPanel({
       onChangeWallpaper={change}
       onPressSave={save}
       onRevertWallpaper={revert}
-      onExit={goBack}
+      onExit={exit}
       extraSections={[
         {
           title: __('Custom'),
