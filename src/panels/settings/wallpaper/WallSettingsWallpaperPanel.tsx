@@ -78,6 +78,8 @@ export function WallSettingsWallpaperPanel({
               selectedUrl={background.url}
               isCustomMediaUploading={customPicture.isCustomMediaUploading}
               onPressCustomSectionItemPicker={customPicture.pressSource}
+              // On a phone the preview begins a second row, which nobody would scroll to.
+              style={{ minHeight: 160 }}
             />
           ),
         },
