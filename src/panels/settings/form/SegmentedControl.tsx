@@ -37,7 +37,7 @@ export const SegmentedControl = <Id extends string | number>({
     listItemProps={{
       title,
       // The buttons give way before the title breaks within a word.
-      contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '45%' },
+      contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '55%' },
       trailingContentClassName: 'ps-3 flex-1 items-end',
       TrailingContent: (
         <View
