@@ -37,3 +37,10 @@ export const withoutWish = (held: HeldWishes, id: number): HeldWishes => ({
   wishes: held.wishes.with([[id, undefined]]),
   told: held.told.with([[id, null]]),
 });
+
+/** Of all posts, as a new channel lists them, those that were written after the pages had been fetched. */
+export const missedWishes = ({ wishes }: HeldWishes, listed: Wish[]): Wish[] =>
+  listed.filter(({ id, updatedAt }) => {
+    const known = wishes.get(id);
+    return !known || Date.parse(known.updatedAt) < Date.parse(updatedAt);
+  });

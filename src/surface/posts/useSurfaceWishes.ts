@@ -2,11 +2,23 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Wish } from '@/records/Wish';
-import { addWishMessage, deleteWishMessage, editWishMessage } from '../realtime/messages';
+import {
+  addWishMessage,
+  deleteWishMessage,
+  editWishMessage,
+  refreshWishesMessage,
+} from '../realtime/messages';
 import type { UseMessageListener } from '../realtime/useSurfaceRealtime';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchWishes } from './fetchWishes';
-import { noWishes, withoutWish, withPages, withWish, type WishPages } from './heldWishes';
+import {
+  missedWishes,
+  noWishes,
+  withoutWish,
+  withPages,
+  withWish,
+  type WishPages,
+} from './heldWishes';
 
 type SurfaceWishesOptions = {
   fetchUserProfiles: (userIds: number[]) => Promise<void>;
@@ -60,6 +72,21 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     setHeld((now) => withoutWish(now, id)),
   );
   const areWishesCurrent = isFetchedAfterMount && !isFetching && !isError && !hasNextPage;
+
+  const listed = useRef<Wish[]>([]);
+  function meetMissed() {
+    if (!areWishesCurrent) return;
+    missedWishes(held, listed.current).forEach(meet);
+    listed.current = [];
+  }
+  useWallRealtimeMessageListener(refreshWishesMessage, (wishes) => {
+    listed.current.push(...wishes);
+    meetMissed();
+  });
+  const onCurrent = useEffectEvent(meetMissed);
+  useEffect(() => {
+    if (areWishesCurrent) onCurrent();
+  }, [areWishesCurrent]);
 
   const fetchMissing = useCallback(
     () => void (hasNextPage ? fetchNextPage() : refetch()),

@@ -150,6 +150,18 @@ it('loads a board with all its posts and their authors, and follows what others 
   });
 });
 
+it('takes from the list of a new channel what the pages came too early for', async () => {
+  const board = openBoard();
+  await waitFor(() => expect(opened).toBe(1));
+  await waitFor(() => expect(board.postIds).toHaveLength(3));
+  tell('delete_wish', { id: 102 });
+  const later = { subject: 'Herons', updated_at: '2999-01-01T00:00:00Z' };
+  const listed = [aWish({ ...later }), aWish({ id: 102 }), aWish({ id: 105 })];
+  tell('refresh_wishes', { data: listed.map((attributes) => ({ attributes })) });
+  expect(board.postIds).toEqual([101, 103, 105]);
+  expect(board.surface.wishes.get(101)?.subject).toBe('Herons');
+});
+
 it('names all authors but the one whose account is gone, and asks for nobody twice', async () => {
   const answer = globalThis.fetch;
   globalThis.fetch = async (address, options) =>
