@@ -62,8 +62,8 @@ describe('the lookup of an organisation', () => {
   });
 
   it.each([
-    ['', answers, [], 'Please enter in a valid host name.'],
-    ['river side', answers, [], 'Please enter in a valid host name.'],
+    ['', answers, [], 'Please enter a valid host name.'],
+    ['river side', answers, [], 'Please enter a valid host name.'],
     ['unknown', { '/api/tenants': [] }, ['invalid'], undefined],
     ['refused', { '/api/tenants': { error: 'No' } }, ['invalid'], undefined],
     ['offline', {}, [], 'Please check your internet connection and try again'],

@@ -31,7 +31,7 @@ export function* watchTenantSaga() {
 function* fetchTenantDetailsSaga({ payload }: ReturnType<typeof app.getTenantDetails>) {
   const { tenantedHost, handleSuccessReply, setInvalidDomain } = payload;
   if (!tenantedHost || tenantedHost.includes(' ')) {
-    return void RequestClass.alert(__('Please enter in a valid host name.'));
+    return void RequestClass.alert(__('Please enter a valid host name.'));
   }
   try {
     const tenant: TenantRecord | undefined = yield call(findTenant, tenantedHost);
