@@ -67,6 +67,17 @@ test('news that did not come can be asked for again', async ({ page, service }) 
   await expect(button(page, 'Try again')).toBeHidden();
 });
 
+test('nobody can follow a board before it is known whether they do', async ({ page, service }) => {
+  service.control.addFault({ path: '/api/1/corkel-starting-state/*', delay: 8000 });
+  await beSignedIn(page);
+  await openActivity(page);
+  await button(page, 'Follow').click();
+  await button(page, 'Okay').click();
+  await expect(page.getByText('2 followers')).toBeVisible();
+  await button(page, 'Follow').click();
+  await expect(page.getByText('You are following this corkel.')).toBeVisible();
+});
+
 test('a guest who wants to follow a board is asked to log in', async ({ page }) => {
   await page.goto('/');
   await openActivity(page);
