@@ -1,16 +1,18 @@
 import { useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useTranslation } from '@/i18n/IntlProvider';
 import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { useAttachmentAttributes } from '@/surface/attachments/useAttachmentAttributes';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { Image, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { CompoundText } from '@/ui/text/CompoundText';
 import { secondaryText } from '@/ui/text/secondaryText';
+import { getTextStyle } from '@/ui/text/textStyles';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import playPicture from '../../../assets/images/play_action.png';
 import { AttachmentThumbnail } from '../AttachmentThumbnail';
-import { type ActivityPanelItem, actorLine } from './activityEntries';
+import type { ActivityPanelItem } from './activityEntries';
 
 type ActivityPanelItemViewProps = {
   activity: ActivityPanelItem;
@@ -59,33 +61,25 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
+/** Goes on in a second line where a language needs more room for it: the name must be read. */
 function ActorLine({ name }: { name: string }) {
-  const { __ } = useTranslation();
-  const segments = useMemo(
-    () => actorLine((actor) => __('%{actor} added a post', { actor }), name),
-    [__, name],
-  );
+  const tailwind = useTailwind();
   return (
-    <View className="flex-row-natural">
-      {segments.map(({ text, isActor }, place) => (
-        <AppText
-          key={place}
-          numberOfLines={1}
-          variant={isActor ? 'body-xs-bold' : 'body-xs'}
-          className={
-            isActor ? 'flex-shrink' : [secondaryText, `flex-shrink-0 ${blanksAround(text)}`]
-          }
-        >
-          {isActor ? text : text.trim()}
-        </AppText>
-      ))}
-    </View>
+    <CompoundText
+      variant="body-xs"
+      numberOfLines={2}
+      className={secondaryText}
+      phrase={({ __ }) => __('%{actor} added a post')}
+    >
+      <CompoundText.Slot
+        param="actor"
+        style={[tailwind('text-dark-text dark:text-light-text'), getTextStyle('body-xs-bold')]}
+      >
+        {name}
+      </CompoundText.Slot>
+    </CompoundText>
   );
 }
-
-/** A text of its own loses the blanks at its ends in a browser. */
-const blanksAround = (text: string) =>
-  `${text.startsWith(' ') ? 'ps-[3px]' : ''} ${text.endsWith(' ') ? 'pe-[3px]' : ''}`;
 
 function Thumbnail({ url }: { url: string | null }) {
   const { attachmentAttributes: attributes } = useAttachmentAttributes(url);

@@ -1,6 +1,6 @@
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
-import { activitiesOf, actorLine } from './activityEntries';
+import { activitiesOf } from './activityEntries';
 
 const today = new Date(2026, 2, 12, 15);
 const profile = { displayName: 'Ada Lindqvist', avatarUrl: 'https://static.corkel.test/ada.png' };
@@ -60,16 +60,4 @@ it('names whoever has no profile "Anonymous"', () => {
     { created_at: at(2026, 1, 1), author_id: 8 },
   );
   expect(earlier.map((entry) => entry.authorDisplayName)).toEqual(['Ada Lindqvist', 'Anonymous']);
-});
-
-it('puts the name where the language has it', () => {
-  const texts = (phrase: (actor: string) => string) =>
-    actorLine(phrase, 'Ada').map(({ text, isActor }) => (isActor ? `[${text}]` : text));
-  expect(texts((actor) => `${actor} added a post`)).toEqual(['[Ada]', ' added a post']);
-  expect(texts((actor) => `Post von ${actor} erstellt`)).toEqual([
-    'Post von ',
-    '[Ada]',
-    ' erstellt',
-  ]);
-  expect(texts(() => 'New post')).toEqual(['New post']);
 });

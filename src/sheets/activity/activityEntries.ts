@@ -73,16 +73,3 @@ function dayFinder(today: Date) {
 /** What is left of HTML without its tags, with each character reference read once. */
 const plainText = (html: string) =>
   DomUtils.textContent(parseDocument(html.replace(/<[^>]*(>|$)/g, '')));
-
-const marker = '<arg name="actor" />';
-
-type Segment = { text: string; isActor?: boolean };
-
-/** "Ada added a post", in pieces: the name stands wherever the language puts it. */
-export function actorLine(phrase: (actor: string) => string, name: string): Segment[] {
-  const [before, after] = phrase(marker).split(marker);
-  if (after === undefined) return [{ text: phrase(name) }];
-  return [{ text: before! }, { text: name, isActor: true }, { text: after }].filter(
-    ({ text, isActor }) => isActor || text !== '',
-  );
-}
