@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { useWishDrafts } from './useWishDrafts';
@@ -57,12 +57,20 @@ async function openDrafts() {
 it('takes a draft away before the service answers, and brings it back when it refuses', async () => {
   const { result, ids } = await openDrafts();
 
-  const deletion = result.current.deleteWishDraft(1);
-  await waitFor(() => expect(ids()).toEqual([2]));
+  let deletion!: Promise<void>;
+  act(() => void (deletion = result.current.deleteWishDraft(1)));
+  expect(ids()).toEqual([2]);
   answerDeletion({ error: 'This draft is locked.' });
   globalThis.fetch = () => new Promise(() => {});
-  await expect(deletion).rejects.toThrow('This draft is locked.');
+  await act(() => expect(deletion).rejects.toThrow('This draft is locked.'));
   await waitFor(() => expect(ids()).toEqual([1, 2]));
+});
+
+it('keeps a draft away that is still being deleted when a new list comes', async () => {
+  const { result, ids } = await openDrafts();
+  act(() => void result.current.deleteWishDraft(1));
+  await act(async () => void (await result.current.refetch()));
+  expect(ids()).toEqual([2]);
 });
 
 it('shows what another device did before the service has sent the new list', async () => {

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { accepted } from '@/api/replies/accepted';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
@@ -14,7 +15,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   const queryKey = [SurfaceQueryKey.fetchWishDrafts, wallId];
 
   const {
-    data: wishDrafts = noDrafts,
+    data: drafts = noDrafts,
     isLoading,
     isError,
     refetch,
@@ -23,6 +24,10 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     queryFn: () => client.request(fetchWishDrafts, { wallId: wallId! }),
     enabled: Boolean(wallId),
   });
+
+  // A new list still holds those whose deletion is under way.
+  const [leaving, setLeaving] = useState<number[]>([]);
+  const wishDrafts = drafts.filter(({ id }) => !leaving.includes(id));
 
   /** Shows the change at once, and asks for the list as it is now. */
   async function change(update: (drafts: WishDraft[]) => WishDraft[]) {
@@ -36,22 +41,14 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
   }
 
-  /** A draft that the service keeps comes back to its place. */
+  /** Gone at once. A draft that the service keeps comes back to its place. */
   async function remove(draftId: number) {
-    const place = wishDrafts.findIndex(({ id }) => id === draftId);
-    const draft = wishDrafts[place];
-    await show(without(draftId));
+    setLeaving((ids) => [...ids, draftId]);
     try {
       await accepted(client.request(deleteWishDraft, { draftId }));
-    } catch (error) {
-      if (draft) {
-        await show((drafts) => {
-          const others = without(draftId)(drafts);
-          return [...others.slice(0, place), draft, ...others.slice(place)];
-        });
-      }
-      throw error;
+      await show(without(draftId));
     } finally {
+      setLeaving((ids) => ids.filter((id) => id !== draftId));
       void queryClient.invalidateQueries({ queryKey });
     }
   }
