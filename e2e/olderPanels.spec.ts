@@ -87,6 +87,24 @@ test('a refused copy says so, and another board can be picked', async ({ page, s
     .toMatchObject({ params: { corkel: { title: 'Lava' } } });
 });
 
+test('a double tap opens a panel, and does not close it again', async ({ page }) => {
+  await openBoard(page);
+  const share = page.getByRole('menuitem', { name: 'Share', exact: true });
+  const comments = post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' });
+  for (const [opener, name] of [
+    [share, /^Share$/],
+    [comments, /Comments$/],
+  ] as const) {
+    await opener.dblclick({ delay: 50 });
+    const panel = page.getByRole('heading', { name });
+    await expect(panel).toBeInViewport({ ratio: 1 });
+    await page.waitForTimeout(1000); // a panel that closes takes half as long
+    await expect(panel).toBeVisible();
+    await goBack(page);
+    await expect(panel).toBeHidden();
+  }
+});
+
 const unfinished = { path: '/walls/101/remake_status', json: { status: 'in-progress' } };
 
 test('a remake that takes its time opens when it is ready', async ({ page, service, log }) => {
