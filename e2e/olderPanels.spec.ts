@@ -203,3 +203,22 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'Delete comment').click();
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
 });
+
+test('a slow save does not take what somebody writes meanwhile', async ({ page, service }) => {
+  await openBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const field = page.getByLabel('Text input field');
+  const edit = async (place: number, text: string) => {
+    await button(page, 'More').nth(place).click();
+    await button(page, 'Edit comment').click();
+    await field.fill(text);
+  };
+  const release = service.control.hold({ method: 'PUT', path: '/comments/*' });
+  await edit(0, 'Mauna Kea');
+  await button(page, 'SAVE').click();
+  await button(page, 'CANCEL').click();
+  await edit(1, 'Half a thought');
+  release();
+  await expect(page.getByText('Mauna Kea')).toBeVisible();
+  await expect(field).toHaveValue('Half a thought');
+});

@@ -80,7 +80,11 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           submit={(body) =>
             changes.updateComment(
               { ...edited, body },
-              { onSuccess: () => setEdited(undefined), onSettled: updateGuest },
+              {
+                // Somebody may write on, or change another comment, before the service answers.
+                onSuccess: () => setEdited((latest) => (latest === edited ? undefined : latest)),
+                onSettled: updateGuest,
+              },
             )
           }
           cancel={() => setEdited(undefined)}
@@ -115,7 +119,9 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
             icon="delete"
             text={__('Delete comment')}
             action={() =>
-              changes.deleteComment(chosen.id, { onSuccess: () => setChosen(undefined) })
+              changes.deleteComment(chosen.id, {
+                onSuccess: () => setChosen((latest) => (latest === chosen ? undefined : latest)),
+              })
             }
           />
         </ActionSheet>
