@@ -72,6 +72,13 @@ test('a refused copy says so, and another board can be picked', async ({ page, s
 
   await button(page, 'Duplicate to new corkel').click();
   await page.getByLabel('Title').fill('Lava');
+  service.control.addFault({ path, json: { error: 'Too many corkels.' }, times: 1 });
+  await button(page, 'COPY').click();
+  await expect(alertBox(page)).toContainText('Too many corkels.');
+  await button(page, 'Ok').click();
+
+  await button(page, 'Duplicate to new corkel').click();
+  await expect(page.getByLabel('Title')).toHaveValue('Lava');
   await button(page, 'COPY').click();
   await expect(alertBox(page)).toContainText('Post copied successfully.');
   expect(log.last(path)?.body).toEqual({

@@ -12,15 +12,20 @@ type CreatePanelProps = {
   isCopy: boolean;
   /** Whether there are accounts of theirs in which the board can be made. */
   hasAccount: boolean;
+  /** What was typed for a board that the service then refused. */
+  refused?: NewBoard;
   action: (board: NewBoard) => void;
   close: () => void;
 };
 
 /** Asks for what the board needs that is made for the post. */
-export function CreatePanel({ isCopy, hasAccount, action, close }: CreatePanelProps) {
+export function CreatePanel({ isCopy, hasAccount, refused, action, close }: CreatePanelProps) {
   const { __ } = useTranslation();
   const panel = useRef<PanelContainerHandle>(null);
-  const [board, setBoard] = useState<NewBoard>({});
+  const [board, setBoard] = useState<NewBoard>({
+    title: refused?.title,
+    description: refused?.description,
+  });
   const change = (fields: NewBoard) => setBoard((latest) => ({ ...latest, ...fields }));
 
   function submit() {
@@ -42,12 +47,14 @@ export function CreatePanel({ isCopy, hasAccount, action, close }: CreatePanelPr
         <SectionHeader text={__('Pick a title and description for your new corkel')} />
         <Input
           label={__('Title')}
+          value={board.title}
           placeholder={__('My brilliant corkel')}
           onChangeText={(title) => change({ title })}
         />
         <Input
           multiline
           label={__('Description')}
+          value={board.description}
           placeholder={__('Made with a dash of wit')}
           onChangeText={(description) => change({ description })}
         />
