@@ -13,9 +13,9 @@ const member = (page: Page, name: string) => page.getByLabel(new RegExp(`^User $
 const changeAccess = (page: Page, attributes: object) =>
   writeAs(page, 'ada', 'PATCH', settings, { data: { attributes } });
 
-async function openSharing(page: Page, email?: string) {
+async function openSharing(page: Page, email?: string, address = volcanoes) {
   await beSignedIn(page, email);
-  await follow(page, volcanoes);
+  await follow(page, address);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
   await expect(button(page, 'Copy link to clipboard')).toBeVisible();
@@ -160,6 +160,14 @@ test('two people who change the access of a board undo nothing of each other', a
   const { data: saved } = await writeAs(page, 'ada', 'GET', settings);
   expect(saved.attributes).toMatchObject({ privacyType: 'private', right: 'read' });
   await other.context().close();
+});
+
+test('a board on another host is made into a file there', async ({ page, log }) => {
+  await openSharing(page, undefined, volcanoes.replace('corkel.test', 'foreign.test'));
+  await button(page, 'PDF').click();
+  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+  const exports = log.everything().filter(({ path }) => path.startsWith('/_/exports/'));
+  expect(new Set(exports.map(({ host }) => host))).toEqual(new Set(['foreign.test']));
 });
 
 test('whoever may only read from now on keeps what they have written', async ({ page }) => {

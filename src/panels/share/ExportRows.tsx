@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showModal } from '@/core/navigation/service';
-import { host } from '@/core/requests/identity';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Wall } from '@/records/Wall';
 import type { ImIconName } from '@/ui/icons/ImIcon';
 import { Divider } from '@/ui/legacy/panelForm';
@@ -12,9 +12,11 @@ type Export = { uri?: string; ext: string; type: 'share' | 'print' };
 /** The board as a file, or on paper. What the service cannot make of this board does nothing. */
 export function ExportRows({ corkel }: { corkel: Wall }) {
   const { __ } = useTranslation();
+  // Where the board lies: the person's own host may not know it.
+  const { scheme, host } = useApiClient();
   const { public_key: key, links } = corkel;
   const page = (status: string, more = '') =>
-    key ? `${host()}/_/exports/${status}?public_key=${key}${more}` : undefined;
+    key ? `${scheme}${host}/_/exports/${status}?public_key=${key}${more}` : undefined;
 
   const rows: [icon: ImIconName, text: string, file: Export][] = [
     ['print', __('Print'), { uri: page('document_status', '&print=1'), ext: 'pdf', type: 'print' }],
