@@ -130,9 +130,7 @@ test('two people who change the access of a board undo nothing of each other', a
 }) => {
   const other = await (await browser.newContext({ baseURL })).newPage();
   await openSharing(page);
-  await beSignedIn(other, 'jonas@corkel.test');
-  await follow(other, volcanoes);
-  await expect(post(other, 'Shield volcanoes')).toBeVisible();
+  await openSharing(other, 'jonas@corkel.test');
 
   // While Ada looks at the members, somebody lets Mateo out.
   await button(page, 'ADD OR EDIT MEMBERS').click();
@@ -155,6 +153,7 @@ test('two people who change the access of a board undo nothing of each other', a
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await changeAccess(page, { privacyType: 'private' });
   await expect(board(other).getByText('This corkel is private')).toBeVisible();
+  await expect(button(other, 'Copy link to clipboard')).toHaveCount(0);
   await button(page, 'SAVE').click();
   await expect(page.getByText('Private.', { exact: true })).toBeVisible();
   const { data: saved } = await writeAs(page, 'ada', 'GET', settings);

@@ -34,6 +34,8 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     vorlinToken: state.vorlinToken,
     wallId,
     isActive,
+    // The answer says why.
+    onRefused: refetch,
   });
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
   useWishDraftObservers({ wallId, useWallRealtimeMessageListener });
