@@ -24,14 +24,23 @@ async function chooseInMenu(page: Page, name: string) {
   await button(page, name).click();
 }
 
-test('a post is copied once, into the section that somebody picks', async ({ page, log }) => {
+test('a post is copied once, into the section that somebody picks', async ({
+  page,
+  service,
+  log,
+}) => {
   await openBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   await expect(title(page, 'Duplicate post')).toBeVisible();
 
   await expect(page.getByRole('button', { name: /^Portfolio of Mateo/ })).toBeVisible();
+  const release = service.control.hold({ path: '*/wall_sections' });
   await page.getByRole('button', { name: /^Field trip: Maritime Museum/ }).click();
+  await expect(page.getByLabel('loading.spinner')).toBeVisible();
+  await button(page, 'Duplicate to new corkel').click({ force: true });
+  await expect(title(page, 'New corkel')).toHaveCount(0);
+  release();
   await expect(page.getByText('Pick a section to copy to')).toBeVisible();
   expect(log.all('/api/5/wishes/1002/copy')).toEqual([]);
   await pressTwice(page, 'At the museum');
@@ -197,7 +206,7 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'Ok').click();
   await expect(field).toHaveValue('1 < 2 & more');
 
-  await button(page, 'Submit').click();
+  await field.press('Enter');
   await expect(field).toHaveValue('');
   await expect(page.getByText('1 < 2 & more')).toBeVisible();
 

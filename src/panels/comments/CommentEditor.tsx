@@ -45,6 +45,7 @@ export function CommentEditor({
           placeholder={__('Add comment')}
           returnKeyType="send"
           submitBehavior="submit"
+          blurOnSubmit // read in the browser alone, where the key would else begin a new line
           value={value}
           onChangeText={onChangeText}
           onSubmitEditing={send}

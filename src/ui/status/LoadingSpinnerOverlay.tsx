@@ -45,6 +45,8 @@ export function LoadingSpinnerOverlay({
       accessibilityRole="progressbar"
       accessibilityLabel="loading.spinner"
       disabled={!shouldCloseOnPress}
+      // In the browser, what is disabled would let the tap through to what it covers.
+      pointerEvents="auto"
       className="absolute inset-0 items-center justify-center"
       style={[{ zIndex: 3001 }, style]}
       onPress={() => {
