@@ -44,6 +44,30 @@ test.describe('settings', () => {
     expect(page.context().pages()).toHaveLength(1);
   });
 
+  test('a page and a board of it are waited for, and no board says so', async ({
+    page,
+    service,
+  }) => {
+    await beSignedIn(page);
+    const showPage = service.control.hold({ path: '/my/settings/*' });
+    const uri = 'https://corkel.test/my/settings/communication';
+    await openScreen(page, 'SettingsOptionsScreen', { uri, panel: 'communications' });
+    await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+    showPage();
+
+    const answer = service.control.hold({
+      path: '/walls/*',
+      status: 404,
+      json: { error: 'Gone.' },
+    });
+    await shownPage(page).getByRole('link', { name: 'Volcanoes' }).dblclick();
+    await expect(page.getByRole('progressbar', { name: 'loading.spinner' })).toBeVisible();
+    answer();
+    await expect(page.getByRole('alertdialog')).toContainText('Gone.');
+    await page.getByRole('button', { name: 'Ok', exact: true }).click();
+    await expect(page.getByRole('alertdialog')).toBeHidden();
+  });
+
   test('the page that logs out leads to the first screen', async ({ page }) => {
     await beSignedIn(page);
     await openScreen(page, 'SettingsScreen');

@@ -40,6 +40,8 @@ export function DiagnosticsScreen() {
 
   return (
     <WebViewAndroid
+      key={mode}
+      startInLoadingState
       uri={hostUrl(rootHostName) + paths[mode]}
       injectedHeaders={headers()}
       applicationNameForUserAgent={Settings.USER_AGENT}

@@ -59,6 +59,7 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAc
           token={route.params?.token}
           userAgent={Settings.USER_AGENT}
           backgroundColor="#FFFFFF"
+          startInLoadingState
           accessibilityLabel={__('Delete account')}
           onLoadStart={onLoadStart}
           onRefusal={() => {

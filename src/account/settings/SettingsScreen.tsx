@@ -1,11 +1,10 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { View } from '@/ui/primitives';
-import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { DeleteAccountContent } from '../deletion/DeleteAccountContent';
 import { AccountPage } from './AccountPage';
 import { ButtonsMenu } from './ButtonsMenu';
@@ -18,7 +17,6 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const user = useSelector(selectCurrentUser);
   const [links] = useState(panelLinks);
   const [selected, setSelected] = useState<Panel>('basic');
-  const page = useRef<WebViewAndroid>(null);
 
   useLayoutEffect(() => {
     navigation.setOptions({ title: __('Settings') });
@@ -26,9 +24,6 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
 
   function select(panel: Panel) {
     if (isTablet) {
-      if (panel === selected) return;
-      // The last page would stand there until the next one has come.
-      page.current?.executeJavascript("document.body.innerHTML = ''");
       setSelected(panel);
     } else if (panel === 'delete-account') {
       navigation.push('DeleteAccountSettings');
@@ -46,7 +41,8 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
         <DeleteAccountContent style={{ padding: 32 }} />
       ) : (
         <AccountPage
-          ref={page}
+          // The last page would stand there until the next one has come.
+          key={selected}
           uri={links[selected]}
           panel={selected}
           title={panelTitle(selected)}
