@@ -71,20 +71,25 @@ test('a foreign host gives its file without having seen the token', async ({ pag
   }
 });
 
-test('an error page is never saved as the file, and another try can follow', async ({
-  page,
-  service,
-}) => {
-  service.control.addFault({ path: '*.csv', status: 404, times: 2 });
-  let downloads = 0;
-  page.on('download', () => (downloads += 1));
-  await exportBoard(page, { uri: list });
-  await expect(page.getByRole('alertdialog')).toContainText('File could not be downloaded.');
-  await button(page, 'Ok').click();
-  expect(downloads).toBe(0);
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
-});
+for (const [kind, uri, path] of [
+  ['list', list, '*.csv'],
+  ['PDF', documentPage, '/_/exports/files/*'],
+] as const) {
+  test(`an error page is never saved as a ${kind}, and another try can follow`, async ({
+    page,
+    service,
+  }) => {
+    service.control.addFault({ path, status: 404, times: 2 });
+    let downloads = 0;
+    page.on('download', () => (downloads += 1));
+    await exportBoard(page, { uri });
+    await expect(page.getByRole('alertdialog')).toContainText('File could not be downloaded.');
+    await button(page, 'Ok').click();
+    expect(downloads).toBe(0);
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+  });
+}
 
 test('a file that comes late tells nobody who has left', async ({ page, service }) => {
   const release = service.control.hold({ path: '*.csv' });

@@ -101,18 +101,20 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     void exportFile(String(data.url), String(data.extension ?? ext));
   }
 
+  if (status === 'failed') {
+    // The page, shown anew, makes another file.
+    const tryAgain = isDirect ? exportDirectFile : () => setStatus('waiting');
+    return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
+  }
   return (
     <View className="flex-1 bg-light-ui dark:bg-dark-ui">
-      {isDirect && isAndroid ? (
-        status === 'failed' && (
-          <LoadFailure reason="File could not be downloaded." onTryAgain={exportDirectFile} />
-        )
-      ) : (
+      {!(isDirect && isAndroid) && (
         <WebViewAndroid
           uri={uri}
           token={token}
           userAgent={Settings.USER_AGENT}
           accessibilityLabel={action}
+          startInLoadingState
           javaScriptEnabled
           scalesPageToFit
           onMessage={onMessage}
