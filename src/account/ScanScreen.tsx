@@ -115,15 +115,17 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       >
         <ImIcon name="close" size={25} color="white" />
       </PressableOpacity>
-      <View
-        accessibilityLiveRegion="polite"
-        className="absolute bottom-8 min-h-12 w-72 items-center justify-center self-center rounded-full px-4"
-        style={styles.dimmed}
-      >
-        <AppText variant="body-sm" className="text-center text-white">
-          {__(statusTexts[status])}
-        </AppText>
-      </View>
+      {permission?.granted && (
+        <View
+          accessibilityLiveRegion="polite"
+          className="absolute bottom-8 min-h-12 w-72 items-center justify-center self-center rounded-full px-4"
+          style={styles.dimmed}
+        >
+          <AppText variant="body-sm" className="text-center text-white">
+            {__(statusTexts[status])}
+          </AppText>
+        </View>
+      )}
     </View>
   );
 }
