@@ -81,7 +81,8 @@ const calculateImageSize = ({ width, height }: PictureSize, windowWidth: number)
 
 function calculateMarginTxt(windowWidth: number) {
   const margin = Settings.isPhone() ? 32 : Math.floor(windowWidth * 0.2);
-  return { margin, marginTop: Settings.isIphoneX() ? margin + 34 : margin };
+  // Beneath the text lies the picture, which a tablet on its side would else not hold.
+  return { margin, marginTop: Settings.isIphoneX() ? margin + 34 : margin, marginBottom: 24 };
 }
 
 const styles = StyleSheet.create({
