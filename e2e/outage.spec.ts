@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { currentScreen, expect, goBack, openScreen, test } from './corkel';
+import { post, volcanoes } from './boardPage';
+import { beSignedIn, currentScreen, expect, follow, goBack, openScreen, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -59,6 +60,26 @@ test('a device without a network says so until it has one again', async ({ page,
   await expect(page.getByText('You are offline.')).toBeVisible();
   await context.setOffline(false);
   await expect(page.getByText('You are offline.')).toBeHidden();
+});
+
+test('without a network people go back to a board and leave their settings undisturbed', async ({
+  page,
+  service: { control },
+  log,
+}) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  const uri = 'https://corkel.test/my/settings/basic';
+  await openScreen(page, 'SettingsOptionsScreen', { uri, title: 'Basic info' });
+  await expect(page.getByTitle('Basic info')).toBeVisible();
+
+  control.addFault({ path: '/session', drop: 'request' });
+  log.clear();
+  await goBack(page);
+  await expect.poll(() => log.all('/session').length).toBeGreaterThan(1);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('a notice beneath another screen goes when it is in front again', async ({

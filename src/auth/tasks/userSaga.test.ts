@@ -109,6 +109,16 @@ it.each([
   expect(getState().app).toMatchObject({ token: 'new', user: null, logInProcess: 'NONE' });
 });
 
+it('tells nobody when a look that nobody asked for gets no answer', async () => {
+  const { dispatch, getState } = startSignInTask(watchUserSaga, {});
+  dispatch(app.setUser({ user: ada }));
+  dispatch(app.setTokenOnly({ token: 'old' }));
+  dispatch(app.fetchUser({ isQuiet: true }));
+  await settle();
+  expect(alerts()).toEqual([]);
+  expect(getState().app).toMatchObject({ token: 'old', user: ada });
+});
+
 it.each([app.clearToken, app.masterReset])(
   'clears the key store once on %p',
   async (sayGoodbye) => {
