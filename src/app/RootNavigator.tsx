@@ -1,12 +1,13 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useRef, useState } from 'react';
+import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { options } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { FingerShield } from '@/ui/dialogs/fingerShield';
+import { SafeAreaView } from '@/ui/primitives';
 import { ScreenBoundary } from './ScreenBoundary';
 import {
   developerScreens,
@@ -30,6 +31,7 @@ export function RootNavigator() {
         key={name}
         name={name}
         component={component}
+        layout={hasHeader ? pageLayout : undefined}
         options={({ route }) => ({
           headerShown: hasHeader,
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
@@ -61,6 +63,15 @@ export function RootNavigator() {
     </>
   );
 }
+
+/** The system's buttons lie over the app, and the web pages that most of these screens show know nothing of them. */
+const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation, children }) => (
+  <ScreenBoundary navigation={navigation}>
+    <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
+      {children}
+    </SafeAreaView>
+  </ScreenBoundary>
+);
 
 const frontScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
 

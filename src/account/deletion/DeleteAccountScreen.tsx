@@ -8,7 +8,7 @@ import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { PageEvent } from '@/platform/webViewTypes';
-import { SafeAreaView } from '@/ui/primitives';
+import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { isForeignPage } from '@/ui/webView/pageSource';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
@@ -52,7 +52,7 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAc
     return <LoadFailure reason={reason} onTryAgain={refetchDeletionPage} />;
   }
   return (
-    <SafeAreaView edges={['bottom']} className="flex-1 justify-center bg-light-ui dark:bg-dark-ui">
+    <View className="flex-1 justify-center bg-light-ui dark:bg-dark-ui">
       {deletionPage ? (
         <WebViewAndroid
           uri={deletionPage}
@@ -70,6 +70,6 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAc
       ) : (
         <ActivityIndicator accessibilityLabel={__('Loading')} size="large" color="#FF4081" />
       )}
-    </SafeAreaView>
+    </View>
   );
 }

@@ -11,7 +11,7 @@ import { logout } from '@/core/store/appActions';
 import { selectToken } from '@/core/store/selectors';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
+import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 import { ServerStatus } from './ServerStatus';
@@ -39,47 +39,45 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
   useSavingOnLeave(navigation, server);
 
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} className="flex-1">
-      <ScrollView contentContainerClassName="p-4 gap-5">
-        <AppText
-          variant="heading-4"
-          accessibilityRole="header"
-          style={{ textTransform: 'uppercase' }}
-        >
-          Server
-        </AppText>
-        <View className="flex-row-natural flex-wrap gap-2">
-          {builtInServers.map(([title, builtIn]) => {
-            const active = rootHostName === builtIn.rootHostName;
-            return (
-              <ServerButton
-                key={title}
-                title={title}
-                active={active}
-                onPress={() => !active && setEditedServer(builtIn)}
-              />
-            );
-          })}
-          <ServerButton
-            title="Custom"
-            active={isCustom}
-            onPress={() =>
-              navigation.navigate('CustomServerScreen', {
-                currentServerInfo: isCustom ? server : undefined,
-              })
-            }
-          />
+    <ScrollView contentContainerClassName="p-4 gap-5">
+      <AppText
+        variant="heading-4"
+        accessibilityRole="header"
+        style={{ textTransform: 'uppercase' }}
+      >
+        Server
+      </AppText>
+      <View className="flex-row-natural flex-wrap gap-2">
+        {builtInServers.map(([title, builtIn]) => {
+          const active = rootHostName === builtIn.rootHostName;
+          return (
+            <ServerButton
+              key={title}
+              title={title}
+              active={active}
+              onPress={() => !active && setEditedServer(builtIn)}
+            />
+          );
+        })}
+        <ServerButton
+          title="Custom"
+          active={isCustom}
+          onPress={() =>
+            navigation.navigate('CustomServerScreen', {
+              currentServerInfo: isCustom ? server : undefined,
+            })
+          }
+        />
+      </View>
+      <ServerStatus status={status} rootHostName={rootHostName} />
+      <AppText variant="body-copy">{`Root host name:\u00a0${rootHostName}`}</AppText>
+      <View className="gap-2">
+        <AppText variant="body-copy">Tenant:</AppText>
+        <View className="rounded-2xl bg-gray-100 p-4 dark:bg-dark-ui-200">
+          <AppText variant="code">{JSON.stringify(tenant, null, 2)}</AppText>
         </View>
-        <ServerStatus status={status} rootHostName={rootHostName} />
-        <AppText variant="body-copy">{`Root host name:\u00a0${rootHostName}`}</AppText>
-        <View className="gap-2">
-          <AppText variant="body-copy">Tenant:</AppText>
-          <View className="rounded-2xl bg-gray-100 p-4 dark:bg-dark-ui-200">
-            <AppText variant="code">{JSON.stringify(tenant, null, 2)}</AppText>
-          </View>
-        </View>
-      </ScrollView>
-    </SafeAreaView>
+      </View>
+    </ScrollView>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserCapabilities } from '@/api/capabilities/useUserCapabilities';
 import { platformLabel } from '@/core/AppConstants';
 import { Capabilities } from '@/core/capabilities/Capabilities';
@@ -19,7 +18,6 @@ const { setCapability, unsetCapability } = CapabilityOverrideStore.getState();
 /** Every feature flag with what decided it. A press decides otherwise, for this device. */
 export function CustomizeCapabilitiesScreen() {
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   const { capabilityResolutions } = useUserCapabilities();
 
   useLayoutEffect(() => {
@@ -34,10 +32,7 @@ export function CustomizeCapabilitiesScreen() {
   }, [navigation]);
 
   return (
-    <ScrollView
-      contentContainerClassName="px-4 pt-4 gap-3"
-      contentContainerStyle={{ paddingBottom: Math.max(bottom, 16) }}
-    >
+    <ScrollView contentContainerClassName="p-4 gap-3">
       {Object.entries(capabilityResolutions).map(([name, resolution]) => (
         <CapabilityRow key={name} name={name} resolution={resolution} />
       ))}

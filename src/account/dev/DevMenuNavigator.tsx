@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { DevMenuParams } from '@/core/navigation/routes';
+import { SafeAreaView } from '@/ui/primitives';
 import { ConnectionConfigScreen } from './ConnectionConfigScreen';
 import { CustomServerScreen } from './CustomServerScreen';
 import { CustomizeCapabilitiesScreen } from './CustomizeCapabilitiesScreen';
@@ -15,7 +16,13 @@ const Stack = createNativeStackNavigator<DevMenuParams>();
 /** The tools of those who build and test the app. Their texts are English in every language. */
 export function DevMenuNavigator() {
   return (
-    <Stack.Navigator>
+    <Stack.Navigator
+      screenLayout={({ children }) => (
+        <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
+          {children}
+        </SafeAreaView>
+      )}
+    >
       <Stack.Screen
         name="DevMenuScreen"
         component={DevMenuScreen}
