@@ -12,6 +12,7 @@ import { reportBoards } from './boards';
 import { largeBoards, reportNativeBoards } from './nativeBoards';
 import { reportParsing } from './parsing';
 import { reportRows } from './rows';
+import { reportSettings } from './settings';
 import { reportStart } from './start';
 import { reportUpload } from './upload';
 
@@ -51,6 +52,7 @@ void command(async () => {
     await reportBoards({ chromium, corkel: corkel.address });
     await reportNativeBoards({ chromium, service: corkel });
     await reportActivity({ chromium, corkel: corkel.address });
+    await reportSettings({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
     await reportUpload({ chromium, corkel: corkel.address });
   } finally {

@@ -1,0 +1,49 @@
+import { chromium as browserType } from '@playwright/test';
+import { beSignedIn, follow, leaveScreen } from '../../e2e/corkel';
+import { median, report } from './figures';
+import { phone, settle, sizes, timesBySize, titleOf } from './nativeBoards';
+
+const rounds = 8;
+
+/**
+ * Whether the page of a board hears later what is chosen in the open settings the more posts it has. What the page
+ * takes to show it is the service's own.
+ */
+export async function reportSettings({ chromium, corkel }: { chromium?: string; corkel: string }) {
+  const browser = await browserType.launch({ executablePath: chromium });
+  const page = await browser.newPage({ baseURL: corkel, viewport: phone });
+  await beSignedIn(page);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+
+  const taps = timesBySize();
+  for (const size of sizes) {
+    const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
+    await follow(page, `https://corkel.test/ada/${name}`);
+    await page.getByTestId('settings.button').click({ timeout: 120_000 });
+    for (let round = 0; round < rounds; round += 1) {
+      const scheme = round % 2 === 0 ? 'Dark' : 'Light';
+      const button = page.getByRole('button', { name: scheme, exact: true });
+      await settle(page, session);
+      taps[size].push(
+        await button.evaluate((element: HTMLElement) => {
+          const view = document.querySelector<HTMLIFrameElement>('[title="corkel.webview"]')!;
+          const { corkelPageLog: log } = view.contentWindow!;
+          const begin = performance.now();
+          return new Promise<number>((resolve) => {
+            // What it hears first is logged, then drawn.
+            log.push = (...entries) => {
+              resolve(performance.now() - begin);
+              return Array.prototype.push.apply(log, entries);
+            };
+            element.click();
+          });
+        }),
+      );
+    }
+    await page.getByRole('button', { name: 'Close' }).click();
+    await leaveScreen(page);
+  }
+  await browser.close();
+  report('A tap in settings, 10,000 posts / 100', median(taps[10_000]), median(taps[100]), 'ms');
+}
