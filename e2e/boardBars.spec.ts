@@ -26,10 +26,11 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await expect(page.getByRole('link', { name: 'Ada Lindqvist' })).toBeVisible();
   await expect(page.getByRole('button', { name: '+ 4' })).toBeVisible();
   if (viewport!.width < 600) {
-    const places = await page
-      .getByRole('menuitem')
-      .evaluateAll((items) => items.map((item) => item.getAttribute('aria-posinset')));
-    expect(places).toEqual(['1', '2', '3', '4', '5']);
+    const places = () =>
+      page
+        .getByRole('menuitem')
+        .evaluateAll((items) => items.map((item) => item.getAttribute('aria-posinset')));
+    await expect.poll(places).toEqual(['1', '2', '3', '4', '5']);
   }
   await expectAccessible(page);
 

@@ -67,7 +67,8 @@ test('a list that was covered is where it was left, and draws no more than can b
   await page.mouse.wheel(0, 600);
   const places = () => boards.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().y));
   await expect.poll(async () => Math.min(...(await places()))).toBeLessThan(0);
-  await page.waitForTimeout(500); // the list settles
+  // The second page of twenty comes with the scrolling, and there is a third.
+  await expect(boards).toHaveCount(40);
   const before = await places();
 
   await openBoard(page);
