@@ -1,8 +1,10 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '../buttons/TextButton';
 import { ImIcon } from '../icons/ImIcon';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
+import { useIsConnected } from './useIsConnected';
 
 type LoadFailureProps = {
   /** What the service said. Without it the connection is taken for the cause. */
@@ -12,9 +14,10 @@ type LoadFailureProps = {
   wayOn?: { title: string; onPress: () => void };
 };
 
-/** Stands in place of a page or a screen that could not be loaded. */
+/** Stands in place of a page or a screen that could not be loaded. It comes by itself with the network. */
 export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
   const { __ } = useTranslation();
+  useReconnection(() => !reason && onTryAgain());
   return (
     <View
       accessibilityRole="alert"
@@ -34,4 +37,16 @@ export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
       />
     </View>
   );
+}
+
+function useReconnection(onReconnect: () => void) {
+  const isConnected = useIsConnected();
+  const wasOffline = useRef(false);
+  const reconnect = useEffectEvent(onReconnect);
+
+  useEffect(() => {
+    if (isConnected && wasOffline.current) reconnect();
+    // On the way back it may not know for a moment.
+    if (isConnected !== null) wasOffline.current = !isConnected;
+  }, [isConnected]);
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange, readReachability } from '@/platform/reachability';
+import { LoadFailure } from './LoadFailure';
 import { LoadingSpinnerOverlay } from './LoadingSpinnerOverlay';
 import { OfflineIndicator } from './OfflineIndicator';
 
@@ -9,6 +10,8 @@ jest.mock('@/platform/reachability', () => ({
   onReachabilityChange: jest.fn(() => () => {}),
   readReachability: jest.fn(),
 }));
+
+beforeEach(() => jest.mocked(onReachabilityChange).mockClear());
 
 it.each([
   ['goes with a tap', true, 1000, 1],
@@ -38,4 +41,17 @@ it('the offline notice follows the network, and looks again when the app comes b
   const changeAppState = jest.mocked(onAppStateChange).mock.calls[0]![0];
   await act(async () => changeAppState('active'));
   expect(notice()).toBeNull();
+});
+
+it.each([
+  ['for want of a network comes by itself with it', undefined, 1],
+  ['that the service refused waits for its reader', 'No such corkel', 0],
+])('a page %s', (_, reason, tries) => {
+  const onTryAgain = jest.fn();
+  render(<LoadFailure reason={reason} onTryAgain={onTryAgain} />);
+  const report = jest.mocked(onReachabilityChange).mock.calls[0]![0];
+  act(() => report(true));
+  expect(onTryAgain).not.toHaveBeenCalled();
+  for (const isConnected of [false, null, true]) act(() => report(isConnected));
+  expect(onTryAgain).toHaveBeenCalledTimes(tries);
 });
