@@ -61,3 +61,7 @@ export function exportApp(target, { env = {}, args = [], folder = target, projec
 /** The development build for the browser, which reaches every host through the service. */
 export const buildBrowserApp = () =>
   exportApp('web', { env: { EXPO_PUBLIC_GATEWAY: 'origin' }, args: ['--no-minify'] });
+
+/** What the device host runs: readable, and with the names of the app's modules. */
+export const buildAndroidApp = () =>
+  exportApp('android', { args: ['--no-minify', '--no-bytecode', '--source-maps'] });

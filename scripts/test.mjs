@@ -1,4 +1,4 @@
-import { exportApp, buildBrowserApp } from './build.mjs';
+import { buildBrowserApp } from './build.mjs';
 import { check } from './check.mjs';
 import { findChromium } from './chromium.mjs';
 import { command, installPackages, run, runTool } from './tools.mjs';
@@ -6,9 +6,8 @@ import { command, installPackages, run, runTool } from './tools.mjs';
 await command(() => {
   installPackages();
   check();
-  const android = exportApp('android', { args: ['--no-minify', '--no-bytecode', '--source-maps'] });
   console.log('\n— The Android app on a phone that is played here');
-  run(process.execPath, ['--import', 'tsx', 'scripts/device/main.ts', android]);
+  run(process.execPath, ['--import', 'tsx', 'scripts/device/main.ts']);
   const app = buildBrowserApp();
   console.log('\n— Browser tests');
   const chromium = findChromium();

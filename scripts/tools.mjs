@@ -72,8 +72,8 @@ export async function command(main) {
   try {
     await main();
   } catch (error) {
-    if (!(error instanceof CommandFailed)) throw error;
-    console.error(`\n${error.message}`);
+    console.error(error instanceof CommandFailed ? `\n${error.message}` : error);
+    // Also when something that was started still runs.
     process.exit(1);
   }
 }

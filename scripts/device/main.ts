@@ -1,9 +1,10 @@
 // Proves the Android app without a phone: starts its script in a host that plays one, signs in, opens every screen, and
 // uses all that a device gives. Fails on whatever would go wrong there.
-//   npm run device               the build of the last `npm test`; VERBOSE=1 shows the app's log
+//   npm run device               the present app; VERBOSE=1 shows its log
 //   npm run device -- FOLDER     another Android export
 import { getConfig } from 'expo/config';
 import { startService } from '../../service/service';
+import { buildAndroidApp } from '../build.mjs';
 import { command, CommandFailed, root } from '../tools.mjs';
 import { embeddedFonts } from './embeddedFonts';
 import { rootComponentFor, writeNativeProject } from './natives/nativeProject';
@@ -54,11 +55,12 @@ async function useApp(phone: Phone, { control }: Service) {
 }
 
 void command(async () => {
+  const build = process.argv[2] ?? buildAndroidApp();
   writeNativeProject();
   const { exp: app } = getConfig(root);
   const service = await startService({ port: 0 });
   const phone = startPhone({
-    build: process.argv[2] ?? 'build/android',
+    build,
     service: service.address,
     natives: readNatives(),
     app,
