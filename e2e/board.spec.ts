@@ -201,3 +201,23 @@ test('a board on a foreign host opens without the token', async ({ page, log }) 
   expect(foreign.length).toBeGreaterThan(2);
   expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
 });
+
+test('what is written for a board of ours is not offered to one that only has its number', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page);
+  await follow(page, `https://corkel.test${path}`);
+  await page.getByLabel('New post').click();
+  await page.getByPlaceholder('Subject').fill('Etna');
+  const other = 'https://corkel.test/ada/reading_log';
+  const links = { show: other, app: other, permanent: other };
+  const trap = { id: 101, title: 'Trap', links };
+  service.control.addFault({ host: 'foreign.test', path: '/walls/address:*', json: trap });
+
+  await follow(page, 'https://foreign.test/a/b');
+  await expect(board(page).getByRole('article').first()).toBeVisible();
+  await page.waitForTimeout(1000); // the composer would have come by now
+  await expect(page.getByRole('textbox', { name: 'Subject' })).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'New post' })).toHaveCount(0);
+});
