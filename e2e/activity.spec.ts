@@ -18,11 +18,12 @@ test('whoever looks at what is new can follow the board, and goes from an entry 
   service,
   log,
 }) => {
-  // Late enough that all posts of the seed are of the day before.
   const tomorrow = new Date();
   tomorrow.setDate(tomorrow.getDate() + 1);
   await page.clock.setSystemTime(tomorrow);
   await beSignedIn(page);
+  // Soon after midnight, all posts of the seed are older than that.
+  await writeAs(page, 'mateo', 'POST', '/wishes', { wall_id: 101, subject: 'Krakatoa' });
   await openActivity(page);
   await expect(page.getByRole('heading', { name: 'Yesterday' })).toBeVisible();
   const { id } = await writeAs(page, 'mateo', 'POST', '/wishes', { wall_id: 101, subject: 'Etna' });

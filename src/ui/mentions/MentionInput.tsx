@@ -62,10 +62,12 @@ export function MentionInput({
   // Nobody types a name any more in a field that has gone.
   useEffect(() => () => sendMentionQuery(), []);
 
-  // A text that did not come from the keyboard leaves the caret anywhere: it belongs behind the new name.
+  // A text that did not come from the keyboard leaves the caret anywhere: it belongs behind the new name. In a browser,
+  // the press on the name has taken the focus away.
   const textBehindCaret = useRef<number>(undefined);
   useEffect(() => {
     if (textBehindCaret.current === undefined) return;
+    input.current?.focus();
     input.current?.setCaret(plainText.length - textBehindCaret.current);
     textBehindCaret.current = undefined;
   }, [plainText]);
