@@ -146,7 +146,6 @@ export const otherBoards: BoardSeed[] = [
   },
 ];
 
-/** What teachers elsewhere show to everybody. No map is among the first twenty. */
 /** Where students collect their own work. */
 export const portfolioBoards: BoardSeed[] = [
   {
@@ -159,6 +158,7 @@ export const portfolioBoards: BoardSeed[] = [
   },
 ];
 
+/** What teachers elsewhere show to everybody. No map is among the first twenty. */
 export const galleryBoards: BoardSeed[] = (
   [
     ['Build a paper bridge', 'grid', '🌉', 'Sky'],
