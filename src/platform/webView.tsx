@@ -26,8 +26,12 @@ export function WebView({
   ...props
 }: WebViewProps) {
   const [lives, setLives] = useState(1);
-  // Behind the camera a new page would only take the memory that the old one had to give.
-  const endLife = () => void appInFront().then(onProcessGone ?? (() => setLives(lives + 1)));
+  async function beginAnew() {
+    // Behind the camera a new page would only take the memory that the old one had to give.
+    await appInFront();
+    setLives(lives + 1);
+    onProcessGone?.();
+  }
   /** The service's notice that it cannot answer is no page: it has "loaded", too. */
   const isNotice = useRef(false);
 
@@ -36,8 +40,8 @@ export function WebView({
       {...props}
       // A view whose process has gone stays empty for good.
       key={lives}
-      onRenderProcessGone={endLife}
-      onContentProcessDidTerminate={endLife}
+      onRenderProcessGone={beginAnew}
+      onContentProcessDidTerminate={beginAnew}
       ref={ref as Ref<DeviceWebView>}
       source={source && reached(source)}
       containerStyle={style}

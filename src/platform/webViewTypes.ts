@@ -67,10 +67,7 @@ export type WebViewProps = DeviceSettings & {
   onRefusal?: () => void;
   /** A text that the page sent with `ReactNativeWebView.postMessage`, which it has only with a listener. */
   onMessage?: (event: PageEvent<PageState & { data: string }>) => void;
-  /**
-   * The system had ended the page's process, for want of memory, and the app is in front again. Whoever listens draws
-   * a new view; else the page begins anew by itself.
-   */
+  /** The system had ended the page's process, for want of memory. Now that the app is in front, it begins anew. */
   onProcessGone?: () => void;
   /** Whether a link, a form or a script may lead the page to an address. */
   onShouldStartLoadWithRequest?: (request: PageRequest) => boolean;

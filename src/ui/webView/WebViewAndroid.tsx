@@ -77,8 +77,6 @@ type State = {
   backgroundColor: string;
   /** A page that is shown in place of the one that the props name. */
   detour?: { from?: string; to: string };
-  /** Counts the views: the system may end the process of one. */
-  lives: number;
 };
 
 /** The service's own web pages inside the app: the board page above all. */
@@ -102,7 +100,6 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   state: State = {
     viewState: this.props.startInLoadingState ? 'LOADING' : 'IDLE',
     backgroundColor: this.props.backgroundColor ?? '#F4F4F4',
-    lives: 1,
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
@@ -191,9 +188,9 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.reload();
   };
 
-  private beginAnew = () => {
+  private onProcessGone = () => {
     this.hasBegun = false;
-    this.setState(({ lives }) => ({ lives: lives + 1 }));
+    this.props.onProcessGone?.();
   };
 
   private onMessage = ({ nativeEvent }: PageEvent<PageState & { data: string }>) => {
@@ -214,13 +211,12 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
 
   render() {
-    const { viewState, backgroundColor, lives } = this.state;
-    const { customUserAgent, userAgent, style, onMessage, onProcessGone } = this.props;
+    const { viewState, backgroundColor } = this.state;
+    const { customUserAgent, userAgent, style, onMessage } = this.props;
     return (
       <View ref={this.container} style={[styles.fill, { backgroundColor }]}>
         <WebView
           {...settingsOf(this.props)}
-          key={lives}
           ref={this.page}
           source={this.source()}
           userAgent={customUserAgent ?? userAgent}
@@ -230,7 +226,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
           onLoad={this.onLoad}
           onError={this.onError}
           onMessage={onMessage && this.onMessage}
-          onProcessGone={onProcessGone ?? this.beginAnew}
+          onProcessGone={this.onProcessGone}
           onShouldStartLoadWithRequest={this.mayFollow}
         />
         {this.renderOverlay()}
