@@ -15,13 +15,10 @@ export const getMaxWallUploadSize = (corkel: Board): number =>
 
 /** The larger one of the board's and the person's. */
 export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
-  const maxWallUploadSize = getMaxWallUploadSize(corkel);
   const maxUserUploadSize =
-    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte;
-  const maxUploadSize = Math.max(maxWallUploadSize, maxUserUploadSize + slack);
+    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte + slack;
+  const maxUploadSize = Math.max(getMaxWallUploadSize(corkel), maxUserUploadSize);
   return {
-    maxWallUploadSize,
-    maxUserUploadSize,
     /** In bytes; a file must be smaller. */
     maxUploadSize,
     /** What people are told. */
