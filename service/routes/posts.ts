@@ -102,14 +102,14 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
   announceWhenDue(data, realtime, post);
 }
 
-/** The longest wait of a timer. */
-const month = 2 ** 31 - 1;
+/** In milliseconds. */
+const longestTimer = 2 ** 31 - 1;
 
 /** A post with a date comes to everybody else when that has come. */
 function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   const { scheduled_at: date } = post.content;
   const wait = Date.parse(date ?? '') - Date.now();
-  if (!(wait > 0 && wait < month)) return;
+  if (!(wait > 0 && wait < longestTimer)) return;
   setTimeout(() => {
     const isStillDue = data.posts.includes(post) && post.content.scheduled_at === date;
     if (isStillDue) announcePost(data, realtime, 'edit_wish', post);

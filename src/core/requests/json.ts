@@ -20,18 +20,14 @@ export async function reportTo<Answer>(
   return answer;
 }
 
-const failureNotes = {
-  GET: undefined,
-  POST: undefined,
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+const failureNotes: Partial<Record<Method, string>> = {
   PUT: '[Create] Put error:',
   DELETE: '[Request] delete error:',
 };
 
-async function request(
-  method: keyof typeof failureNotes,
-  text: string,
-  body?: unknown,
-): Promise<any> {
+async function request(method: Method, text: string, body?: unknown): Promise<any> {
   const address = url(text);
   try {
     const request = {

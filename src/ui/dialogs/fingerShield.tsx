@@ -16,10 +16,14 @@ export function useShieldOnLeaving(isOpen: boolean, isClosing: boolean) {
   const wasClosing = useRef(isClosing);
   useLayoutEffect(() => {
     if (!isOpen) return;
-    // On its way out the window itself has taken the tap.
-    return () => void (wasClosing.current || departures.set(departures.get() + 1));
+    return () => {
+      // On its way out the window itself has taken the tap.
+      if (!wasClosing.current) departures.set(departures.get() + 1);
+    };
   }, [isOpen]);
-  useEffect(() => void (wasClosing.current = isClosing));
+  useEffect(() => {
+    wasClosing.current = isClosing;
+  });
 }
 
 /**
