@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { getDataAsync } from '@/platform/shareExtension';
 import { processSharedData, type SharedItem } from './sharedItems';
 
@@ -6,12 +6,12 @@ import { processSharedData, type SharedItem } from './sharedItems';
 export function useSharedItems() {
   const [sharedItems, setSharedItems] = useState<SharedItem[]>([]);
 
-  const fetchSharedItems = useCallback(async () => {
+  async function fetchSharedItems() {
     const { files } = await getDataAsync();
     const items = await Promise.all(files.map(processSharedData));
     setSharedItems(items);
     return items;
-  }, []);
+  }
 
   return { sharedItems, fetchSharedItems };
 }
