@@ -2,7 +2,7 @@ import { pluralKey } from '@/i18n/runtime';
 import * as texts from '@/i18n/texts';
 
 /** Every text that the catalogs translate, by where it shows first. Translations are numbered in this order. */
-export const phrases: Record<string, string[]> = {
+const phrases: Record<string, string[]> = {
   'Connection and requests': [
     'Ok',
     'An unknown error occurred.',

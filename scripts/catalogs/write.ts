@@ -12,9 +12,10 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
 import { type MessageCatalog, pluralKey } from '@/i18n/runtime';
+import { catalogFaults, entryFaults, missingTexts } from './faults';
 import { hints } from './hints';
 import { commonKeys, countedPhrases, isPlain, keys } from './keys';
-import { catalogFaults, catalogRules, entryFaults, missingTexts } from './rules';
+import { catalogRules } from './rules';
 
 const fileOf = (code: string) => path.join(__dirname, `../../src/i18n/catalogs/${code}.ts`);
 

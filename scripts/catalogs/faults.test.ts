@@ -2,8 +2,8 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import { translations } from '@/i18n/catalogs';
 import type { MessageCatalog } from '@/i18n/runtime';
+import { catalogFaults } from './faults';
 import { commonKeys, englishOf, isPlain, keys } from './keys';
-import { catalogFaults } from './rules';
 
 const files = readdirSync(path.join(__dirname, '../../src/i18n/catalogs'))
   .map((file) => path.parse(file).name)

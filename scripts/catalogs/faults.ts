@@ -1,0 +1,102 @@
+import type { MessageCatalog } from '@/i18n/runtime';
+import { commonKeys, englishOf, isPlain, keys } from './keys';
+import { catalogRules } from './rules';
+
+const placeholder = /%?\{(\w+)\}/g;
+const placeholders = (text: string) =>
+  [...text.matchAll(placeholder)]
+    .map(([, name]) => name)
+    .sort()
+    .join();
+const outerBlanks = (text: string) => [/^\s*/, /\s*$/].map((end) => text.match(end)![0]).join('|');
+const lineBreaks = (text: string) => text.split('\n').length;
+
+function textFaults(code: string, source: string, text: string): string[] {
+  const { script, never, dots, texts: forms = {} } = catalogRules[code]!;
+  const isSentence = source.includes(' ') && /[.?!]$/.test(source);
+  const words = text.replace(placeholder, '');
+  const form = forms[source] ?? (source.endsWith('...') ? dots : undefined);
+  const checks: [fault: string, found: boolean][] = [
+    ['is empty', !text.trim()],
+    ['has other placeholders', placeholders(text) !== placeholders(source)],
+    ['has a broken placeholder', /[{}]/.test(words) || /％|% +\{/.test(text)],
+    [
+      'begins or ends with other blanks',
+      code !== '_e' && outerBlanks(text) !== outerBlanks(source),
+    ],
+    ['breaks the line elsewhere', lineBreaks(text) !== lineBreaks(source)],
+    ['holds a tab', text.includes('\t')],
+    ['holds markup', /<\/?\w|&\w+;/.test(text)],
+    ['is still English', code !== 'en_GB' && isSentence && text === source],
+    ['is in another script', isSentence && script?.test(words) === false],
+    ['holds a character that this language does not use', never?.test(words) === true],
+    [`does not look like ${form}`, form?.test(text) === false],
+  ];
+  return checks.filter(([, found]) => found).map(([fault]) => `"${text}" ${fault}`);
+}
+
+/** What is wrong with the translation of one text, in words for its translator. */
+export function entryFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
+  const number = keys.indexOf(key) + 1;
+  if (number === 0) return [`"${key}" is no text of the app`];
+  return formFaults(code, key, entry).map((fault) => `${number}: ${fault}`);
+}
+
+function formFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
+  if (typeof entry === 'string') {
+    return isPlain(key) ? textFaults(code, key, entry) : ['has no plural forms'];
+  }
+  const { forms } = catalogRules[code]!;
+  if (isPlain(key) || Object.keys(entry).join(' ') !== forms) {
+    return [`does not have exactly the forms "${forms}"`];
+  }
+  return Object.values(entry).flatMap((text) => textFaults(code, englishOf(key), text));
+}
+
+/** The numbers of missing texts, as "3-8 12". */
+export function missingTexts(catalog: MessageCatalog, wanted = keys): string {
+  const ranges: [first: number, last: number][] = [];
+  for (const key of wanted.filter((one) => !(one in catalog))) {
+    const number = keys.indexOf(key) + 1;
+    const latest = ranges.at(-1);
+    if (latest?.[1] === number - 1) latest[1] = number;
+    else ranges.push([number, number]);
+  }
+  return ranges.map(([first, last]) => (first === last ? first : `${first}-${last}`)).join(' ');
+}
+
+const textsOf = (entry: MessageCatalog[string]) =>
+  typeof entry === 'string' ? [entry] : Object.values(entry);
+
+const isSameSet = (some: string[], others: string[]) =>
+  [...some].sort().join() === [...others].sort().join();
+
+/** What is wrong with a whole catalog. */
+export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
+  const { size = commonKeys.length, unchanged, kept = [], only = [] } = catalogRules[code]!;
+  const faults = Object.entries(catalog).flatMap(([key, entry]) => entryFaults(code, key, entry));
+
+  const common = commonKeys.filter((key) => key in catalog);
+  if (common.length !== size) {
+    const missing =
+      size === commonKeys.length ? `; missing: ${missingTexts(catalog, commonKeys)}` : '';
+    faults.push(`${common.length} texts instead of ${size}${missing}`);
+  }
+
+  const same = common.filter((key) => catalog[key] === key);
+  const isAsAgreed = Array.isArray(unchanged)
+    ? isSameSet(unchanged, same)
+    : unchanged === undefined || unchanged === same.length;
+  if (!isAsAgreed) {
+    faults.push(`${same.length} are as in English: ${same.join(', ')}; agreed: ${unchanged}`);
+  }
+  const lost = kept.filter((key) => !same.includes(key));
+  if (lost.length > 0) faults.push(`these stay as in English: ${lost.join(', ')}`);
+
+  for (const [sign, agreed] of only) {
+    const found = common.filter((key) => textsOf(catalog[key]!).some((text) => sign.test(text)));
+    const isRight = Array.isArray(agreed) ? isSameSet(agreed, found) : agreed === found.length;
+    if (!isRight) faults.push(`${sign} stands in: ${found.join(', ')}; agreed: ${agreed}`);
+  }
+  return faults;
+}
