@@ -48,5 +48,3 @@ export function useProfile(username?: string) {
     refresh,
   };
 }
-
-export type ShownProfile = NonNullable<ReturnType<typeof useProfile>['profile']>;

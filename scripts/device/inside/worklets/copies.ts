@@ -2,7 +2,7 @@
 export type Engine = { id: number; global: any };
 
 /** Something that either engine can have a copy of. */
-export type Copyable = { to: (engine: Engine) => any };
+type Copyable = { to: (engine: Engine) => any };
 
 type RemoteFunction = Copyable & { run: (...args: unknown[]) => unknown; home: Engine };
 
