@@ -17,14 +17,14 @@ import type { Surroundings } from './surroundings';
 /** What the phone answers, by module. Whatever is missing gives `null`. */
 export type Answers = Record<string, Record<string, any>>;
 
-type Phone = {
+export type ExpoPhone = {
   outside: Outside;
   settings: Settings;
   report: Report;
   surroundings: Surroundings;
 };
 
-export function installExpoModules(phone: Phone) {
+export function installExpoModules(phone: ExpoPhone) {
   const { settings, report } = phone;
   const files = createFileSystem(phone.outside);
   const answers: Answers = {

@@ -1,8 +1,7 @@
 import type { NativeMethods, PlainType } from '../natives/natives';
-import type { Outside, Settings } from './outside';
+import type { ExpoPhone } from './expoModules';
 import { refusalOfCall } from './refusals';
 import type { Report } from './report';
-import type { Surroundings } from './surroundings';
 import { crashReporter } from './toolkit/crashReporter';
 import { deviceFacts } from './toolkit/deviceFacts';
 import { downloadManager } from './toolkit/downloadManager';
@@ -12,11 +11,7 @@ import type { Views } from './views';
 
 export type Modules = Record<string, Record<string, any>>;
 
-export type ToolkitPhone = {
-  outside: Outside;
-  settings: Settings;
-  report: Report;
-  surroundings: Surroundings;
+export type ToolkitPhone = ExpoPhone & {
   views: Views;
   /** The bytes of a file on the phone. */
   readFile: (address: string) => Uint8Array;

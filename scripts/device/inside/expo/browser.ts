@@ -1,21 +1,11 @@
-import type { Answers } from '../expoModules';
-import type { Outside, Settings } from '../outside';
-import type { Report } from '../report';
-import type { Surroundings } from '../surroundings';
-
-type Phone = {
-  outside: Outside;
-  settings: Settings;
-  report: Report;
-  surroundings: Surroundings;
-};
+import type { Answers, ExpoPhone } from '../expoModules';
 
 type BrowserOptions = { browserPackage?: string };
 
 const browser = 'org.host.browser';
 
 /** The phone has verified that the app's links belong to it, and opens them there unless a browser is named. */
-export function browserModules({ outside, settings, report, surroundings }: Phone): Answers {
+export function browserModules({ outside, settings, report, surroundings }: ExpoPhone): Answers {
   const { emit, later } = surroundings;
   const claimed: string[] = (settings.app.android.intentFilters ?? []).flatMap(({ data }: any) =>
     data.map(({ host }: { host: string }) => host),
