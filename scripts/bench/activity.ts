@@ -1,8 +1,7 @@
-import path from 'node:path';
-import { chromium as browserType } from '@playwright/test';
 import { follow, isAppReady, leaveScreen } from '../../e2e/corkel';
 import { median, report } from './figures';
-import { phone, scroll, settle, sizes, timesBySize, titleOf, workOf } from './nativeBoards';
+import { nameOf, sizes, timesBySize } from './largeBoards';
+import { openPhonePage, settle, workOfScrolling } from './phonePage';
 
 const rounds = 3;
 /** The smaller board has no more. */
@@ -10,19 +9,14 @@ const screens = 8;
 
 /** Whether the news of a board takes longer the more posts it has. */
 export async function reportActivity({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const browser = await browserType.launch({ executablePath: chromium });
-  const page = await browser.newPage({ baseURL: corkel, viewport: phone });
-  await page.addInitScript({ path: path.join(__dirname, 'watchBoard.js') });
+  const { browser, page, session } = await openPhonePage(corkel, chromium);
   await page.goto('/');
   await isAppReady(page);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
 
   const opening = timesBySize();
   const scrolling = timesBySize();
   for (const size of sizes) {
-    const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
-    await follow(page, `https://corkel.test/ada/${name}`);
+    await follow(page, `https://corkel.test/ada/${nameOf(size)}`);
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
     await settle(page, session);
@@ -42,10 +36,7 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
       opening[size].push(shown - begin);
       await settle(page, session);
 
-      await page.mouse.move(phone.width / 2, phone.height / 2);
-      const before = await workOf(session);
-      await scroll(page, screens);
-      scrolling[size].push(((await workOf(session)) - before) / screens);
+      scrolling[size].push(await workOfScrolling(page, session, screens));
       await page.getByRole('button', { name: 'Close' }).click();
       await settle(page, session);
     }

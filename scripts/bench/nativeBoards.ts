@@ -1,34 +1,14 @@
-import path from 'node:path';
-import { chromium as browserType, type CDPSession, type Page } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
 import { isAppReady, leaveScreen, openScreen } from '../../e2e/corkel';
 import { store } from '../../e2e/stored';
-import { plainBoard } from '../../service/data/board_seed';
 import type { startService } from '../../service/service';
 import { median, report } from './figures';
+import { nameOf, type Size, sizes, timesBySize } from './largeBoards';
+import { openPhonePage, scroll, settle, workOf, workOfScrolling } from './phonePage';
 
 const rounds = 5;
-const defaultScreens = 30;
+const screens = 30;
 const messages = 60;
-export const phone = { width: 390, height: 844 };
-
-export const sizes = [10_000, 100] as const;
-export type Size = (typeof sizes)[number];
-export const titleOf = (size: Size) => `Board of ${size}`;
-
-/** One column of text cards each. */
-export const largeBoards = sizes.map((size) =>
-  plainBoard(
-    titleOf(size),
-    'grid',
-    '📏',
-    'Chalk',
-    Array.from({ length: size }, (_, index) => [
-      'ada',
-      `Post ${index}`,
-      'One more thing that somebody found out. '.repeat(1 + (index % 3)),
-    ]),
-  ),
-);
 
 type Service = Awaited<ReturnType<typeof startService>>;
 
@@ -40,13 +20,9 @@ export async function reportNativeBoards({
   chromium?: string;
   service: Service;
 }) {
-  const browser = await browserType.launch({ executablePath: chromium });
-  const page = await browser.newPage({ baseURL: service.address, viewport: phone });
-  await page.addInitScript({ path: path.join(__dirname, 'watchBoard.js') });
+  const { browser, page, session } = await openPhonePage(service.address, chromium);
   await page.goto('/');
   await isAppReady(page);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
 
   const opening = { first: timesBySize(), again: timesBySize() };
   for (let round = 0; round < rounds; round += 1) {
@@ -85,11 +61,8 @@ export async function reportNativeBoards({
   await browser.close();
 }
 
-export const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] });
-
 async function findBoard({ address }: Service, size: Size): Promise<{ id: number; name: string }> {
-  const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
-  return (await fetch(`${address}/_/corkel.test/walls/address:ada/${name}`)).json();
+  return (await fetch(`${address}/_/corkel.test/walls/address:ada/${nameOf(size)}`)).json();
 }
 
 const storedName = async (service: Service, size: Size) =>
@@ -97,27 +70,9 @@ const storedName = async (service: Service, size: Size) =>
 
 /** In milliseconds, until the first posts can be read. */
 async function openBoard(page: Page, size: Size): Promise<number> {
-  const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
   const begin: number = await page.evaluate('performance.now()');
-  await openScreen(page, 'SurfaceScreen', { namespace: 'ada', name });
+  await openScreen(page, 'SurfaceScreen', { namespace: 'ada', name: nameOf(size) });
   return (await page.evaluate<number>('whenShown("Post 3")')) - begin;
-}
-
-/** What the page's main thread has worked so far, in milliseconds. */
-export async function workOf(session: CDPSession): Promise<number> {
-  const { metrics } = await session.send('Performance.getMetrics');
-  return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
-}
-
-/** Waits until the page has nothing left to do. */
-export async function settle(page: Page, session: CDPSession) {
-  let before: number;
-  let after = await workOf(session);
-  do {
-    before = after;
-    await page.waitForTimeout(1200);
-    after = await workOf(session);
-  } while (after - before > 30);
 }
 
 async function timeOfMessages(session: CDPSession, page: Page, service: Service, size: Size) {
@@ -138,22 +93,11 @@ async function timeOfMessages(session: CDPSession, page: Page, service: Service,
 async function timeOfScrolling(session: CDPSession, page: Page) {
   await page.getByText('Post 3', { exact: true }).waitFor();
   await settle(page, session);
-  await page.mouse.move(phone.width / 2, phone.height / 2);
-  const begin = await workOf(session);
-  await scroll(page);
-  const time = ((await workOf(session)) - begin) / defaultScreens;
+  const time = await workOfScrolling(page, session, screens);
 
   // Looking costs time itself, and has a run of its own.
   await page.evaluate('watchBlankFrames()');
-  await scroll(page);
+  await scroll(page, screens);
   const blankFrames = await page.evaluate<number>('blankFrames');
   return { time, blankFrames };
-}
-
-export async function scroll(page: Page, screens = defaultScreens) {
-  const steps = 8;
-  for (let step = 0; step < screens * steps; step += 1) {
-    await page.mouse.wheel(0, phone.height / steps);
-    await page.evaluate(() => new Promise(requestAnimationFrame));
-  }
 }

@@ -1,7 +1,7 @@
-import { chromium as browserType } from '@playwright/test';
 import { beSignedIn, follow, leaveScreen } from '../../e2e/corkel';
 import { median, report } from './figures';
-import { phone, settle, sizes, timesBySize, titleOf } from './nativeBoards';
+import { nameOf, sizes, timesBySize } from './largeBoards';
+import { openPhonePage, settle } from './phonePage';
 
 const rounds = 8;
 
@@ -10,16 +10,12 @@ const rounds = 8;
  * takes to show it is the service's own.
  */
 export async function reportSettings({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const browser = await browserType.launch({ executablePath: chromium });
-  const page = await browser.newPage({ baseURL: corkel, viewport: phone });
+  const { browser, page, session } = await openPhonePage(corkel, chromium);
   await beSignedIn(page);
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
 
   const taps = timesBySize();
   for (const size of sizes) {
-    const name = titleOf(size).toLowerCase().replaceAll(' ', '_');
-    await follow(page, `https://corkel.test/ada/${name}`);
+    await follow(page, `https://corkel.test/ada/${nameOf(size)}`);
     await page.getByTestId('settings.button').click({ timeout: 120_000 });
     for (let round = 0; round < rounds; round += 1) {
       const scheme = round % 2 === 0 ? 'Dark' : 'Light';

@@ -4,11 +4,11 @@ import { chromium as browserType, type Browser } from '@playwright/test';
 import { signIn } from '../../e2e/corkel';
 import { allStored, stateFile, storeTexts } from '../../e2e/stored';
 import { median, report, reportSize } from './figures';
+import { phone } from './phonePage';
 import { openTab } from './tab';
 
 const rounds = 9;
 const slowdown = 4;
-const phone = { width: 390, height: 844 };
 
 type Addresses = Record<'corkel' | 'emptyApp' | 'bareHome', string>;
 

@@ -1,0 +1,48 @@
+import path from 'node:path';
+import { chromium as browserType, type CDPSession, type Page } from '@playwright/test';
+
+/** The window of a phone. */
+export const phone = { width: 390, height: 844 };
+
+/** Opens a page that tells how much it has worked, and when something shows on it. */
+export async function openPhonePage(baseURL: string, chromium?: string) {
+  const browser = await browserType.launch({ executablePath: chromium });
+  const page = await browser.newPage({ baseURL, viewport: phone });
+  await page.addInitScript({ path: path.join(__dirname, 'watchBoard.js') });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  return { browser, page, session };
+}
+
+/** What the page's main thread has worked so far, in milliseconds. */
+export async function workOf(session: CDPSession): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
+}
+
+/** Waits until the page has nothing left to do. */
+export async function settle(page: Page, session: CDPSession) {
+  let before: number;
+  let after = await workOf(session);
+  do {
+    before = after;
+    await page.waitForTimeout(1200);
+    after = await workOf(session);
+  } while (after - before > 30);
+}
+
+/** Scrolls what lies in the middle, and gives what a screenful of it has cost. */
+export async function workOfScrolling(page: Page, session: CDPSession, screens: number) {
+  await page.mouse.move(phone.width / 2, phone.height / 2);
+  const begin = await workOf(session);
+  await scroll(page, screens);
+  return ((await workOf(session)) - begin) / screens;
+}
+
+export async function scroll(page: Page, screens: number) {
+  const steps = 8;
+  for (let step = 0; step < screens * steps; step += 1) {
+    await page.mouse.wheel(0, phone.height / steps);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+}
