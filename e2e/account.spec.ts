@@ -51,7 +51,7 @@ test('the announcements can be tried again', async ({ page, service, viewport })
   await page.getByTestId(/^(whats-new|news-button)$/).click();
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await retry.click();
   await expect(feed(page).getByText('Voice notes')).toBeVisible();
 });

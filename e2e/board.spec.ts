@@ -90,7 +90,7 @@ test('a board whose page does not load can be tried again', async ({ page, servi
   await follow(page, volcanoes);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await tryAgain.click();
 
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
@@ -149,7 +149,7 @@ test('whoever signs in after a session has ended finds nothing of the last perso
   await follow(page, 'https://corkel.test/ada/reading_log');
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await beSignedIn(page, 'mateo@corkel.test');
   log.clear();
   await follow(page, volcanoes);

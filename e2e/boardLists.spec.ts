@@ -19,7 +19,7 @@ test('a page that failed is asked for again when somebody scrolls on, not before
   await expect(rows.first()).toBeVisible();
   const pages = () => log.all(walls).map(({ query }) => query['page[number]']);
 
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   const refusal = { errors: [{ status: '500', title: 'Out of order' }] };
   service.control.addFault({ path: walls, json: refusal });
   await rows.first().hover();
@@ -35,7 +35,7 @@ test('a page that failed is asked for again when somebody scrolls on, not before
   // What the last scroll asked for may have been on its way.
   expect(pages().length).toBeLessThanOrEqual(asked + 1);
 
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await rows.last().hover();
   await page.mouse.wheel(0, -50);
   await page.mouse.wheel(0, 5000);
@@ -67,7 +67,7 @@ test('the boards that were seen are there without a connection, until somebody s
   await board.click({ trial: true }); // nothing covers it
 
   await context.setOffline(false);
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await page.reload();
   await page.getByTestId('tab-bar-more').click();
   await page.getByRole('button', { name: 'Log out' }).click();

@@ -224,7 +224,7 @@ test('a published post is offered again until the service has it', async ({
   await expect(post(page, 'Etna')).toContainText('Not saved');
   await expect(subject(page)).toBeHidden();
   await page.reload();
-  control.answer('DELETE', 'faults', undefined);
+  control.clearFaults();
   await openBoard(page);
   await reopenPost(page, 'Etna');
 
@@ -251,7 +251,7 @@ test('a phone offers all posts that got lost, one after the other', async ({
     await expect(post(page, name)).toContainText('Not saved');
   }
   await page.reload();
-  control.answer('DELETE', 'faults', undefined);
+  control.clearFaults();
   await openBoard(page);
   for (const name of ['Etna', 'Stromboli']) {
     await expect(subject(page)).toHaveValue(name);

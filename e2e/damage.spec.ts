@@ -37,7 +37,7 @@ for (const [title, fault, advice] of [
     await page.clock.runFor('01:00');
     await expect(alert).toBeHidden();
 
-    service.control.answer('DELETE', 'faults', {});
+    service.control.clearFaults();
     await page.reload();
     await expect(home(page)).toBeVisible();
     await expect.poll(() => log.last('/session')?.status).toBe(200);

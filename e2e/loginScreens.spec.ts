@@ -68,7 +68,7 @@ test.describe('without a connection', () => {
 
       await page.getByRole('alertdialog', { name: 'Oops!' }).getByRole('button').click();
       await expect(spinner(page)).toHaveCount(0);
-      service.control.answer('DELETE', 'faults', undefined);
+      service.control.clearFaults();
       await submit(page).click();
       await expectSignedIn(page, 'Ann Okafor');
     });
@@ -238,7 +238,7 @@ test.describe('a provider', () => {
       await expect(notice).toBeVisible();
       await page.getByRole('button', { name: 'Try again' }).click();
       await expect(notice).toBeVisible();
-      service.control.answer('DELETE', 'faults', {});
+      service.control.clearFaults();
       await page.getByRole('button', { name: 'Try again' }).click();
       await expect(page.frameLocator('iframe').getByText('Ada Lindqvist')).toBeVisible();
       await expect(notice).toBeHidden();

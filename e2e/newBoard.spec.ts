@@ -60,7 +60,7 @@ test('the formats can be asked for again, and come by themselves with the networ
   await create.click();
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await retry.click();
   await expect(format).toBeVisible();
 
@@ -68,7 +68,7 @@ test('the formats can be asked for again, and come by themselves with the networ
   await page.reload();
   await create.click();
   await expect(retry).toBeVisible();
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await context.setOffline(true);
   await context.setOffline(false);
   await expect(format).toBeVisible();

@@ -32,7 +32,7 @@ test('a board that the service keeps to itself says why, and can be asked for ag
   await beSignedIn(page);
   await openFromList(page);
   await expect(page.getByText('Ask Ada to let you in')).toBeVisible();
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });

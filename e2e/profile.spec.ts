@@ -63,7 +63,7 @@ test('nobody is said not to exist while the connection is gone', async ({ page, 
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   await expect(page.getByText(/does not exist/)).toHaveCount(0);
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await tryAgain.click();
   await expect(page.getByText('Priya Nair has nothing public to show.')).toBeVisible();
 });

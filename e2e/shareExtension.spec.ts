@@ -277,7 +277,7 @@ test('a refused post is told of, and each stands on the board once in the end', 
   await pick(page, 'Volcanoes');
   await expect(alert(page)).toContainText('Please check your internet connection and try again');
 
-  service.control.answer('DELETE', 'faults', {});
+  service.control.clearFaults();
   await answer(page, 'Try Again');
   await pick(page, 'Volcanoes');
   await expectClosed(page);

@@ -61,7 +61,7 @@ test('a message that support did not get stays, and can be sent again', async ({
     await expect(page.getByText(reason)).toBeVisible();
     await page.getByRole('button', { name: 'Okay' }).click();
     await expect(message(page)).toHaveValue('Where is my bill?');
-    service.control.answer('DELETE', 'faults', undefined);
+    service.control.clearFaults();
   }
   await submit(page).click();
   await expect(page.getByText('Thank you for getting in touch!')).toBeVisible();

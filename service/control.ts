@@ -53,7 +53,7 @@ export class Control {
   reset = ({ hasManyBoards = false } = {}) => {
     this.resetData(hasManyBoards);
     this.log = [];
-    this.faults = [];
+    this.clearFaults();
     this.pingStatus = 200;
     this.versionStatus = 'current';
     this.boardPage = 'prompt';
@@ -61,6 +61,10 @@ export class Control {
 
   addFault = (fault: Fault) => {
     this.faults.push({ ...fault });
+  };
+
+  clearFaults = () => {
+    this.faults = [];
   };
 
   /** Lets these requests wait until the function that it returns is called. */
@@ -97,7 +101,7 @@ export class Control {
         this.addFault(body);
         return {};
       case 'DELETE faults':
-        this.faults = [];
+        this.clearFaults();
         return {};
       case 'PUT status':
         this.pingStatus = body.ping ?? this.pingStatus;

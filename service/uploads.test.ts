@@ -173,7 +173,7 @@ it('goes on where the connection was lost', async () => {
   });
   await expect(job.start()).rejects.toThrow(/check your internet/);
   service.control.log = [];
-  service.control.answer('DELETE', 'faults', undefined);
+  service.control.clearFaults();
   await expect(job.start()).resolves.toMatchObject({ type: 'success' });
   expect(ranges()).toEqual([second]);
 });
@@ -238,7 +238,7 @@ it(`stores every file whole or says that it did not (SEED=${seed})`, async () =>
   for (let round = 0; round < rounds; round += 1) {
     const bytes = bytesOf(Math.floor(random() * 200_000), random);
     const job = await aJob(bytes, { chunkSize: 16_384 });
-    service.control.answer('DELETE', 'faults', undefined);
+    service.control.clearFaults();
     for (let count = Math.floor(random() * 6); count > 0; count -= 1) {
       service.control.addFault({
         ...oneOf(places),
