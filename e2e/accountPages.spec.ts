@@ -15,7 +15,7 @@ const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 const onWelcome = (page: Page) => expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 
 /** The token with which the app asks. */
-async function tokenOf(log: { last: (path: string) => { headers: object } | undefined }) {
+function tokenOf(log: { last: (path: string) => { headers: object } | undefined }) {
   const { authorization } = log.last('/session')!.headers as { authorization: string };
   return authorization.replace('Bearer ', '');
 }
@@ -99,7 +99,7 @@ test.describe('the deletion of an account', () => {
     request,
   }) => {
     await beSignedIn(page);
-    const token = await tokenOf(log);
+    const token = tokenOf(log);
     await openScreen(page, 'DeleteAccountScreen', { token });
     const confirm = shownPage(page).getByRole('button', { name: 'Delete account' });
     await confirm.click();
@@ -131,7 +131,7 @@ test.describe('the deletion of an account', () => {
     service,
   }) => {
     await beSignedIn(page);
-    const token = await tokenOf(log);
+    const token = tokenOf(log);
     service.control.addFault({
       path: '/delete-account/manifest.json',
       status: 422,

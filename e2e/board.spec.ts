@@ -1,5 +1,5 @@
 import type { LoggedRequest } from '../service/control';
-import { board, heard, post, tellApp, volcanoes } from './boardPage';
+import { board, heard, openVolcanoes, post, tellApp, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 
 const path = '/ada/volcanoes';
@@ -112,8 +112,7 @@ test('a link that asks for a post waits for a page that answers late', async ({
 
 test('whoever loses the right to write keeps what is written, and the board', async ({ page }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   await page.getByLabel('New post').click();
   const subject = page.getByPlaceholder('Subject');
   await subject.fill('Etna');
@@ -152,8 +151,7 @@ test('whoever signs in after a session has ended finds nothing of the last perso
   service.control.clearFaults();
   await beSignedIn(page, 'mateo@corkel.test');
   log.clear();
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   await expect(comments).toBeHidden();
   await expect(page.getByRole('button', { name: 'Settings' })).toBeHidden();
   const state = '/api/1/corkel-starting-state/ada/volcanoes';
@@ -165,8 +163,7 @@ test('a post that the service refuses stays on the page until it is saved', asyn
   service,
 }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   service.control.addFault({ method: 'POST', path: '/api/5/wishes', status: 500, times: 1 });
   await board(page)
     .locator('body')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, post, volcanoes } from './boardPage';
+import { board, openVolcanoes, post, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
 import { stateFile, stored } from './stored';
 
@@ -15,14 +15,12 @@ async function openMenu(page: Page) {
 /** Whoever follows a link without an account. */
 async function beGuest(page: Page) {
   await page.goto('/');
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
 }
 
 test('a board says who made it, and what can be done', async ({ page, viewport }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   await expect(page.getByRole('link', { name: 'Ada Lindqvist' })).toBeVisible();
   await expect(page.getByRole('button', { name: '+ 4' })).toBeVisible();
   if (viewport!.width < 600) {
@@ -53,8 +51,7 @@ test('a board that the service keeps is not taken for deleted', async ({ page, s
     json: { error: 'Only its maker deletes a board.' },
   });
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   await openMenu(page);
   await entry(page, 'Delete').click();
   const text = await page.getByText('Enter this code to proceed').innerText();
@@ -89,8 +86,7 @@ test('a board that is still being cleared when it is left is free at the next vi
   log,
 }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   const release = service.control.hold({ method: 'DELETE', path: '/wishes/*' });
   await openMenu(page);
   await entry(page, 'Clear posts').click();
@@ -120,8 +116,7 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   await beSignedIn(page);
   await expect.poll(async () => (await stored(page, 'files', stateFile)).app.user?.id).toBe(7);
   await page.goto('/?capabilities=multiImageUpload:on');
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   const release = service.control.hold({ path: '/media/uploads/*', times: 1 });
   const chooser = page.waitForEvent('filechooser');
   await board(page)

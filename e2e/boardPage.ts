@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expect, follow } from './corkel';
 
 export const volcanoes = 'https://corkel.test/ada/volcanoes';
 
@@ -9,6 +10,12 @@ export const post = (page: Page, subject: string) =>
   board(page)
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: subject }) });
+
+/** Follows a link to the board of most tests, and waits until its posts are there. */
+export async function openVolcanoes(page: Page) {
+  await follow(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+}
 
 /** The web page in a window that slides in. Playwright itself would press where the page has just been. */
 export async function pageAtRest(page: Page, title: string) {

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { backgroundOf, findWallpaper } from '../service/data/wallpapers';
-import { heard, post, volcanoes } from './boardPage';
+import { heard, openVolcanoes, volcanoes } from './boardPage';
 import { beSignedIn, expect, follow, goBack, test } from './corkel';
+import { writeAs } from './writeAs';
 
 const families = 'https://corkel.test/ada/where_our_families_come_from';
 /** One orange point. */
@@ -107,14 +108,8 @@ test('a wallpaper of which the service tells little leaves a board that can be r
   await expect.poll(() => log.last('/walls/101')?.status).toBe(200);
 
   await page.reload();
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  const { authorization } = log.last('/session')!.headers;
-  await fetch(`${service.address}/_/corkel.test/walls/101`, {
-    method: 'PUT',
-    headers: { 'content-type': 'application/json', authorization: authorization! },
-    body: JSON.stringify({ title: 'Vesuvius' }),
-  });
+  await openVolcanoes(page);
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { title: 'Vesuvius' });
   await expect(page.getByText('Vesuvius').first()).toBeVisible();
 });
 

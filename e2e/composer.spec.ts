@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, heard, post, volcanoes } from './boardPage';
+import { board, heard, openVolcanoes, post } from './boardPage';
 import {
   beSignedIn,
   currentRoute,
@@ -21,11 +21,6 @@ const body = (page: Page) =>
 
 const storedDrafts = (page: Page) =>
   stored(page, 'values', '@corkel/main-app:post-modal:editing-posts:101');
-
-async function openBoard(page: Page) {
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
-}
 
 async function beginPost(page: Page) {
   await page.getByLabel('New post').click();
@@ -50,7 +45,7 @@ const savedPosts = async (page: Page): Promise<any[]> =>
 
 test.beforeEach(async ({ page }) => {
   await beSignedIn(page);
-  await openBoard(page);
+  await openVolcanoes(page);
 });
 
 test('a post is written, published once, and stands on the board', async ({ page }) => {
@@ -72,7 +67,7 @@ test('a post is written, published once, and stands on the board', async ({ page
     expect.objectContaining({ subject: 'Etna', color: 'blue' }),
   ]);
   await page.reload();
-  await openBoard(page);
+  await openVolcanoes(page);
   await expect(post(page, 'Etna')).toHaveCount(1);
 });
 
@@ -184,7 +179,7 @@ test('what somebody writes outlives the app, and goes when they say so', async (
     .toEqual([draft]);
   expect(await storedDrafts(page)).toMatchObject({ version: 1 });
   await page.reload();
-  await openBoard(page);
+  await openVolcanoes(page);
   await reopenPost(page, 'Etna');
 
   await goBack(page);
@@ -195,7 +190,7 @@ test('what somebody writes outlives the app, and goes when they say so', async (
   await expect(subject(page)).toBeHidden();
   await expect.poll(() => storedDrafts(page)).toBeUndefined();
   await page.reload();
-  await openBoard(page);
+  await openVolcanoes(page);
   await expect(button(page, 'Etna')).toHaveCount(0);
   await expect(subject(page)).toBeHidden();
 });
@@ -225,13 +220,13 @@ test('a published post is offered again until the service has it', async ({
   await expect(subject(page)).toBeHidden();
   await page.reload();
   control.clearFaults();
-  await openBoard(page);
+  await openVolcanoes(page);
   await reopenPost(page, 'Etna');
 
   await button(page, 'Publish').click();
   await expect.poll(sent).toBe(200);
   await page.reload();
-  await openBoard(page);
+  await openVolcanoes(page);
   await expect(post(page, 'Etna')).toHaveCount(1);
   await expect.poll(async () => (await storedDrafts(page))?.posts ?? {}).toEqual({});
   await expect(button(page, 'Etna')).toHaveCount(0);
@@ -252,7 +247,7 @@ test('a phone offers all posts that got lost, one after the other', async ({
   }
   await page.reload();
   control.clearFaults();
-  await openBoard(page);
+  await openVolcanoes(page);
   for (const name of ['Etna', 'Stromboli']) {
     await expect(subject(page)).toHaveValue(name);
     await button(page, 'Publish').click();

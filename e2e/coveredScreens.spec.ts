@@ -1,21 +1,16 @@
 import type { Page } from '@playwright/test';
-import { post, volcanoes } from './boardPage';
+import { openVolcanoes, post } from './boardPage';
 import { beSignedIn, currentRoute, expect, follow, leaveScreen, test } from './corkel';
 
 const readingLog = 'https://corkel.test/ada/reading_log';
 const windows = (page: Page) => page.getByRole('dialog');
 const route = (page: Page) => expect.poll(() => currentRoute(page));
 
-async function openBoard(page: Page) {
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
-}
-
 test('a link that opens another board closes the menu of a post, and the question that came of it', async ({
   page,
 }) => {
   await beSignedIn(page);
-  await openBoard(page);
+  await openVolcanoes(page);
   const openMenu = () =>
     post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   for (const open of [
@@ -40,7 +35,7 @@ test('a link that opens another board closes the menu of a post, and the questio
 test('what somebody writes waits on its board while another one is open', async ({ page }) => {
   const subject = page.getByPlaceholder('Subject');
   await beSignedIn(page);
-  await openBoard(page);
+  await openVolcanoes(page);
   await page.getByLabel('New post').click();
   await subject.fill('Etna');
   await follow(page, readingLog);
@@ -71,7 +66,7 @@ test('a list that was covered is where it was left, and draws no more than can b
   await expect(boards).toHaveCount(40);
   const before = await places();
 
-  await openBoard(page);
+  await openVolcanoes(page);
   expect(await places()).toEqual(before);
   await leaveScreen(page);
   await expect(boards.last()).toBeVisible();
@@ -88,7 +83,7 @@ test('a tablet that is turned opens nothing of the home over a board', async ({
   await beSignedIn(page);
   await page.getByTestId('tab-bar-create').click();
   await expect(page.getByText('Choose a format')).toBeVisible();
-  await openBoard(page);
+  await openVolcanoes(page);
   await turn(1180);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   await page.waitForTimeout(500); // the home's panel would have come by now

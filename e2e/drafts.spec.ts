@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { post, volcanoes } from './boardPage';
-import { beSignedIn, expect, follow, test } from './corkel';
+import { openVolcanoes } from './boardPage';
+import { beSignedIn, expect, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -15,8 +15,7 @@ test('a draft is gone only when it is deleted, and can be taken up while another
   const isList = /wish-drafts\?/;
   await page.route(isList, (route) => route.fulfill({ status: 500, json: { error: 'Busy.' } }));
   await page.goto('/?capabilities=postDrafts');
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
 
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Half a thought');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { heard, post, tellApp, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+import { heard, openVolcanoes, post, tellApp } from './boardPage';
+import { beSignedIn, currentRoute, expect, goBack, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -13,10 +13,9 @@ const pressTwice = (page: Page, name: string) =>
     element.click();
   });
 
-async function openBoard(page: Page) {
+async function beOnBoard(page: Page) {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
 }
 
 async function chooseInMenu(page: Page, name: string) {
@@ -29,7 +28,7 @@ test('a post is copied once, into the section that somebody picks', async ({
   service,
   log,
 }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   await expect(title(page, 'Duplicate post')).toBeVisible();
@@ -57,7 +56,7 @@ test('a post is copied once, into the section that somebody picks', async ({
 });
 
 test('whoever closes the panel hears that the post has been moved', async ({ page, service }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
   service.control.addFault({ path: '/api/5/wishes/1002/transfer', delay: 2000 });
@@ -70,7 +69,7 @@ test('whoever closes the panel hears that the post has been moved', async ({ pag
 });
 
 test('a refused copy says so, and another board can be picked', async ({ page, service, log }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   const path = '/api/5/wishes/1002/copy';
@@ -104,7 +103,7 @@ test('a refused copy says so, and another board can be picked', async ({ page, s
 });
 
 test('a double tap opens a panel, and does not close it again', async ({ page }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   const share = page.getByRole('menuitem', { name: 'Share', exact: true });
   const comments = post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' });
   for (const [opener, name] of [
@@ -124,7 +123,7 @@ test('a double tap opens a panel, and does not close it again', async ({ page })
 const unfinished = { path: '/walls/101/remake_status', json: { status: 'in-progress' } };
 
 test('a remake that takes its time opens when it is ready', async ({ page, service, log }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await chooseInMenu(page, 'Remake');
   service.control.addFault({ ...unfinished, times: 10 });
   await pressTwice(page, 'SUBMIT');
@@ -137,7 +136,7 @@ test('a remake that takes its time opens when it is ready', async ({ page, servi
 });
 
 test('whoever leaves a remake is not called to it', async ({ page, service, log }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await chooseInMenu(page, 'Remake');
   service.control.addFault({ ...unfinished, times: 1 });
   await button(page, 'SUBMIT').click();
@@ -150,7 +149,7 @@ test('whoever leaves a remake is not called to it', async ({ page, service, log 
 });
 
 test('a place is found by its name, and told to the page', async ({ page, log }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await tellApp(page, 'open_map_location_picker', {});
   await page.getByRole('searchbox').pressSequentially('harbo');
   await page.getByRole('button', { name: /Old Harbour/ }).click();
@@ -172,7 +171,7 @@ test('a place is found by its name, and told to the page', async ({ page, log })
 
 test('a board gets another format, and tells what is on it', async ({ page, log }) => {
   await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
-  await openBoard(page);
+  await beOnBoard(page);
   await chooseInMenu(page, 'Change format');
   await page.getByRole('button', { name: /^Stream/ }).click();
   await expect(title(page, 'Change Format')).toBeHidden();
@@ -191,7 +190,7 @@ test('a board gets another format, and tells what is on it', async ({ page, log 
 });
 
 test('a comment stays in its field until the service takes it', async ({ page, service }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const field = page.getByLabel('Text input field');
   service.control.addFault({
@@ -221,7 +220,7 @@ test('a comment stays in its field until the service takes it', async ({ page, s
 });
 
 test('a slow save does not take what somebody writes meanwhile', async ({ page, service }) => {
-  await openBoard(page);
+  await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const field = page.getByLabel('Text input field');
   const edit = async (place: number, text: string) => {

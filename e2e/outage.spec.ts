@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { post, volcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, follow, goBack, openScreen, test } from './corkel';
+import { openVolcanoes } from './boardPage';
+import { beSignedIn, currentScreen, expect, goBack, openScreen, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -68,8 +68,7 @@ test('without a network people go back to a board and leave their settings undis
   log,
 }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
   const uri = 'https://corkel.test/my/settings/basic';
   await openScreen(page, 'SettingsOptionsScreen', { uri, title: 'Basic info' });
   await expect(page.getByTitle('Basic info')).toBeVisible();

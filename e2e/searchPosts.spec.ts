@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, heard, post, volcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
+import { board, heard, openVolcanoes } from './boardPage';
+import { beSignedIn, currentScreen, expect, goBack, test } from './corkel';
 import { writeAs } from './writeAs';
 
 const field = (page: Page) => page.getByPlaceholder('Search posts');
@@ -28,8 +28,7 @@ const terms = async (page: Page) =>
 
 test.beforeEach(async ({ page }) => {
   await beSignedIn(page);
-  await follow(page, volcanoes);
-  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await openVolcanoes(page);
 });
 
 test('the posts of a child are found by a word and by their name', async ({ page, viewport }) => {
