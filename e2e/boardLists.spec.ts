@@ -61,7 +61,7 @@ test('the boards that were seen are there without a connection, until somebody s
   service.control.addFault({ host: 'corkel.test', drop: 'request' });
   await page.reload();
   await expect(board).toBeVisible();
-  await expect.poll(() => log.last('/session')?.status).toBeUndefined(); // in vain, which nobody has to hear
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await context.setOffline(true);
   await expect(page.getByText('You are offline.').first()).toBeVisible();
   await board.click({ trial: true }); // nothing covers it

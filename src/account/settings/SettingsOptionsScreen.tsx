@@ -18,7 +18,7 @@ export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'Settin
   // The page may have changed what the app knows of the person.
   useEffect(
     () => () => {
-      if (selectIsUserLoggedIn(getStore().getState())) dispatch(fetchUser());
+      if (selectIsUserLoggedIn(getStore().getState())) dispatch(fetchUser({ isQuiet: true }));
     },
     [dispatch],
   );

@@ -109,14 +109,14 @@ it.each([
   expect(getState().app).toMatchObject({ token: 'new', user: null, logInProcess: 'NONE' });
 });
 
-it('does not trouble whoever is signed in and starts the app without a network', async () => {
+it('tells nobody when a look that nobody asked for gets no answer', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, {});
-  dispatch(app.setTokenOnly({ token: 'stored' }));
   dispatch(app.setUser({ user: ada }));
-  dispatch(app.fetchUser());
+  dispatch(app.setTokenOnly({ token: 'old' }));
+  dispatch(app.fetchUser({ isQuiet: true }));
   await settle();
   expect(alerts()).toEqual([]);
-  expect(getState().app).toMatchObject({ token: 'stored', user: ada });
+  expect(getState().app).toMatchObject({ token: 'old', user: ada });
 });
 
 it.each([app.clearToken, app.masterReset])(

@@ -65,7 +65,7 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
   if (isLeft) yield put(app.clearToken());
 }
 
-function* fetchUser() {
+function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) {
   const isSigningIn: boolean = yield select(selectIsSigningIn);
   try {
     const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
@@ -76,8 +76,7 @@ function* fetchUser() {
     const hasNewSession: boolean = !isSigningIn && (yield select(selectIsSigningIn));
     if (hasNewSession) return;
     if (error instanceof Refusal) yield call(endSession, isSigningIn);
-    // Nobody else waits for it, and the app tells of an outage by itself.
-    else if (isSigningIn) yield call(handleLoginError, error);
+    else if (isSigningIn || !isQuiet) yield call(handleLoginError, error);
   }
 }
 
@@ -99,7 +98,7 @@ function* checkSession({ address, authorization }: RefusedToken) {
   const isPresent = user && authorization === `Bearer ${token}`;
   if (!isPresent || address.endsWith('/session')) return;
   // Somebody else gets no answer to it, and a session of their own to check.
-  yield race([call(fetchUser), take(changesOfPerson)]);
+  yield race([call(fetchUser, app.fetchUser()), take(changesOfPerson)]);
 }
 
 function* goBackToPlace({ payload }: ReturnType<typeof app.setUser>) {

@@ -71,7 +71,9 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-export const fetchUser = () => ({ type: FETCH_USER }) as const;
+/** Quietly when nobody waits for it: without an answer, what is known of the person goes on to count. */
+export const fetchUser = ({ isQuiet = false } = {}) =>
+  ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>
   ({ type: SET_LOGIN_PROCESS, payload }) as const;
 export const logout = () => ({ type: LOGOUT }) as const;
