@@ -9,7 +9,7 @@ import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
 import { useWallLayoutSupportsSections } from '@/surface/settings/useWallLayoutSupportsSections';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
-import { onScrollShadow } from '@/ui/legacy/onScrollShadow';
+import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
 import { SectionHeader, SectionPadding } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
@@ -39,7 +39,7 @@ export function FormatPanel({
   const { __ } = useTranslation();
   const { updateWallFormat } = useSurfaceWallFormat();
   const [isChanging, setIsChanging] = useState(false);
-  const [hasShadow, setHasShadow] = useState(false);
+  const { hasShadow, scrolling } = useScrollShadow();
   const hasSections = Boolean(useCorkelContext().webViewSurfaceState.isSurfaceV2Launched);
   const supportsSections = useWallLayoutSupportsSections();
   const isGrouped = useIsGroupedBySections();
@@ -72,6 +72,7 @@ export function FormatPanel({
       <View className="flex-1">
         {isChanging && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
         <FlatList
+          {...scrolling}
           data={formatsFor(corkel.viz, hasSections)}
           keyExtractor={({ layout }) => layout}
           renderItem={({ item }) => (
@@ -88,10 +89,6 @@ export function FormatPanel({
             </>
           }
           ListFooterComponent={SectionPadding}
-          onScroll={onScrollShadow({
-            getHeaderScrollShadow: () => hasShadow,
-            setHeaderScrollShadow: setHasShadow,
-          })}
         />
       </View>
     </PanelContainer>

@@ -5,7 +5,7 @@ import { openUrl } from '@/links/openUrl';
 import { configuration } from '@/platform/configuration';
 import type { Wall } from '@/records/Wall';
 import { Input, SectionPadding } from '@/ui/legacy/copyPanelForm';
-import { onScrollShadow } from '@/ui/legacy/onScrollShadow';
+import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
 import { CheckButton, SectionHeader, SectionSpacer } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
@@ -33,7 +33,7 @@ export function RemakePanel({
   close,
 }: RemakePanelProps) {
   const { __ } = useTranslation();
-  const [hasShadow, setHasShadow] = useState(false);
+  const { hasShadow, scrolling } = useScrollShadow();
   const [choice, setChoice] = useState({
     title: __('Remake of %{title}', { title: corkel.title }),
     description: corkel.description ?? '',
@@ -65,15 +65,7 @@ export function RemakePanel({
       rightButton={{ title: __('Submit'), action: submit }}
       shadow={hasShadow}
     >
-      <ScrollView
-        className="flex-1"
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
-        onScroll={onScrollShadow({
-          getHeaderScrollShadow: () => hasShadow,
-          setHeaderScrollShadow: setHasShadow,
-        })}
-      >
+      <ScrollView {...scrolling} className="flex-1" keyboardShouldPersistTaps="handled">
         <Disclaimer />
         <LibraryChoice onChoose={(libraryId) => change({ libraryId })} />
         <Input
