@@ -1,3 +1,4 @@
+import { createTurns } from '@/core/createTurns';
 import type { StoredUser } from '@/core/store/appState';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { EditingPost } from './store/PostModalState';
@@ -28,6 +29,9 @@ const version = 1;
 const storageKeyStart = '@corkel/main-app:post-modal:editing-posts:';
 
 export const getPostStorageKey = (boardId: number) => storageKeyStart + boardId;
+
+/** By board, since one can be closed and opened again at once. */
+const inTurn = createTurns<number>();
 
 /** Keeps these drafts of a writer in place of those stored before. All other posts stay as they are. */
 export const savePostsToStorage = (boardId: number, posts: EditingPost[], writerId: WriterId) =>
@@ -81,18 +85,6 @@ export const changeStoredPosts = (
     if (hasNew || changed.length < stored.length) await writePosts(boardId, changed);
     return changed;
   });
-
-const turns = new Map<number, Promise<unknown>>();
-
-/** Each operation begins with what the one before it left, also when the board is closed and opened again at once. */
-function inTurn<Result>(boardId: number, operation: () => Promise<Result>): Promise<Result> {
-  const result = (turns.get(boardId) ?? Promise.resolve()).then(operation);
-  turns.set(
-    boardId,
-    result.catch(() => {}),
-  );
-  return result;
-}
 
 async function readPosts(boardId: number): Promise<StoredPost[]> {
   const text = await keyValueStore.getItem(getPostStorageKey(boardId));
