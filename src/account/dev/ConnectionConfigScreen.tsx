@@ -1,10 +1,10 @@
 import { useFocusEffect, usePreventRemove } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { hashKey } from '@tanstack/react-query';
 import { useCallback, useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useStore } from 'zustand';
 import { ConnectionConfigStore } from '@/core/connection/connectionConfig';
+import { isEqual } from '@/core/isEqual';
 import type { DevMenuParams } from '@/core/navigation/routes';
 import { Servers, type ServerConfig } from '@/core/Servers';
 import { logout } from '@/core/store/appActions';
@@ -118,7 +118,7 @@ function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig)
   const dispatch = useDispatch();
   const isSignedIn = Boolean(useSelector(selectToken));
   const storedServer = useStore(ConnectionConfigStore, (state) => state.server);
-  const mustAsk = isSignedIn && hashKey([server]) !== hashKey([storedServer]);
+  const mustAsk = isSignedIn && !isEqual(server, storedServer);
 
   usePreventRemove(mustAsk, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);

@@ -1,13 +1,11 @@
-import { hashKey } from '@tanstack/react-query';
 import type { WallAccess } from '@/api/boards/access';
 import type { WallAccessPrivacy } from '@/api/boards/privacy';
+import { isEqual } from '@/core/isEqual';
 import type { PrivacyOption } from '@/surface/settings/privacyOptions';
 import type { PrivacyType } from '../access/useGetPrivacyDetails';
 
 /** What somebody has chosen and not saved yet. */
 export type AccessChanges = Partial<Pick<WallAccess, 'privacy' | 'permission'>>;
-
-const isEqual = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
 
 /** Adds a change. What is back to what is saved is none. */
 export function recordChange(

@@ -1,4 +1,4 @@
-import { hashKey } from '@tanstack/react-query';
+import { isEqual } from '@/core/isEqual';
 import type { Wall } from '@/records/Wall';
 
 /** Fields of a board with their new values. Each is replaced whole. */
@@ -23,8 +23,6 @@ export const noLayers: SettingsLayers = { processed: {}, processing: {}, pending
 export const fieldsOf = (changes: WallChanges) => Object.keys(changes) as (keyof Wall)[];
 
 export const isEmpty = (changes: WallChanges) => fieldsOf(changes).length === 0;
-
-const isEqual = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other]);
 
 export const without = (
   changes: WallChanges,
