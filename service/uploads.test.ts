@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { resumeUpload, upload } from '@/attachments/upload';
-import { pause } from '@/attachments/uploader/pause';
+import { pause } from '@/core/pause';
 import type { UploadOptions } from '@/attachments/uploader/uploadTask';
 import { failureText } from '@/core/failureText';
 import type { Fault } from './control';
@@ -18,7 +18,7 @@ jest.mock('@/platform/postForm', () => ({
   postForm: async (address: string, body: FormData, { signal }: { signal: AbortSignal }) =>
     (await fetch(address, { method: 'POST', body, signal })).text(),
 }));
-jest.mock('@/attachments/uploader/pause', () => ({ pause: jest.fn(async () => {}) }));
+jest.mock('@/core/pause', () => ({ pause: jest.fn(async () => {}) }));
 
 const service = testService();
 throughGateway(service);

@@ -1,8 +1,8 @@
 import { exchange } from '@/core/connection/exchange';
 import { NoAnswer } from '@/core/failureText';
+import { pause } from '@/core/pause';
 import type { OpenFile } from '@/platform/openFile';
 import { type ChunkUploadResult, resolveUploadResponse } from './chunkReply';
-import { pause } from './pause';
 import type { UploadFile } from './uploadTask';
 
 const defaultChunkSize = 2 * 1024 * 1024;

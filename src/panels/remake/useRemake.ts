@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { fetchRemakeStatus, type RemakeChoice, startRemake } from '@/api/boards/remake';
+import { pause } from '@/core/pause';
 import { Refusal } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import { whileHere } from '@/core/whileHere';
 
-const pause = 1000;
+/** Between one question and the next. */
+const interval = 1000;
 /** After so many answers, or so long, the person is told that they need not wait. */
 const mostAnswers = 10;
 const patience = 20_000;
@@ -30,7 +32,7 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
       return await ask();
     } catch (error) {
       if (error instanceof Refusal) throw error;
-      await whileWaiting(delay(pause));
+      await whileWaiting(pause(interval));
       return ask();
     }
   }
@@ -43,7 +45,7 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
       if (status === 'success' || status === 'failed') throw new Error('The remake failed');
       if (status !== 'in-progress') return undefined;
       if (answers >= mostAnswers) setPhase('slow');
-      await whileWaiting(delay(pause));
+      await whileWaiting(pause(interval));
     }
   }
 
@@ -67,6 +69,3 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
   }
   return { phase, remake };
 }
-
-const delay = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
