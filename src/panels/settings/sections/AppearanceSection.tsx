@@ -1,8 +1,8 @@
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
-import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
+import { ChoicePicture } from '../ChoicePicture';
 import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SegmentedControl } from '../form/SegmentedControl';
@@ -71,9 +71,9 @@ export function AppearanceSection({
         title={themeLabel}
         SelectedItem={
           themeImageUrl ? (
-            <ProcessedExpoImage
-              source={{ uri: themeImageUrl }}
-              processOptions={{ crop: '', effect: shouldBlur ? 'blur:5' : undefined }}
+            <ChoicePicture
+              uri={themeImageUrl}
+              isBlurred={shouldBlur}
               className="w-32 h-16 rounded-xl"
             />
           ) : undefined
