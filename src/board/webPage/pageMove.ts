@@ -1,4 +1,4 @@
-export type PageKind = 'profile' | 'user' | 'accessUser' | 'accessGuest';
+type PageKind = 'profile' | 'user' | 'accessUser' | 'accessGuest';
 
 /** What the app does when a page moves to another address. */
 export type PageMove =

@@ -10,7 +10,7 @@ import { openOutside } from '@/ui/openOutside';
 type Navigation = Pick<ReturnType<typeof useRootNavigation>, 'push'>;
 
 /** What a page sends when somebody follows a link that the app should open. */
-export type LinkMessage = { message_type: string; link_type?: string; url: string };
+type LinkMessage = { message_type: string; link_type?: string; url: string };
 type OnError = (text: string) => void;
 
 /** Opens what a page's link leads to: a board, the account's settings, a person, or else a page outside the app. */

@@ -23,7 +23,7 @@ type ReportPanelProps = {
 const panelHeight = 600;
 
 /** Where the service asks what is wrong: on its own host, also for the boards of an organisation. */
-export const reportAddress = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
+const reportAddress = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
   `${hostUrl(rootHost)}/corkels/${pathSegment(publicKey)}/frames/abuse_report` +
   (wishId ? `/post/${wishId}` : '');
 

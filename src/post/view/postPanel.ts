@@ -3,7 +3,7 @@ import type { SectionList } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 /** What a post's panel has to know of the sheet that holds it on a phone. */
-export type PostPanelOptions = {
+type PostPanelOptions = {
   /** From 0 to 1, while the sheet grows from its lower to its higher resting place. */
   expansionAnim: SharedValue<number>;
   /** What the composer covers of it. */

@@ -13,7 +13,7 @@ import { useGetPostDisplayColor } from '../colors/postColors';
 import { PostReactionsAndCommentsView } from './PostReactionsAndCommentsView';
 import type { ReactionData } from './ReactionView';
 
-export type PostViewProps = ViewProps & {
+type PostViewProps = ViewProps & {
   className?: ClassName;
   subject?: string | null;
   /** HTML. */

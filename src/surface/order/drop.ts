@@ -1,7 +1,7 @@
 import { computePostIndexFromPosts } from './sortIndex';
 
 /** Where a post is being moved in one list. Each is -1 while no drag concerns the list. */
-export type SwapIndices = {
+type SwapIndices = {
   /** The post's place when the drag began in this list. */
   from: number;
   /** The place that it would take. */

@@ -4,7 +4,7 @@ import { PersistentMap } from './PersistentMap';
 export type WishPages = readonly { wishes: Wish[] }[];
 
 /** A board's posts, from its pages and from what was told of them since. */
-export type HeldWishes = {
+type HeldWishes = {
   pages: WishPages;
   wishes: PersistentMap<Wish>;
   /** What the channel told wins over every page. Null stands for a deleted post, which stays away. */

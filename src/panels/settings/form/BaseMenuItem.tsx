@@ -12,7 +12,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type ListItemProps = PressableHighlightListItemProps['listItemProps'];
 
-export type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> & {
+type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> & {
   listItemProps: Omit<ListItemProps, 'Subtitle' | 'title'> & {
     title: string;
     subtitle?: string;

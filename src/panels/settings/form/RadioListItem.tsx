@@ -52,7 +52,7 @@ export const RadioListItem = ({
   />
 );
 
-export const RadioGlyph = ({ selected }: { selected: boolean }) => (
+const RadioGlyph = ({ selected }: { selected: boolean }) => (
   <Icon
     name={selected ? 'radio-selected' : 'radio-unselected'}
     size={20}

@@ -6,7 +6,7 @@ import type { TextVariant } from '@/ui/text/textStyles';
 import { StaticMenuItem } from './BaseMenuItem';
 import { useSegmentStyle } from './useSegmentStyle';
 
-export type SegmentItem<Id> = {
+type SegmentItem<Id> = {
   id: Id;
   title: string;
   titleVariant?: TextVariant;

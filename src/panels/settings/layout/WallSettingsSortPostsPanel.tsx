@@ -13,7 +13,7 @@ import { SubPanel } from '../SubPanel';
 import { useSortCategoryGroups } from './useSortCategoryGroups';
 
 /** Where new posts are added. */
-export type NewWishLocation = 'top' | 'bottom';
+type NewWishLocation = 'top' | 'bottom';
 
 type WallSettingsSortPostsPanelProps = {
   visible: boolean;

@@ -7,7 +7,7 @@ import { RadioListItem } from '../form/RadioListItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 
-export type ContentModeration = Exclude<Wall['content_moderation'], 'unknown'>;
+type ContentModeration = Exclude<Wall['content_moderation'], 'unknown'>;
 
 type ContentProtectionSectionProps = {
   contentModeration: ContentModeration;
