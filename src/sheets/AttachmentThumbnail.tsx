@@ -1,4 +1,4 @@
-import { useMemo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { type ClassName, View } from '@/ui/primitives';
@@ -14,12 +14,11 @@ type AttachmentThumbnailProps = {
 /** A small square with the picture of what is attached to a post, if it has one. */
 export function AttachmentThumbnail({ attributes, className, children }: AttachmentThumbnailProps) {
   const uri = attributes?.original_image_url;
-  const source = useMemo(() => ({ uri }), [uri]);
   return (
     <View
       className={['w-14 h-14 items-center justify-center rounded-xl overflow-hidden', className]}
     >
-      {uri && <ProcessedExpoImage source={source} className="absolute inset-0" />}
+      {uri && <ProcessedExpoImage source={{ uri }} className="absolute inset-0" />}
       {children}
     </View>
   );

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { useAttachmentAttributes } from '@/surface/attachments/useAttachmentAttributes';
@@ -24,7 +23,6 @@ type ActivityPanelItemViewProps = {
 export function ActivityPanelItemView({ activity, onPress, style }: ActivityPanelItemViewProps) {
   const relativeTime = useRelativeTime();
   const { authorAvatarUrl, authorDisplayName, previewContent, attachment, date } = activity;
-  const avatar = useMemo(() => ({ uri: authorAvatarUrl ?? '' }), [authorAvatarUrl]);
 
   return (
     <PressableOpacity
@@ -37,7 +35,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
       <View className="w-8 h-8 rounded-full overflow-hidden bg-gray-100 dark:bg-gray-700">
         {authorAvatarUrl && (
           <ProcessedExpoImage
-            source={avatar}
+            source={{ uri: authorAvatarUrl }}
             processOptions={avatarOptions}
             className="absolute inset-0"
           />

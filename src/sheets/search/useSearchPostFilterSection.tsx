@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo } from 'react';
+import type { ReactElement } from 'react';
 import type { WishColor } from '@/records/WishColor';
 import { useGetPostDisplayColor } from '@/surface/colors/postColors';
 import type { IconName } from '@/ui/icons/Icon';
@@ -40,7 +40,13 @@ export function useSearchPostFilterSection({
       />
     ),
     [PostFilterGroup.Author]: ({ avatar }) => (
-      <AuthorPicture url={avatar} className={isSmall ? 'w-5' : 'w-6'} />
+      <ProcessedExpoImage
+        source={{ uri: avatar ?? '' }}
+        className={[
+          'aspect-square rounded-full bg-gray-100 dark:bg-gray-700',
+          isSmall ? 'w-5' : 'w-6',
+        ]}
+      />
     ),
   };
 
@@ -62,14 +68,4 @@ export function useSearchPostFilterSection({
     );
     return [{ ...section, renderItem }];
   });
-}
-
-function AuthorPicture({ url, className }: { url?: string; className: string }) {
-  const source = useMemo(() => ({ uri: url ?? '' }), [url]);
-  return (
-    <ProcessedExpoImage
-      source={source}
-      className={['aspect-square rounded-full bg-gray-100 dark:bg-gray-700', className]}
-    />
-  );
 }

@@ -1,4 +1,4 @@
-import { useMemo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { View, type ClassName } from '@/ui/primitives';
@@ -67,7 +67,6 @@ const wholePicture = { crop: '' } as const;
 function usePictureSource(attributes: DisplayAttributes | undefined, content: AttachmentContent) {
   const fallback = useAttachmentFallbackImage(attributes, content);
   const { image_url: uri = '', image_aspect_ratio: ownRatio } = attributes ?? {};
-  const source = useMemo(() => ({ uri }), [uri]);
   if (!uri || uri.startsWith('data:')) return fallback;
 
   const ratios: Partial<Record<AttachmentContent['type'], number>> = {
@@ -75,5 +74,5 @@ function usePictureSource(attributes: DisplayAttributes | undefined, content: At
     audio: 1,
     document: 2,
   };
-  return { source, aspectRatio: ratios[content.type] };
+  return { source: { uri }, aspectRatio: ratios[content.type] };
 }

@@ -9,14 +9,15 @@ const source = () => screen.getByTestId('picture').props.source;
 
 it('asks for a picture once it knows its size, and again only for another one', () => {
   const onLayout = jest.fn();
-  render(
+  const picture = () => (
     <ProcessedImage
       testID="picture"
       source={{ uri: 'https://a.test/b.png' }}
       processOptions={{ preset: 'avatar' }}
       onLayout={onLayout}
-    />,
+    />
   );
+  render(picture());
   const lay = (width: number, height: number) =>
     fireEvent(screen.getByTestId('picture'), 'layout', layout(width, height));
 
@@ -27,6 +28,7 @@ it('asks for a picture once it knows its size, and again only for another one', 
   const first = source();
   expect(first.uri).toContain(`t=c_thumb,dpr_${Math.ceil(PixelRatio.get())},g_auto,h_20,w_40&`);
   lay(40, 20);
+  screen.rerender(picture());
   expect(source()).toBe(first);
   lay(80, 20);
   expect(source().uri).toContain('w_80');

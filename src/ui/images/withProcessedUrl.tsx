@@ -17,14 +17,19 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
     const { source, onLayout } = props;
     const [size, setSize] = useState<Size>();
 
+    const uri =
+      size && hasAddress(source)
+        ? processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions })
+        : undefined;
     // An image view given another record, even an equal one, looks at its picture again.
-    const processedSource = useMemo(() => {
+    const processedSource = useMemo(() => ({ uri }), [uri]);
+
+    function sourceToShow() {
       // A browser draws a frame around a picture without an address.
       if (!size || source?.uri === '') return undefined;
-      if (!hasAddress(source)) return source;
-      const uri = processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions });
-      return { ...source, uri };
-    }, [size, source, processOptions]);
+      const isPackaged = !hasAddress(source) || source.uri === uri;
+      return isPackaged ? source : processedSource;
+    }
 
     function measure(event: LayoutChangeEvent) {
       onLayout?.(event);
@@ -32,6 +37,6 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
       if (!width || !height || (width === size?.width && height === size.height)) return;
       setSize({ width, height });
     }
-    return <Picture {...(props as unknown as Props)} source={processedSource} onLayout={measure} />;
+    return <Picture {...(props as unknown as Props)} source={sourceToShow()} onLayout={measure} />;
   };
 }

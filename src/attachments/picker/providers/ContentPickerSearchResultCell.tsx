@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { AppText, Pressable, ProcessedExpoImage, secondaryText, usePressedState, View } from '@/ui';
 import type { ClassName } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
@@ -48,8 +48,6 @@ export function ContentPickerSearchResultCell({
   onPress,
 }: ContentPickerSearchResultCellProps) {
   const { pressed, ...pressHandlers } = usePressedState();
-  // The same record as long as the address stays, or the picture would load again.
-  const source = useMemo(() => ({ uri: thumbnailUrl }), [thumbnailUrl]);
   const backgroundColor = placeholderColors[index % placeholderColors.length];
 
   return (
@@ -72,7 +70,11 @@ export function ContentPickerSearchResultCell({
         style={{ backgroundColor, aspectRatio: thumbnailAspectRatio }}
       >
         {thumbnailUrl && (
-          <ProcessedExpoImage source={source} contentFit="cover" className="absolute inset-0" />
+          <ProcessedExpoImage
+            source={{ uri: thumbnailUrl }}
+            contentFit="cover"
+            className="absolute inset-0"
+          />
         )}
         {badge && <View className="absolute bottom-2 end-2">{badge}</View>}
       </View>
