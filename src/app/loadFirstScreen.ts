@@ -2,8 +2,11 @@ import { navigationStateQuery } from '@/api/accounts/useDashboardNavigationState
 import { queryClient } from '@/core/queryClient';
 import { selectCurrentUser, selectIsUserLoggedIn, selectToken } from '@/core/store/selectors';
 import { seenListsQuery } from '@/dashboard/useSeenLists';
+import { loadCatalog } from '@/i18n/loadCatalog';
+import { getDeviceLocale } from '@/i18n/locales';
 import { stateRestored, store } from './configureStore';
 import { signedInScreens, signedOutScreens } from './screens';
+import { selectChosenLocale } from './selectChosenLocale';
 
 /** Reads side by side what the first screen is drawn from. The stored state tells who is going to see it. */
 export async function loadFirstScreen() {
@@ -12,6 +15,7 @@ export async function loadFirstScreen() {
   const isLoggedIn = selectIsUserLoggedIn(state);
   const [firstScreen] = isLoggedIn ? signedInScreens : signedOutScreens;
   await Promise.all([
+    loadCatalog(selectChosenLocale(state) || getDeviceLocale()),
     isLoggedIn && readHome(selectCurrentUser(state)?.id, selectToken(state)),
     firstScreen?.component.fetch?.(),
   ]);
