@@ -156,8 +156,10 @@ test('two people who change the access of a board undo nothing of each other', a
   await expect(button(other, 'Copy link to clipboard')).toHaveCount(0);
   await button(page, 'SAVE').click();
   await expect(page.getByText('Private.', { exact: true })).toBeVisible();
-  const { data: saved } = await writeAs(page, 'ada', 'GET', settings);
-  expect(saved.attributes).toMatchObject({ privacyType: 'private', right: 'read' });
+  // That may already stand beneath the window that is still being saved.
+  await expect
+    .poll(async () => (await writeAs(page, 'ada', 'GET', settings)).data.attributes)
+    .toMatchObject({ privacyType: 'private', right: 'read' });
   await other.context().close();
 });
 
