@@ -60,7 +60,7 @@ export function ModalWindow({
       // The system may still ask a window for which another one has just opened above it.
       onRequestClose={pressBack}
     >
-      {!isClosing && <BackButton onPress={onRequestClose} />}
+      {isOpen && !isClosing && <BackButton onPress={onRequestClose} />}
       <WindowContent isClosing={isClosing} opening={opening}>
         {children}
       </WindowContent>

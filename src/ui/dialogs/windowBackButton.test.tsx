@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { pressBack } from '@/platform/hardwareBack';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { ModalWindow } from './ModalWindow';
+
+// As a browser's window does, which draws its content once more after it has closed.
+jest.mock('react-native/Libraries/Modal/Modal', () => ({
+  __esModule: true,
+  default: ({ children }: { children: ReactNode }) => children,
+}));
+
+it('leaves the back button to what lies beneath as soon as it has closed', () => {
+  const closeWindow = jest.fn();
+  const goBack = jest.fn(() => true);
+  function Screen({ isOpen }: { isOpen: boolean }) {
+    useHardwareBack(goBack);
+    return <ModalWindow visible={isOpen} onRequestClose={closeWindow} />;
+  }
+  const { rerender } = render(<Screen isOpen={false} />);
+  rerender(<Screen isOpen />);
+  pressBack();
+  expect(closeWindow).toHaveBeenCalledTimes(1);
+
+  rerender(<Screen isOpen={false} />);
+  pressBack();
+  expect(closeWindow).toHaveBeenCalledTimes(1);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
