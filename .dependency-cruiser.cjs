@@ -12,7 +12,6 @@ const order = [
   'composer',
   'post',
   'panels',
-  'sheets',
   'board',
   'auth',
   'dashboard',
@@ -29,7 +28,8 @@ const olderScreens = [
   'auth/welcome',
   'board',
   'composer',
-  'panels',
+  'panels/(access|comments|copyPost|embed|format|info|lms|mapLocation|members|privacy|remake|share)',
+  'panels/LibraryChoice',
   'ui',
 ];
 
@@ -56,7 +56,7 @@ module.exports = {
     {
       name: 'older-kit-for-older-screens-only',
       severity: 'error',
-      from: { pathNot: `^src/(${olderScreens.join('|')})/` },
+      from: { pathNot: `^src/(${olderScreens.join('|')})[/.]` },
       to: { path: '^src/ui/legacy/' },
     },
     {

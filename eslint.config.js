@@ -2,6 +2,11 @@ const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 const globals = require('globals');
 
+const noAlert = {
+  name: 'alert',
+  message: 'The browser alone has it. Use `showMessage`, or `AlertModule` for a question.',
+};
+
 module.exports = defineConfig([
   expo,
   // The type checker answers this one, and the rule takes most of the linter's time.
@@ -33,6 +38,7 @@ module.exports = defineConfig([
     ignores: ['**/*.test.*'],
     rules: { 'no-console': ['error', { allow: ['info', 'warn', 'error'] }] },
   },
+  { files: ['src/**'], rules: { 'no-restricted-globals': ['error', noAlert] } },
   {
     files: ['src/**'],
     // Reports and settings travel in the background, to hosts that know nobody.
@@ -46,6 +52,7 @@ module.exports = defineConfig([
     rules: {
       'no-restricted-globals': [
         'error',
+        noAlert,
         {
           name: 'fetch',
           message: 'Use `exchange`: it ends in time and sends no secret to a foreign host.',

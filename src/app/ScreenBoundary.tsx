@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { failureText } from '@/core/failureText';
 import { sendErrorToSentry } from '@/core/reporting/errorTracker';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 
 type ScreenBoundaryProps = {
@@ -19,7 +19,7 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps> {
     const { navigation } = this.props;
     sendErrorToSentry(failure, 'screen');
     if (!navigation.canGoBack()) return;
-    void alert(failureText(failure));
+    void showMessage(failureText(failure));
     navigation.goBack();
   }
 

@@ -6,7 +6,7 @@ import { __ } from '@/i18n/runtime';
 import { exchange } from './connection/exchange';
 import { downloadName } from './downloadName';
 import { SendIntentAndroid } from './native/SendIntentAndroid';
-import { alert } from './requests/alerts';
+import { showMessage } from './requests/alerts';
 
 /** Brings a file from the web to the device and hands it to other apps. */
 export const ShareManager = {
@@ -40,6 +40,6 @@ export const ShareManager = {
       : SendIntentAndroid.sendImage({ localPath }),
 
   error(error: unknown) {
-    if ((error as Error | undefined)?.message !== 'canceled') void alert(error);
+    if ((error as Error | undefined)?.message !== 'canceled') void showMessage(error);
   },
 };

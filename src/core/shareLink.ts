@@ -1,6 +1,6 @@
 import { __ } from '@/i18n/runtime';
 import { shareUrl } from '@/platform/shareSheet';
-import { alert } from './requests/alerts';
+import { showMessage } from './requests/alerts';
 
 /** Hands an address to another app. */
 export async function shareLink(address?: string | null): Promise<void> {
@@ -8,6 +8,6 @@ export async function shareLink(address?: string | null): Promise<void> {
   try {
     await shareUrl(address, __('Share'));
   } catch (error) {
-    await alert(error);
+    await showMessage(error);
   }
 }

@@ -1,6 +1,6 @@
 import { leaveApp } from '@/core/leaveApp';
 import * as navigation from '@/core/navigation/service';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { handleAppUrl, openURL } from './linkRouter';
@@ -13,7 +13,7 @@ jest.mock('@/core/navigation/service', () => ({
   resetTo: jest.fn(),
   navigationRef: {},
 }));
-jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn(async () => {}) }));
+jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn(async () => {}) }));
 
 const host = 'https://corkel.test';
 const dispatch = jest.fn();
@@ -39,7 +39,7 @@ const settle = () => new Promise(process.nextTick);
 
 /** What the person sees in the end. */
 const seen = () =>
-  [navigation.navigate, navigation.push, navigation.resetTo, alert, leaveApp].flatMap(
+  [navigation.navigate, navigation.push, navigation.resetTo, showMessage, leaveApp].flatMap(
     (way) => jest.mocked(way as jest.Mock).mock.calls,
   );
 const dashboard = (initialLibrarySlug?: string) => [

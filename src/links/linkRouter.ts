@@ -3,7 +3,7 @@ import { failureText } from '@/core/failureText';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
 import { AuthScreenType } from '@/core/navigation/authScreens';
 import { navigationReady } from '@/core/navigation/service';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { authenticateSkoletube } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
@@ -75,7 +75,7 @@ export async function handleAppUrl(url: string): Promise<void> {
   const evaluation = await wait(newestLink(evaluateUrl(url), { isSeen: true }));
   if (!evaluation) return;
   const { result, extra = {} } = evaluation;
-  if (extra.failure) return alert(failureText(extra.failure));
+  if (extra.failure) return showMessage(failureText(extra.failure));
   switch (result) {
     case Result.CORKEL:
     case Result.INACCESSIBLE_CORKEL:

@@ -1,7 +1,7 @@
 import type { AuthScreenType } from '@/core/navigation/authScreens';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigate, navigationRef, push, resetTo } from '@/core/navigation/service';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { getApp } from '@/core/requests/identity';
 import { __ } from '@/i18n/runtime';
 
@@ -11,7 +11,7 @@ export const isSignedIn = () => Boolean(getApp().user?.id);
 
 export function openAuthScreen(type: AuthScreenType): void {
   if (!isSignedIn()) return navigate('LoginEmailScreen', { loginMode: 'auth', type });
-  void alert(
+  void showMessage(
     __('Looks like you followed a login or signup link, but you are already logged in.'),
     __('You are already logged in'),
   );
@@ -46,6 +46,6 @@ export function openDashboardScreen(initialLibrarySlug?: string): void {
       animationDisabled: true,
     });
   } else {
-    void alert(__('Sorry you must be logged in to access the dashboard screen.'));
+    void showMessage(__('Sorry you must be logged in to access the dashboard screen.'));
   }
 }

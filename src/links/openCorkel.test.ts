@@ -1,6 +1,6 @@
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import { navigationRef, push } from '@/core/navigation/service';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
 import { aWall } from '@/records/fixtures';
 import { toCamelCaseKeys } from '@/records/keyCase';
@@ -12,7 +12,7 @@ jest.mock('@/core/navigation/service', () => ({
   push: jest.fn(),
   navigationRef: {},
 }));
-jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn(async () => {}) }));
+jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn(async () => {}) }));
 
 const url = 'https://corkel.test/ms_maple/field-trip';
 const wall = aWall() as never;
@@ -91,7 +91,7 @@ it.each([
 ])('tells that a board %s is archived', async (_, options) => {
   theServiceAnswers({ ...aWall(), is_archived: true });
   await expect(openCorkel(options as never)).resolves.toBe(true);
-  expect(alert).toHaveBeenCalledWith(expect.any(String), 'Archived Corkel');
+  expect(showMessage).toHaveBeenCalledWith(expect.any(String), 'Archived Corkel');
   expect(push).not.toHaveBeenCalled();
 });
 

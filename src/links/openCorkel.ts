@@ -3,7 +3,7 @@ import type { RootStackParams } from '@/core/navigation/routes';
 import { push } from '@/core/navigation/service';
 import { NoAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import type { BoardRecord } from '@/core/store/appState';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
@@ -105,7 +105,7 @@ export const isClosed = (board: OpenableBoard): boolean =>
 
 const CommonErrors = {
   archived: () =>
-    alert(
+    showMessage(
       __(
         'This corkel is archived, if you are the owner you will need to unarchive before viewing.',
       ),

@@ -1,5 +1,5 @@
 import { openURL } from 'expo-linking';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { openOtherApp } from './openOtherApp';
 import { openUrl } from './openUrl';
 
@@ -13,12 +13,12 @@ it('opens the maps at an address of the app’s own, never at one from a page', 
   jest.mocked(openURL).mockClear();
   await openUrl('geo:0,0?q=48.85,2.35(Main Square)');
   expect(openURL).not.toHaveBeenCalled();
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
 it('says so when the device has no such app', async () => {
   jest.mocked(openURL).mockRejectedValue(new Error('No Activity found'));
-  jest.mocked(alert).mockClear();
+  jest.mocked(showMessage).mockClear();
   await openOtherApp('market://details?id=1');
-  expect(alert).toHaveBeenCalledWith('Sorry, we are unable to open this link right now.');
+  expect(showMessage).toHaveBeenCalledWith('Sorry, we are unable to open this link right now.');
 });

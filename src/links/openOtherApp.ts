@@ -1,4 +1,4 @@
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 import { openAppLink } from '@/platform/links';
 
@@ -7,4 +7,6 @@ import { openAppLink } from '@/platform/links';
  * have no such links: `openUrl` takes theirs.
  */
 export const openOtherApp = (address: string): Promise<void> =>
-  openAppLink(address).catch(() => alert(__('Sorry, we are unable to open this link right now.')));
+  openAppLink(address).catch(() =>
+    showMessage(__('Sorry, we are unable to open this link right now.')),
+  );

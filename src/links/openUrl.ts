@@ -1,6 +1,6 @@
 import { leaveApp } from '@/core/leaveApp';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 
 /** Opens any link outside the app, and says so when nothing takes it. */
@@ -10,6 +10,6 @@ export async function openUrl(url: string | URL): Promise<void> {
     await leaveApp(address);
   } catch {
     const apology = __('Sorry, we are unable to open this link right now.');
-    await alert(`${apology}\n\n${withoutQuery(address)}`);
+    await showMessage(`${apology}\n\n${withoutQuery(address)}`);
   }
 }

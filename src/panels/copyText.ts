@@ -1,4 +1,4 @@
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 import { writeClipboard } from '@/platform/clipboard';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -8,7 +8,7 @@ export async function copyText(text: string, title: string, message = ''): Promi
   try {
     await writeClipboard(text);
   } catch (failure) {
-    return alert(failure);
+    return showMessage(failure);
   }
   showSystemAlert(title, message, [{ text: __('Done'), style: 'cancel' }], { cancelable: true });
 }

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { leaveApp } from '@/core/leaveApp';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { host } from '@/core/requests/identity';
 import { logout } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -25,7 +25,7 @@ export function DeleteAccountContent({ style }: { style?: StyleProp<ViewStyle> }
       await leaveApp(`${host()}/dashboard/settings/delete`);
       dispatch(logout());
     } catch {
-      void alert(__("Opening this link isn't supported."));
+      void showMessage(__("Opening this link isn't supported."));
       setIsLeaving(false);
     }
   }

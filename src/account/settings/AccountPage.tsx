@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 import { validCorkelURL } from '@/core/requests/addresses';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { logout } from '@/core/store/appActions';
 import { selectToken } from '@/core/store/selectors';
@@ -23,7 +23,8 @@ export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) 
 
   function onMove({ url }: { url: string }) {
     const target = url && linkTarget(url, { panel, isOwnPage });
-    if (target === 'board' && validCorkelURL(url)) openCorkel({ url, showWait: true }).catch(alert);
+    if (target === 'board' && validCorkelURL(url))
+      openCorkel({ url, showWait: true }).catch(showMessage);
     if (target === 'outside') void WebViewAndroid.showInternalWebView(url);
   }
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
 import type { ScreenProps } from '@/core/navigation/routes';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
 import { whileSamePerson } from '@/core/whileHere';
@@ -84,7 +84,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     } catch (error) {
       console.warn('[ShareScreen] Encountered error:', error);
       setStatus('failed');
-      void alert(error);
+      void showMessage(error);
     }
   }
 

@@ -1,6 +1,6 @@
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import { Refusal } from '@/core/refusal';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
 import { startTask } from '@/core/store/startTask';
 import { bindStore } from '@/core/store/store';
@@ -30,7 +30,7 @@ it('tells that a board was not archived, and goes on with the next', async () =>
 
   expect(archive.mock.calls).toEqual([[1], [2]]);
   expect(unarchive.mock.calls).toEqual([[1]]);
-  expect(jest.mocked(alert).mock.calls).toEqual([[refusal]]);
+  expect(jest.mocked(showMessage).mock.calls).toEqual([[refusal]]);
 });
 
 it('lets the device find the boards of the lists, and none after they are cleared', () => {

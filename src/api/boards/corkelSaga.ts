@@ -1,6 +1,6 @@
 import { call, takeEvery } from 'redux-saga/effects';
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
 import { whileSamePerson } from '@/core/whileHere';
@@ -27,4 +27,4 @@ function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCo
 }
 
 /** The board's screen has closed by then: whoever archived it learns here that it is still in the lists. */
-const tellRefusal = (change: Promise<void>) => whileSamePerson(change).catch(alert);
+const tellRefusal = (change: Promise<void>) => whileSamePerson(change).catch(showMessage);

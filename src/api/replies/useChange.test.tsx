@@ -1,12 +1,13 @@
 import { act } from '@testing-library/react-native';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { renderForUser } from '../renderForUser';
 import { useChange } from './useChange';
 
 jest.mock('@/core/requests/alerts');
 
-beforeEach(() => jest.mocked(alert).mockClear());
-const alerts = () => jest.mocked(alert).mock.calls.map(([failure]) => (failure as Error).message);
+beforeEach(() => jest.mocked(showMessage).mockClear());
+const alerts = () =>
+  jest.mocked(showMessage).mock.calls.map(([failure]) => (failure as Error).message);
 
 type Props = { name: string };
 

@@ -1,6 +1,6 @@
 import { hashKey, useMutation, type UseMutationOptions } from '@tanstack/react-query';
 import { useCallback, useRef } from 'react';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
@@ -54,7 +54,7 @@ export function useChange<Answer, Props = void>({
       };
       mutateAsync(props).then(
         (answer) => end((heard) => heard.onSuccess?.(answer)),
-        (error) => end(({ onError = alert }) => void onError(error)),
+        (error) => end(({ onError = showMessage }) => void onError(error)),
       );
     },
     [mutateAsync, isMounted],

@@ -1,4 +1,4 @@
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { ShareManager } from '@/core/ShareManager';
 import { shareLink } from '@/core/shareLink';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -45,7 +45,7 @@ export function useNativeMenuActions(host: MenuActionHost) {
         void ShareManager.download(action.url);
         return true;
       case 'share_attachment_link':
-        shareText(action.url).catch(alert);
+        shareText(action.url).catch(showMessage);
         return true;
       case 'copy_post':
       case 'transfer_post':

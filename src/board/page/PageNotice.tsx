@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { isNothingFound, type PostSearchStore } from '@/sheets/search/useSearchPostsModalPresenter';
+import { isNothingFound, type PostSearchStore } from '@/panels/search/useSearchPostsModalPresenter';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';

@@ -1,7 +1,7 @@
 import { failureText } from '@/core/failureText';
 import type { useRootNavigation } from '@/core/navigation/service';
 import { Refusal } from '@/core/refusal';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { url as serviceUrl } from '@/core/requests/identity';
 import { __ } from '@/i18n/runtime';
 import { openCorkel } from '@/links/openCorkel';
@@ -33,7 +33,7 @@ async function corkelLinks(url: string, onError: OnError) {
   } catch (failure) {
     onError(failureText(failure));
     // Only the service itself can tell that this is no board.
-    if (!(failure instanceof Refusal)) return alert(failureText(failure));
+    if (!(failure instanceof Refusal)) return showMessage(failureText(failure));
   }
   await openOutside(url);
 }

@@ -4,7 +4,7 @@ import { useMediaPicker } from '@/attachments/useMediaPicker';
 import { useFormFactor } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { validCorkelURL } from '@/core/requests/addresses';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import {
   clearCorkels,
   clearRequestAccess,
@@ -82,7 +82,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     isOver.current = true;
     navigation.popToTop();
     dispatch(clearRequestAccess());
-    void alert(__('Your request to access this corkel is on its way.'), __('Done!'));
+    void showMessage(__('Your request to access this corkel is on its way.'), __('Done!'));
   }
 
   async function changePicture(upload: Upload) {

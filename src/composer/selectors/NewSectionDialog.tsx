@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { createWallSection, type FetchedWallSection } from '@/api/boards/sections';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
@@ -47,7 +47,7 @@ export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> })
         const section = await client.request(createWallSection, { wallId, title });
         return { type: 'success', section };
       } catch (error) {
-        await alert(error);
+        await showMessage(error);
       }
     }
   }

@@ -2,7 +2,7 @@ import { hostUrl } from '../connection/hostUrl';
 import { failureText } from '../failureText';
 import { Servers } from '../Servers';
 import { validateURL, validCorkelURL } from './addresses';
-import { alert, response } from './alerts';
+import { showMessage, response } from './alerts';
 import { getApp, getDomain, getTenant, headers, host, url, userPage } from './identity';
 import {
   getFileName,
@@ -70,7 +70,7 @@ export const RequestClass = {
   validCorkelURL,
   validateURL,
 
-  alert,
+  alert: showMessage,
   extractString: failureText,
   response,
 

@@ -3,7 +3,7 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { failureText } from '../failureText';
 
 /** Shows one message with an "Ok", and completes when it is gone. */
-export function alert(error?: unknown, title?: unknown): Promise<void> {
+export function showMessage(error?: unknown, title?: unknown): Promise<void> {
   console.warn('[Request] alert:', { error, title });
   return new Promise((resolve) =>
     showSystemAlert(
@@ -21,11 +21,11 @@ type Refusal = { title?: string; detail?: string; status?: string | number };
 export function response(result: any, error?: unknown): boolean {
   if (Array.isArray(result?.errors) && result.errors.length > 0) {
     for (const { title, detail, status } of result.errors as Refusal[]) {
-      void alert(detail && status ? `\n${detail}\n\nCODE ${status}\n` : undefined, title);
+      void showMessage(detail && status ? `\n${detail}\n\nCODE ${status}\n` : undefined, title);
     }
     return false;
   }
   const failure = result?.error || error;
-  if (failure) void alert(failure);
+  if (failure) void showMessage(failure);
   return !failure;
 }

@@ -3,7 +3,7 @@ import { formFile } from '@/platform/localFiles';
 import { exchange } from '../connection/exchange';
 import { isOwnAddress } from '../connection/headersFor';
 import { Refusal } from '../refusal';
-import { alert } from './alerts';
+import { showMessage } from './alerts';
 import { getFileName, sanitizeFileName } from './files';
 import { getApp, headers } from './identity';
 import { get, reportTo, type Callback } from './json';
@@ -60,7 +60,9 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   }
   if (!start.fields) {
     console.warn('[Request] multi-part-post error: no form fields');
-    void alert(__('Sorry, an unknown error occurred while trying to upload...\n\n(Code 100)'));
+    void showMessage(
+      __('Sorry, an unknown error occurred while trying to upload...\n\n(Code 100)'),
+    );
     return null;
   }
   const name = await nameOf(file);
@@ -121,7 +123,9 @@ async function postNatively(
     if (!start.fields) throw new Error('Missing property `fields` in response');
   } catch (error) {
     console.warn('[Request] multiPartPostIOS error:', error);
-    void alert(__('Sorry, an unknown error occurred while trying to upload...\n\n(Code 101)'));
+    void showMessage(
+      __('Sorry, an unknown error occurred while trying to upload...\n\n(Code 101)'),
+    );
     return null;
   }
   const name = await nameOf(file);

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { getDateSortingTypeByFolder, getWallDate } from '@/api/boards/boardDates';
-import { ModalHeader } from '@/sheets/ModalHeader';
+import { ModalHeader } from '@/panels/ModalHeader';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { type BoardActions, CorkelMoreMenuList } from './CorkelMoreMenuList';

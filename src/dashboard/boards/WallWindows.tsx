@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { type DateSortingType, getWallDate } from '@/api/boards/boardDates';
 import { useFolders } from '@/api/folders/useFolders';
 import type { DashboardWall } from '@/records/DashboardWall';
-import { DeleteWallModal } from '@/sheets/DeleteWallModal';
-import { FolderListModal } from '@/sheets/FolderListModal';
+import { DeleteWallModal } from '@/panels/deletion/DeleteWallModal';
+import { FolderListModal } from '@/panels/folders/FolderListModal';
 
 type WallWindowsProps = {
   corkel: DashboardWall;

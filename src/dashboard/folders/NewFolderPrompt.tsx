@@ -1,6 +1,6 @@
 import { useFolders } from '@/api/folders/useFolders';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { CreateNewFolderModal } from '@/sheets/CreateNewFolderModal';
+import { CreateNewFolderModal } from '@/panels/folders/CreateNewFolderModal';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
 
 type NewFolderPromptProps = { visible: boolean; onDismiss: () => void };

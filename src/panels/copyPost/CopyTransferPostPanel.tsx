@@ -7,7 +7,7 @@ import type { FetchedWallSection } from '@/api/boards/sections';
 import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import { CorkelCell } from '@/composer/tools/boards/CorkelCell';
 import { QueryKey } from '@/core/QueryKey';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -49,7 +49,7 @@ export function CopyTransferPostPanel({ post, ...props }: CopyTransferPostPanelP
 }
 
 function NothingToCopy({ close }: { close: () => void }) {
-  const tell = useEffectEvent(() => void alert().then(close));
+  const tell = useEffectEvent(() => void showMessage().then(close));
   useEffect(() => tell(), []);
   return null;
 }

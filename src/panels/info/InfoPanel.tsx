@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { fetchWallSummary, type WallSummary } from '@/api/boards/summary';
 import { QueryKey } from '@/core/QueryKey';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale } from '@/i18n/locales';
@@ -60,7 +60,7 @@ function useWallSummary(wallId: number): WallSummary {
     gcTime: 0,
   });
   useEffect(() => {
-    if (error && !data) void alert(error);
+    if (error && !data) void showMessage(error);
   }, [error, data]);
   return data ?? nothingYet;
 }

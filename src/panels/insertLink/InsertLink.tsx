@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Keyboard } from 'react-native';
 import { useFolders } from '@/api/folders/useFolders';
 import { Analytics } from '@/core/reporting/Analytics';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import { whileHere } from '@/core/whileHere';
@@ -75,14 +75,14 @@ export function InsertLink({
       if (await openCorkel({ url, page, wait })) closeAnimation();
     } catch (error) {
       console.warn('[InsertLink] error opening corkel:', error);
-      void alert(__('Invalid URL.'));
+      void showMessage(__('Invalid URL.'));
     }
     setIsLoading(false);
   }
 
   function submitUrl() {
     const url = enteredLink(text);
-    if (!url) return void alert(__('Invalid URL.'));
+    if (!url) return void showMessage(__('Invalid URL.'));
     if (type === 'corkel') return void openBoard(url);
     addPost?.(url);
     closeAnimation();

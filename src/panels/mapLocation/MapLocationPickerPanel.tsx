@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import type { Coordinates, Prediction } from '@/composer/selectors/places/PlacesAPI';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { PanelContainer, type PanelContainerHandle } from '@/ui/legacy/PanelContainer';
@@ -33,7 +33,7 @@ export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanel
     const location = await locate(place);
     if (isClosing.current) return;
     isBusy.current = false;
-    if (!location) return alert('Something is wrong, please try again later. (Code 102)');
+    if (!location) return showMessage('Something is wrong, please try again later. (Code 102)');
     attach(location, place.description);
     void panel.current?.closeAnimation();
   }

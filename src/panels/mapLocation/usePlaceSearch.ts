@@ -5,7 +5,7 @@ import {
   type Prediction,
   useGoogleMapsAPI,
 } from '@/composer/selectors/places/PlacesAPI';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useWhileMounted } from '@/core/useWhileMounted';
 
 const succeeded = 'OK';
@@ -32,7 +32,7 @@ export function usePlaceSearch() {
     } catch (error) {
       if (newest.current !== text) return;
       setPredictions(nothing);
-      void alert(error);
+      void showMessage(error);
     }
   }
 
@@ -43,7 +43,7 @@ export function usePlaceSearch() {
       const { status, result } = await whileMounted(places.details(id));
       return status === succeeded ? result.geometry.location : undefined;
     } catch (error) {
-      void alert(error);
+      void showMessage(error);
       return undefined;
     }
   }

@@ -5,14 +5,14 @@ import { isBlurred } from '@/records/WallPreviewMetadata';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
 import { type BoardSettings, reactionTypeOf } from './boardSettings';
-import { PostsSection as LayoutSection } from './layout/PostsSection';
+import { LayoutSection } from './sections/LayoutSection';
 import { useLayoutChoices } from './layout/useLayoutChoices';
 import { SettingsNotifications, showSettingsFailure } from './messages';
-import { PostsSection as PostingSection } from './posting/PostsSection';
+import { PostingSection } from './sections/PostingSection';
 import { AdvancedSection } from './sections/AdvancedSection';
 import { AppearanceSection } from './sections/AppearanceSection';
 import { ContentProtectionSection } from './sections/ContentProtectionSection';
-import { GeneralSection } from './sections/GeneralSection';
+import { HeadingSection } from './sections/HeadingSection';
 import { SettingsSubPanel } from './SettingsSubPanels';
 import { ScrollableTabView } from './tabs/ScrollableTabView';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
@@ -43,7 +43,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
         {
           title: __('Heading'),
           Component: (
-            <GeneralSection
+            <HeadingSection
               currentTitle={wall.title}
               currentDescription={wall.description}
               iconImageUrl={shown.portrait || undefined}

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, type ReactNode, type Ref } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
 import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
@@ -65,7 +65,7 @@ export function ExpandedPostCommentInput({
     if (comment === '' || currentPostId === undefined) return;
     const draft = { wishId: currentPostId, comment };
     // The post may have been closed by then, with all that could tell it there.
-    onSubmit(commentPayload(draft, { isRichText, userHashid }), { onFailure: alert });
+    onSubmit(commentPayload(draft, { isRichText, userHashid }), { onFailure: showMessage });
   }
 
   return (

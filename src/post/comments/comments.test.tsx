@@ -76,7 +76,7 @@ const submit = () => fireEvent.press(screen.getByRole('button', { name: 'Submit'
 beforeEach(() => act(forgetCommentDrafts));
 
 it('keeps a refused comment, says so, and sends it again, also when its post was closed meanwhile', async () => {
-  const showAlert = jest.spyOn(alerts, 'alert').mockResolvedValue();
+  const showAlert = jest.spyOn(alerts, 'showMessage').mockResolvedValue();
   const { sent } = openField();
   type('Well done');
   submit();

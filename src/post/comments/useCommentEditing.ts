@@ -1,5 +1,5 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { refusedEdits } from '@/surface/responses/commentDrafts';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
@@ -64,7 +64,7 @@ export function useCommentEditing(
           setIsUpdating(false);
           // The post may have been closed, with all that could tell it there.
           refusedEdits.set(comment.id, editingCommentBody);
-          void alert(failure);
+          void showMessage(failure);
         },
       });
     },

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { type Coordinates, isLocationAllowed, readPosition } from '@/platform/location';
 import { useMapSearch } from './useMapSearch';
 
-jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn() }));
 jest.mock('@/platform/location', () => ({ isLocationAllowed: jest.fn(), readPosition: jest.fn() }));
 
 const centerOf = (url: string) => new URL(url).searchParams.get('center');
@@ -55,13 +55,13 @@ it('leaves the map as it was without a position, and tells why only while it is 
   const { map, fail } = await locate();
   const before = map().imageUrl;
   await fail();
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(showMessage).toHaveBeenCalledTimes(1);
   expect([map().imageUrl, map().isLoading]).toEqual([before, false]);
 
   const closed = await locate();
   closed.unmount();
   await closed.fail();
-  expect(alert).toHaveBeenCalledTimes(1);
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
 it('reads no position that it may not know', async () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import { isLocationAllowed, readPosition } from '@/platform/location';
 import { randomLandmark } from './landmarks';
@@ -41,7 +41,7 @@ export function useMapSearch() {
       const position = await whileMounted(readPosition());
       if (position && isWanted()) search(`${position.latitude},${position.longitude}`);
     } catch (error) {
-      if (isWanted()) void alert(error);
+      if (isWanted()) void showMessage(error);
     }
     if (isWanted()) setIsLocating(false);
   }

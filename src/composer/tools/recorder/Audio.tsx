@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { useLayout } from '@/core/layout/useLayout';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -55,7 +55,7 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
       upload(recorder.handOver(take));
     } catch (error) {
       console.warn('[Audio] upload failed:', error);
-      void alert([__('Error uploading file.'), failureText(error, ' ')].join('\n').trim());
+      void showMessage([__('Error uploading file.'), failureText(error, ' ')].join('\n').trim());
     }
   }
 

@@ -1,9 +1,9 @@
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { AudioRecorder } from '@/platform/audioRecorder';
 import { localFiles } from '@/platform/localFiles';
 import { createRecorder, type Take } from './createRecorder';
 
-jest.mock('@/core/requests/alerts', () => ({ alert: jest.fn() }));
+jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn() }));
 jest.mock('@/platform/localFiles', () => ({ localFiles: { delete: jest.fn(async () => {}) } }));
 jest.mock('@/platform/audioRecorder', () => ({
   AudioRecorder: {
@@ -119,7 +119,7 @@ it('prepares a new session after one that failed to stop', async () => {
   session.stopRecording.mockRejectedValue(new Error('no file'));
   await recorder.toggleRecording();
   await recorder.review();
-  expect(alert).toHaveBeenCalledWith('An error occurred while recording.');
+  expect(showMessage).toHaveBeenCalledWith('An error occurred while recording.');
   expect(state().type).toBe('ready');
 });
 
@@ -127,7 +127,7 @@ it('tells who refused the microphone, and closes', async () => {
   authorize.mockResolvedValue(false);
   const onRefused = jest.fn();
   await createRecorder().begin(onRefused);
-  expect(alert).toHaveBeenCalledWith(expect.any(String), 'Microphone access required');
+  expect(showMessage).toHaveBeenCalledWith(expect.any(String), 'Microphone access required');
   expect(onRefused).toHaveBeenCalledTimes(1);
   expect(prepare).not.toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
-import { alert } from '@/core/requests/alerts';
+import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 import { AudioRecorder } from '@/platform/audioRecorder';
 import { localFiles } from '@/platform/localFiles';
@@ -123,7 +123,7 @@ export function createRecorder() {
         if (isDropped) return;
         if (isGranted) return prepareNewRecording();
         become({ type: 'unauthorized' });
-        void alert(
+        void showMessage(
           __("Please give us microphone access from your device's settings menu to record audio."),
           __('Microphone access required'),
         );
@@ -163,7 +163,7 @@ export function createRecorder() {
 
 const closingFailure = '[Audio] Failed to stop and discard recording:';
 
-const tellFailure = () => void alert(__('An error occurred while recording.'));
+const tellFailure = () => void showMessage(__('An error occurred while recording.'));
 
 const requestPermissionIfNeeded = (): Promise<boolean> =>
   AudioRecorder.requestAuthorization({

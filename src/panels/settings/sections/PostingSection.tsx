@@ -8,9 +8,9 @@ import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 import { ValueWithIcon } from '../form/ValueWithIcon';
-import { useReactionOptions } from './useReactionOptions';
+import { useReactionOptions } from '../posting/useReactionOptions';
 
-type PostsSectionProps = {
+type PostingSectionProps = {
   wallAttributionEnabled: boolean;
   wallCommentsEnabled: boolean;
   reactionType: ReactionType | null;
@@ -22,7 +22,7 @@ type PostsSectionProps = {
 };
 
 /** What a post shows and takes besides its own content. */
-export function PostsSection({
+export function PostingSection({
   wallAttributionEnabled,
   wallCommentsEnabled,
   reactionType,
@@ -30,7 +30,7 @@ export function PostsSection({
   onUpdateAttributionEnabled,
   onUpdateWallCommentsEnabled,
   onUpdateActivePanel,
-}: PostsSectionProps) {
+}: PostingSectionProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const [wereCommentsTurnedOff, setWereCommentsTurnedOff] = useState(false);
@@ -70,7 +70,7 @@ export function PostsSection({
   );
 }
 
-function SelectedIcon({ reactionType }: Pick<PostsSectionProps, 'reactionType'>) {
+function SelectedIcon({ reactionType }: Pick<PostingSectionProps, 'reactionType'>) {
   const option = useReactionOptions().find(({ type }) => type === reactionType)!;
   const color = reactionType ? 'text-selection-light dark:text-selection-dark' : secondaryText;
   return (

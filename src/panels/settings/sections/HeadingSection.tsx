@@ -6,7 +6,7 @@ import { LabeledFormField } from '../form/LabeledFormField';
 import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 
-type GeneralSectionProps = {
+type HeadingSectionProps = {
   currentTitle: string;
   currentDescription: string;
   iconImageUrl?: string;
@@ -20,7 +20,7 @@ type GeneralSectionProps = {
 };
 
 /** What stands at the head of a board. */
-export function GeneralSection({
+export function HeadingSection({
   currentTitle,
   currentDescription,
   iconImageUrl,
@@ -29,7 +29,7 @@ export function GeneralSection({
   onUpdateDescription,
   onSubmitDescription,
   onUpdateActivePanel,
-}: GeneralSectionProps) {
+}: HeadingSectionProps) {
   const { __ } = useTranslation();
   const title = useTypedText(currentTitle, onUpdateTitle, (typed) => {
     if (typed) onSubmitTitle(typed);

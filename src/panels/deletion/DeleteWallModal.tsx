@@ -8,7 +8,7 @@ import { PromptField } from '@/ui/dialogs/PromptField';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { ModalHeader, type ModalHeaderProps } from './ModalHeader';
+import { ModalHeader, type ModalHeaderProps } from '../ModalHeader';
 import { useRandomCode } from './useRandomCode';
 
 type DeleteWallModalProps = {

@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { GeneralSection } from './GeneralSection';
+import { HeadingSection } from './HeadingSection';
 
 function renderSection() {
   const calls: [string, string][] = [];
   const tell = (name: string) => (text: string) => void calls.push([name, text]);
   const section = (title: string) => (
-    <GeneralSection
+    <HeadingSection
       currentTitle={title}
       currentDescription=""
       onUpdateTitle={tell('show')}

@@ -8,11 +8,11 @@ import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 import { ValueWithIcon } from '../form/ValueWithIcon';
-import { FormatMenuItem } from './FormatMenuItem';
-import { useLayoutChoices } from './useLayoutChoices';
-import { useSortSummary } from './useSortSummary';
+import { FormatMenuItem } from '../layout/FormatMenuItem';
+import { useLayoutChoices } from '../layout/useLayoutChoices';
+import { useSortSummary } from '../layout/useSortSummary';
 
-type PostsSectionProps = {
+type LayoutSectionProps = {
   wallViz: Wall['viz'];
   wishArrangement: WallWishArrangement | null;
   currentReaction: ReactionType | null;
@@ -23,14 +23,14 @@ type PostsSectionProps = {
 };
 
 /** How the posts of a board are laid out, grouped and sorted. */
-export function PostsSection({
+export function LayoutSection({
   wallViz,
   wishArrangement,
   currentReaction,
   onUpdateWallViz,
   onUpdateWishArrangement,
   onOpenSortPanel,
-}: PostsSectionProps) {
+}: LayoutSectionProps) {
   const { __ } = useTranslation();
   const { canChangeFormat, canGroup } = useLayoutChoices(wallViz);
   const sorting = useSortSummary(wishArrangement?.sort_by, currentReaction);
