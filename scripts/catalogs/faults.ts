@@ -44,7 +44,7 @@ export function entryFaults(code: string, key: string, entry: MessageCatalog[str
 
 function formFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
   if (typeof entry === 'string') {
-    return isPlain(key) ? textFaults(code, key, entry) : ['has no plural forms'];
+    return isPlain(key) ? textFaults(code, englishOf(key), entry) : ['has no plural forms'];
   }
   const { forms } = catalogRules[code]!;
   if (isPlain(key) || Object.keys(entry).join(' ') !== forms) {

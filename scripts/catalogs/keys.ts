@@ -964,8 +964,11 @@ export const countedPhrases: [singular: string, plural: string][] = [
   ['%{num_posts} post to %{wall_name}', '%{num_posts} post to %{wall_name}'],
 ];
 
-/** Names of buttons that show a picture alone: a screen reader says them. A catalog may lack those that come later. */
-const buttonNames = [
+/**
+ * What came later: names of buttons that show a picture alone, for screen readers, and English words that other languages
+ * tell apart, each behind the context in which `p__` looks it up. A catalog may lack what is still to come.
+ */
+const laterKeys = [
   'Vote up',
   'Vote down',
   'Undo',
@@ -994,6 +997,9 @@ const buttonNames = [
   'Position',
   'Previous',
   'Report',
+  'board|Name',
+  'picture|None',
+  'step|Next',
 ];
 
 const plainKeys = Object.values(phrases).flat();
@@ -1003,9 +1009,10 @@ const countedKeys = countedPhrases.map(([singular, plural]) => pluralKey(singula
 export const commonKeys = [...plainKeys, ...countedKeys];
 
 /** A text keeps its number for good, so new ones go to the end. */
-export const keys = [...commonKeys, ...buttonNames];
+export const keys = [...commonKeys, ...laterKeys];
 
 export const isPlain = (key: string) => !countedKeys.includes(key);
 
-/** The English plural of a counted text, else the text itself. */
-export const englishOf = (key: string) => countedPhrases[countedKeys.indexOf(key)]?.[1] ?? key;
+/** What shows in English: of a counted text the plural, else the text without its context. */
+export const englishOf = (key: string) =>
+  countedPhrases[countedKeys.indexOf(key)]?.[1] ?? key.replace(/^\w+\|/, '');

@@ -14,7 +14,7 @@ import { format, resolveConfig } from 'prettier';
 import { type MessageCatalog, pluralKey } from '@/i18n/runtime';
 import { catalogFaults, entryFaults, missingTexts } from './faults';
 import { hints } from './hints';
-import { commonKeys, countedPhrases, isPlain, keys } from './keys';
+import { commonKeys, countedPhrases, englishOf, isPlain, keys } from './keys';
 import { catalogRules } from './rules';
 
 const fileOf = (code: string) => path.join(__dirname, `../../src/i18n/catalogs/${code}.ts`);
@@ -26,7 +26,7 @@ async function catalogOf(code: string): Promise<MessageCatalog> {
 /** Two languages that nobody translates: one proves that a screen asks for its texts, the other is English. */
 const made: Record<string, () => MessageCatalog> = {
   _e: () => ({
-    ...Object.fromEntries(keys.map((key) => [key, `_${key}_`])),
+    ...Object.fromEntries(keys.map((key) => [key, `_${englishOf(key)}_`])),
     ...Object.fromEntries(
       countedPhrases.map(([singular, plural]) => [
         pluralKey(singular, plural),

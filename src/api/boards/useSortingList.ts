@@ -11,7 +11,7 @@ type SortItem = {
 
 /** The orders that the open list offers: by name, and by the date that it shows. */
 export function useSortingList(hasShortTitles = false) {
-  const { __ } = useTranslation();
+  const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();
 
   return useMemo(() => {
@@ -25,11 +25,11 @@ export function useSortingList(hasShortTitles = false) {
     const sortItems: SortItem[] = [
       {
         type: 'title',
-        title: hasShortTitles ? __('Name') : __('Alphabetical by name'),
+        title: hasShortTitles ? p__('board', 'Name') : __('Alphabetical by name'),
         icon: 'sort-name-outline',
       },
       { type, title: currentDateSortingTitle, icon: 'calendar-outline' },
     ];
     return { sortItems, currentDateSortingTitle, dateTitles };
-  }, [__, activeGlobalFolder, hasShortTitles]);
+  }, [__, p__, activeGlobalFolder, hasShortTitles]);
 }

@@ -1083,4 +1083,7 @@ export const catalog: MessageCatalog = {
   Position: '_Position_',
   Previous: '_Previous_',
   Report: '_Report_',
+  'board|Name': '_Name_',
+  'picture|None': '_None_',
+  'step|Next': '_Next_',
 };

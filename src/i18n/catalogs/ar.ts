@@ -1078,4 +1078,7 @@ export const catalog: MessageCatalog = {
   Position: 'الموضع',
   Previous: 'السابق',
   Report: 'إبلاغ',
+  'board|Name': 'الاسم',
+  'picture|None': 'لا شيء',
+  'step|Next': 'التالي',
 };

@@ -472,7 +472,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Хибрид',
   'Keep Working': 'Продължи работата',
   Liked: 'Харесани',
-  Next: 'Напред',
+  Next: 'Следваща',
   OK: 'OK',
   Paused: 'На пауза',
   Place: 'Място',
@@ -1082,4 +1082,7 @@ export const catalog: MessageCatalog = {
   Position: 'Позиция',
   Previous: 'Предишна',
   Report: 'Докладвай',
+  'board|Name': 'Име',
+  'picture|None': 'Няма',
+  'step|Next': 'Напред',
 };

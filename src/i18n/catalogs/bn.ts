@@ -311,4 +311,6 @@ export const catalog: MessageCatalog = {
     one: '%{follower_count} জন অনুসরণকারী',
     other: '%{follower_count} জন অনুসরণকারী',
   },
+  'board|Name': 'নাম',
+  'picture|None': 'নেই',
 };

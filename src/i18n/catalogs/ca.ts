@@ -1093,4 +1093,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posició',
   Previous: 'Anterior',
   Report: 'Denuncia',
+  'board|Name': 'Nom',
+  'picture|None': 'Cap',
+  'step|Next': 'Següent',
 };

@@ -1089,4 +1089,7 @@ export const catalog: MessageCatalog = {
   Position: 'Pozice',
   Previous: 'Předchozí',
   Report: 'Nahlásit',
+  'board|Name': 'Název',
+  'picture|None': 'Žádná',
+  'step|Next': 'Další',
 };

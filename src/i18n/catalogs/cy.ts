@@ -1102,4 +1102,7 @@ export const catalog: MessageCatalog = {
   Position: 'Safle',
   Previous: 'Blaenorol',
   Report: 'Adrodd',
+  'board|Name': 'Enw',
+  'picture|None': 'Dim',
+  'step|Next': 'Nesaf',
 };

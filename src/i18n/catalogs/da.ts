@@ -1086,4 +1086,7 @@ export const catalog: MessageCatalog = {
   Position: 'Position',
   Previous: 'Forrige',
   Report: 'Anmeld',
+  'board|Name': 'Navn',
+  'picture|None': 'Ingen',
+  'step|Next': 'Næste',
 };

@@ -675,7 +675,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Neue Posts behalten den Namen der Person, die sie ursprünglich geschrieben hat. Diese kann sie auch ändern.',
   'No reactions': 'Keine Reaktionen',
-  None: 'Ohne',
+  None: 'Keine',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Hinweis: Beim AUSSCHALTEN sind keine neuen Kommentare mehr möglich. Vorhandene Kommentare bleiben erhalten.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1097,4 +1097,7 @@ export const catalog: MessageCatalog = {
   Position: 'Position',
   Previous: 'Zurück',
   Report: 'Melden',
+  'board|Name': 'Name',
+  'picture|None': 'Keins',
+  'step|Next': 'Weiter',
 };

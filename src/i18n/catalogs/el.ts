@@ -1102,4 +1102,7 @@ export const catalog: MessageCatalog = {
   Position: 'Θέση',
   Previous: 'Προηγούμενο',
   Report: 'Αναφορά',
+  'board|Name': 'Όνομα',
+  'picture|None': 'Κανένα',
+  'step|Next': 'Επόμενο',
 };

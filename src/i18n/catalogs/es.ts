@@ -669,7 +669,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Las nuevas publicaciones conservarán a sus autores originales, que podrán modificarlas.',
   'No reactions': 'Sin reacciones',
-  None: 'No',
+  None: 'Ninguna',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: Al DESACTIVAR esta opción no se admiten nuevos comentarios. Los existentes se mantienen.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1099,4 +1099,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posición',
   Previous: 'Anterior',
   Report: 'Denunciar',
+  'board|Name': 'Nombre',
+  'picture|None': 'Ninguno',
+  'step|Next': 'Siguiente',
 };

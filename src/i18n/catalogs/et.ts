@@ -1085,4 +1085,7 @@ export const catalog: MessageCatalog = {
   Position: 'Asend',
   Previous: 'Eelmine',
   Report: 'Teata',
+  'board|Name': 'Nimi',
+  'picture|None': 'Puudub',
+  'step|Next': 'Edasi',
 };

@@ -1070,4 +1070,7 @@ export const catalog: MessageCatalog = {
   Position: 'محل پخش',
   Previous: 'قبلی',
   Report: 'گزارش',
+  'board|Name': 'نام',
+  'picture|None': 'هیچ‌کدام',
+  'step|Next': 'بعدی',
 };

@@ -1088,4 +1088,7 @@ export const catalog: MessageCatalog = {
   Position: 'Kohta',
   Previous: 'Edellinen',
   Report: 'Ilmianna',
+  'board|Name': 'Nimi',
+  'picture|None': 'Ei mitään',
+  'step|Next': 'Seuraava',
 };

@@ -676,7 +676,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     "Les nouvelles publications garderont leurs auteurs d'origine, qui pourront les modifier.",
   'No reactions': 'Aucune réaction',
-  None: 'Non',
+  None: 'Aucune',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     "Remarque : si vous DÉSACTIVEZ cette option, il ne sera plus possible d'ajouter des commentaires. Les commentaires existants restent en place.",
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1110,4 +1110,7 @@ export const catalog: MessageCatalog = {
   Position: 'Position',
   Previous: 'Précédent',
   Report: 'Signaler',
+  'board|Name': 'Nom',
+  'picture|None': 'Aucune',
+  'step|Next': 'Suivant',
 };

@@ -661,7 +661,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'As novas publicacións conservarán a súa autoría orixinal, e quen as escribiu poderá modificalas.',
   'No reactions': 'Sen reaccións',
-  None: 'Nada',
+  None: 'Ningunha',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: ao DESACTIVALO non se poderán facer novos comentarios. Os comentarios existentes quedan onde están.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1085,4 +1085,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posición',
   Previous: 'Anterior',
   Report: 'Denunciar',
+  'board|Name': 'Nome',
+  'picture|None': 'Ningunha',
+  'step|Next': 'Seguinte',
 };

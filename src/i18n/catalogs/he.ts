@@ -1061,4 +1061,7 @@ export const catalog: MessageCatalog = {
   Position: 'מיקום בהקלטה',
   Previous: 'הקודם',
   Report: 'דיווח',
+  'board|Name': 'שם',
+  'picture|None': 'ללא',
+  'step|Next': 'הבא',
 };

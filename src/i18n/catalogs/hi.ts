@@ -1062,4 +1062,7 @@ export const catalog: MessageCatalog = {
   Position: 'प्लेबैक की स्थिति',
   Previous: 'पीछे',
   Report: 'शिकायत करें',
+  'board|Name': 'नाम',
+  'picture|None': 'कोई नहीं',
+  'step|Next': 'आगे',
 };

@@ -475,7 +475,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Hibridna',
   'Keep Working': 'Nastavi raditi',
   Liked: 'Sviđa mi se',
-  Next: 'Dalje',
+  Next: 'Sljedeće',
   OK: 'U redu',
   Paused: 'Pauzirano',
   Place: 'Mjesto',
@@ -660,7 +660,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Nove objave zadržat će svoje izvorne autore, koji će ih moći mijenjati.',
   'No reactions': 'Bez reakcija',
-  None: 'Ništa',
+  None: 'Nijedna',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Napomena: isključivanje onemogućuje nove komentare. Postojeći ostaju.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1087,4 +1087,7 @@ export const catalog: MessageCatalog = {
   Position: 'Položaj',
   Previous: 'Prethodno',
   Report: 'Prijavi',
+  'board|Name': 'Naziv',
+  'picture|None': 'Nijedna',
+  'step|Next': 'Dalje',
 };

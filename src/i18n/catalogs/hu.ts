@@ -1084,4 +1084,7 @@ export const catalog: MessageCatalog = {
   Position: 'Pozíció',
   Previous: 'Előző',
   Report: 'Jelentés',
+  'board|Name': 'Név',
+  'picture|None': 'Nincs',
+  'step|Next': 'Tovább',
 };

@@ -1082,4 +1082,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posisi',
   Previous: 'Sebelumnya',
   Report: 'Laporkan',
+  'board|Name': 'Nama',
+  'picture|None': 'Tidak ada',
+  'step|Next': 'Berikutnya',
 };

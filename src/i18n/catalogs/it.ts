@@ -473,7 +473,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Ibrida',
   'Keep Working': 'Continua a lavorare',
   Liked: 'Con Mi piace',
-  Next: 'Avanti',
+  Next: 'Successivo',
   OK: 'OK',
   Paused: 'In pausa',
   Place: 'Luogo',
@@ -664,7 +664,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'I nuovi post manterranno gli autori originali, che potranno modificarli.',
   'No reactions': 'Nessuna reazione',
-  None: 'No',
+  None: 'Nessuno',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Nota: se DISATTIVI, non si potranno aggiungere commenti. Quelli esistenti restano al loro posto.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1094,4 +1094,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posizione',
   Previous: 'Precedente',
   Report: 'Segnala',
+  'board|Name': 'Nome',
+  'picture|None': 'Nessuna',
+  'step|Next': 'Avanti',
 };

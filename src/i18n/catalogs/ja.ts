@@ -1081,4 +1081,7 @@ export const catalog: MessageCatalog = {
   Position: '再生位置',
   Previous: '前へ',
   Report: '報告',
+  'board|Name': '名前',
+  'picture|None': 'なし',
+  'step|Next': '次へ',
 };

@@ -1069,4 +1069,7 @@ export const catalog: MessageCatalog = {
   Position: '재생 위치',
   Previous: '이전',
   Report: '신고',
+  'board|Name': '이름',
+  'picture|None': '없음',
+  'step|Next': '다음',
 };

@@ -471,7 +471,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Hibrīda',
   'Keep Working': 'Turpināt darbu',
   Liked: 'Patīk',
-  Next: 'Tālāk',
+  Next: 'Nākamais',
   OK: 'Labi',
   Paused: 'Apturēts',
   Place: 'Vieta',
@@ -1089,4 +1089,7 @@ export const catalog: MessageCatalog = {
   Position: 'Pozīcija',
   Previous: 'Iepriekšējais',
   Report: 'Ziņot',
+  'board|Name': 'Nosaukums',
+  'picture|None': 'Nav',
+  'step|Next': 'Tālāk',
 };

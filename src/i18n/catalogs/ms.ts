@@ -1088,4 +1088,7 @@ export const catalog: MessageCatalog = {
   Position: 'Kedudukan',
   Previous: 'Sebelumnya',
   Report: 'Laporkan',
+  'board|Name': 'Nama',
+  'picture|None': 'Tiada',
+  'step|Next': 'Seterusnya',
 };

@@ -1098,4 +1098,7 @@ export const catalog: MessageCatalog = {
   Position: 'Positie',
   Previous: 'Vorige',
   Report: 'Melden',
+  'board|Name': 'Naam',
+  'picture|None': 'Geen',
+  'step|Next': 'Volgende',
 };

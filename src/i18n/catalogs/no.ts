@@ -1085,4 +1085,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posisjon',
   Previous: 'Forrige',
   Report: 'Rapporter',
+  'board|Name': 'Navn',
+  'picture|None': 'Ingen',
+  'step|Next': 'Neste',
 };

@@ -471,7 +471,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Híbrido',
   'Keep Working': 'Continuar aqui',
   Liked: 'Curtidos',
-  Next: 'Avançar',
+  Next: 'Próximo',
   OK: 'OK',
   Paused: 'Em pausa',
   Place: 'Lugar',
@@ -661,7 +661,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Os novos posts manterão seus autores originais, que poderão modificá-los.',
   'No reactions': 'Sem reações',
-  None: 'Nada',
+  None: 'Nenhum',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Observação: se você DESATIVAR, não haverá novos comentários. Os existentes continuam no lugar.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1086,4 +1086,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posição',
   Previous: 'Anterior',
   Report: 'Denunciar',
+  'board|Name': 'Nome',
+  'picture|None': 'Nenhum',
+  'step|Next': 'Avançar',
 };

@@ -479,7 +479,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Hibrid',
   'Keep Working': 'Continuă lucrul',
   Liked: 'Apreciate',
-  Next: 'Înainte',
+  Next: 'Următorul',
   OK: 'OK',
   Paused: 'În pauză',
   Place: 'Loc',
@@ -667,7 +667,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Postările noi își vor păstra autorii originali, care le vor putea modifica.',
   'No reactions': 'Fără reacții',
-  None: 'Fără',
+  None: 'Niciuna',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Notă: dacă DEZACTIVEZI, nu se mai pot adăuga comentarii noi. Comentariile existente rămân la locul lor.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1093,4 +1093,7 @@ export const catalog: MessageCatalog = {
   Position: 'Poziție',
   Previous: 'Anterior',
   Report: 'Raportează',
+  'board|Name': 'Nume',
+  'picture|None': 'Niciuna',
+  'step|Next': 'Înainte',
 };

@@ -464,7 +464,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Гибрид',
   'Keep Working': 'Продолжить работу',
   Liked: 'Понравились',
-  Next: 'Далее',
+  Next: 'Следующий',
   OK: 'ОК',
   Paused: 'На паузе',
   Place: 'Место',
@@ -649,7 +649,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'У новых постов останутся прежние авторы, и они смогут их изменять.',
   'No reactions': 'Без реакций',
-  None: 'Нет',
+  None: 'Никакие',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Внимание: если ВЫКЛЮЧИТЬ, новых комментариев не будет. Уже написанные останутся.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1075,4 +1075,7 @@ export const catalog: MessageCatalog = {
   Position: 'Позиция',
   Previous: 'Предыдущий',
   Report: 'Пожаловаться',
+  'board|Name': 'Название',
+  'picture|None': 'Нет',
+  'step|Next': 'Далее',
 };

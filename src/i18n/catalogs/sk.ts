@@ -474,7 +474,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Hybridná',
   'Keep Working': 'Pracovať ďalej',
   Liked: 'Páči sa mi',
-  Next: 'Ďalej',
+  Next: 'Ďalší',
   OK: 'OK',
   Paused: 'Pozastavené',
   Place: 'Miesto',
@@ -1090,4 +1090,7 @@ export const catalog: MessageCatalog = {
   Position: 'Pozícia',
   Previous: 'Predchádzajúci',
   Report: 'Nahlásiť',
+  'board|Name': 'Názov',
+  'picture|None': 'Žiadna',
+  'step|Next': 'Ďalej',
 };

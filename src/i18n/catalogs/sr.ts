@@ -474,7 +474,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Hibrid',
   'Keep Working': 'Nastavi rad',
   Liked: 'Lajkovane',
-  Next: 'Dalje',
+  Next: 'Sledeća',
   OK: 'U redu',
   Paused: 'Pauzirano',
   Place: 'Mesto',
@@ -660,7 +660,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Nove objave će zadržati svoje prvobitne autore, koji mogu da ih menjaju.',
   'No reactions': 'Bez reakcija',
-  None: 'Ništa',
+  None: 'Nijedna',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Napomena: ako ISKLJUČITE, novi komentari neće biti mogući. Postojeći ostaju.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1085,4 +1085,7 @@ export const catalog: MessageCatalog = {
   Position: 'Pozicija',
   Previous: 'Prethodna',
   Report: 'Prijavi',
+  'board|Name': 'Naziv',
+  'picture|None': 'Nijedna',
+  'step|Next': 'Dalje',
 };

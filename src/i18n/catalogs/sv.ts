@@ -667,7 +667,7 @@ export const catalog: MessageCatalog = {
   'New posts will retain their original authors and can be modified by them.':
     'Nya inlägg behåller sina ursprungliga författare, som också kan ändra dem.',
   'No reactions': 'Inga reaktioner',
-  None: 'Ingen',
+  None: 'Inga',
   'Note: Turning OFF disables new comments. Existing comments stay put.':
     'Obs! Om du stänger AV går det inte att skriva nya kommentarer. Befintliga kommentarer är kvar.',
   'Note: Turning OFF disables new reactions. Existing reactions stay put.':
@@ -1091,4 +1091,7 @@ export const catalog: MessageCatalog = {
   Position: 'Position',
   Previous: 'Föregående',
   Report: 'Anmäl',
+  'board|Name': 'Namn',
+  'picture|None': 'Ingen',
+  'step|Next': 'Nästa',
 };

@@ -1043,4 +1043,7 @@ export const catalog: MessageCatalog = {
   Position: 'ตำแหน่งการเล่น',
   Previous: 'ก่อนหน้า',
   Report: 'รายงาน',
+  'board|Name': 'ชื่อ',
+  'picture|None': 'ไม่มี',
+  'step|Next': 'ถัดไป',
 };

@@ -1092,4 +1092,7 @@ export const catalog: MessageCatalog = {
   Position: 'Posisyon',
   Previous: 'Nakaraan',
   Report: 'I-report',
+  'board|Name': 'Pangalan',
+  'picture|None': 'Wala',
+  'step|Next': 'Susunod',
 };

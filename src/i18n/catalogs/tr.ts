@@ -470,7 +470,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Karma',
   'Keep Working': 'Çalışmaya Devam Et',
   Liked: 'Beğenilenler',
-  Next: 'İleri',
+  Next: 'Sonraki',
   OK: 'Tamam',
   Paused: 'Duraklatıldı',
   Place: 'Yer',
@@ -1078,4 +1078,7 @@ export const catalog: MessageCatalog = {
   Position: 'Oynatma konumu',
   Previous: 'Önceki',
   Report: 'Bildir',
+  'board|Name': 'Ad',
+  'picture|None': 'Yok',
+  'step|Next': 'İleri',
 };

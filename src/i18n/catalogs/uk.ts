@@ -469,7 +469,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Гібрид',
   'Keep Working': 'Працювати далі',
   Liked: 'Вподобані',
-  Next: 'Далі',
+  Next: 'Наступний',
   OK: 'Гаразд',
   Paused: 'Призупинено',
   Place: 'Місце',
@@ -1077,4 +1077,7 @@ export const catalog: MessageCatalog = {
   Position: 'Позиція',
   Previous: 'Попередній',
   Report: 'Поскаржитися',
+  'board|Name': 'Назва',
+  'picture|None': 'Немає',
+  'step|Next': 'Далі',
 };

@@ -205,4 +205,5 @@ export const catalog: MessageCatalog = {
     one: '%{follower_count} پیروکار',
     other: '%{follower_count} پیروکار',
   },
+  'picture|None': 'کوئی نہیں',
 };

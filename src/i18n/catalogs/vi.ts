@@ -471,7 +471,7 @@ export const catalog: MessageCatalog = {
   Hybrid: 'Kết hợp',
   'Keep Working': 'Tiếp tục làm',
   Liked: 'Đã thích',
-  Next: 'Tiếp',
+  Next: 'Sau',
   OK: 'OK',
   Paused: 'Đã tạm dừng',
   Place: 'Địa điểm',
@@ -1075,4 +1075,7 @@ export const catalog: MessageCatalog = {
   Position: 'Vị trí phát',
   Previous: 'Trước',
   Report: 'Báo cáo',
+  'board|Name': 'Tên',
+  'picture|None': 'Không có',
+  'step|Next': 'Tiếp',
 };

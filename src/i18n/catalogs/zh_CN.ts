@@ -226,7 +226,7 @@ export const catalog: MessageCatalog = {
   'Make a corkel': '创建看板',
   'Manage people': '管理成员',
   Map: '地图',
-  Name: '名字',
+  Name: '姓名',
   'New Folder': '新建文件夹',
   'No results found.': '未找到结果。',
   Corkels: '看板',
@@ -1040,4 +1040,7 @@ export const catalog: MessageCatalog = {
   Position: '播放位置',
   Previous: '上一个',
   Report: '举报',
+  'board|Name': '名称',
+  'picture|None': '无',
+  'step|Next': '下一步',
 };

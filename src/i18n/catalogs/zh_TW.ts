@@ -1040,4 +1040,7 @@ export const catalog: MessageCatalog = {
   Position: '播放位置',
   Previous: '上一個',
   Report: '檢舉',
+  'board|Name': '名稱',
+  'picture|None': '無',
+  'step|Next': '下一步',
 };

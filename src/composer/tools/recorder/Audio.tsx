@@ -32,7 +32,7 @@ const headerAndFooter = 56 + 72;
 
 /** The sheet that records with the microphone. */
 export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) {
-  const { __ } = useTranslation();
+  const { __, p__ } = useTranslation();
   const { isMobile } = useLayout();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -121,7 +121,7 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
             end={
               isRecording && (
                 <SheetButton
-                  title={isMobile ? __('Next') : __('Playback and save')}
+                  title={isMobile ? p__('step', 'Next') : __('Playback and save')}
                   onPress={recorder.review}
                 />
               )

@@ -24,7 +24,7 @@ export function PickerMenuItem({
   onPress,
   style,
 }: PickerMenuItemProps) {
-  const { __ } = useTranslation();
+  const { p__ } = useTranslation();
   const { rtl } = useLocale();
 
   return (
@@ -40,7 +40,7 @@ export function PickerMenuItem({
             {SelectedItem ? (
               <Slot content={SelectedItem} />
             ) : (
-              <AppText variant="body-sm">{__('None')}</AppText>
+              <AppText variant="body-sm">{p__('picture', 'None')}</AppText>
             )}
             <Icon
               name={rtl ? 'chevron_left_left' : 'chevron_right_right'}
