@@ -471,7 +471,7 @@ export const catalog: MessageCatalog = {
   Place: 'المكان',
   'Playback and save': 'الاستماع والحفظ',
   Remove: 'إزالة',
-  'Requires approval': 'تتطلب الموافقة',
+  'Requires approval': 'يتطلب الموافقة',
   Road: 'الطرق',
   Satellite: 'القمر الصناعي',
   'Search for a place': 'البحث عن مكان',
@@ -525,9 +525,9 @@ export const catalog: MessageCatalog = {
   Invite: 'دعوة',
   'Ask a question...': 'ما سؤالك...',
   'Description cannot exceed %{pollQuestionCharLimit} characters':
-    'لا يمكن أن يتجاوز الوصف %{pollQuestionCharLimit} حرفًا',
+    'لا يمكن أن يتجاوز الوصف %{pollQuestionCharLimit} حرف',
   'Option cannot exceed %{pollOptionCharLimit} characters':
-    'لا يمكن أن يتجاوز الخيار %{pollOptionCharLimit} حرفًا',
+    'لا يمكن أن يتجاوز الخيار %{pollOptionCharLimit} حرف',
   'Poll question input': 'حقل سؤال الاستطلاع',
   Drafts: 'المسودات',
   'Choice %{choice_number} (optional)': 'الخيار %{choice_number} (اختياري)',

@@ -710,7 +710,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Upload',
   'Upvote or downvote posts': 'Stem for eller imod opslag',
   'Visitor permissions': 'Besøgendes rettigheder',
-  Vote: 'Stem',
+  Vote: 'Stemmer',
   Wallpaper: 'Baggrund',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Advarsel: Når du skifter reaktionstype, slettes alle eksisterende reaktioner.',

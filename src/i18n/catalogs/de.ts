@@ -718,7 +718,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Hochladen',
   'Upvote or downvote posts': 'Für oder gegen Posts stimmen',
   'Visitor permissions': 'Rechte der Gäste',
-  Vote: 'Abstimmen',
+  Vote: 'Stimmen',
   Wallpaper: 'Hintergrund',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Achtung: Wenn du die Art der Reaktion wechselst, werden alle vorhandenen Reaktionen gelöscht.',

@@ -705,7 +705,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Laadi üles',
   'Upvote or downvote posts': 'Hääleta postituste poolt või vastu',
   'Visitor permissions': 'Külastajate õigused',
-  Vote: 'Hääleta',
+  Vote: 'Hääled',
   Wallpaper: 'Taustapilt',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Hoiatus: reaktsiooni tüübi vahetamine kustutab kõik olemasolevad reaktsioonid.',

@@ -94,7 +94,7 @@ export const catalog: MessageCatalog = {
   Error: 'Virhe',
   'Forgot password?': 'Unohditko salasanan?',
   'Forgot your password?': 'Unohditko salasanasi?',
-  'Howdy, stranger!': 'Terve, muukalainen!',
+  'Howdy, stranger!': 'Hei! Emme taida vielä tuntea.',
   "I'm beautiful": 'Olen ihana',
   'If the email is known to us, we will send a password recovery link. It will tell you how to change your password.':
     'Jos sähköpostiosoite on meille tuttu, lähetämme linkin salasanan palauttamista varten. Sen avulla voit vaihtaa salasanasi.',
@@ -709,7 +709,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Lähetä tiedosto',
   'Upvote or downvote posts': 'Äänestä julkaisuja ylös tai alas',
   'Visitor permissions': 'Kävijöiden oikeudet',
-  Vote: 'Äänestä',
+  Vote: 'Äänet',
   Wallpaper: 'Taustakuva',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Varoitus: reaktiotyypin vaihtaminen poistaa kaikki aiemmat reaktiot.',

@@ -706,7 +706,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Augšupielādēt',
   'Upvote or downvote posts': 'Balsojiet par ierakstiem vai pret tiem',
   'Visitor permissions': 'Apmeklētāju atļaujas',
-  Vote: 'Balsot',
+  Vote: 'Balsis',
   Wallpaper: 'Fons',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Brīdinājums: mainot reakciju veidu, tiek dzēstas visas esošās reakcijas.',
@@ -940,7 +940,7 @@ export const catalog: MessageCatalog = {
   '%{name} has nothing public to show.': '%{name} neko nerāda publiski.',
   'Account / Login': 'Konts / pieteikšanās',
   Billing: 'Norēķini',
-  Communication: 'Saziņa',
+  Communication: 'Paziņojumi un e-pasts',
   Company: 'Organizācija',
   'Contact Corkel': 'Sazināties ar Corkel',
   'Delete account': 'Dzēst kontu',

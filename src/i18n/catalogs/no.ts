@@ -705,7 +705,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Last opp',
   'Upvote or downvote posts': 'Stem innlegg opp eller ned',
   'Visitor permissions': 'Tillatelser for besøkende',
-  Vote: 'Stem',
+  Vote: 'Stemmer',
   Wallpaper: 'Bakgrunn',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Advarsel: Hvis du bytter reaksjonstype, slettes alle eksisterende reaksjoner.',

@@ -477,7 +477,7 @@ export const catalog: MessageCatalog = {
   'Sounds good?': 'Хорошо звучит?',
   Terrain: 'Рельеф',
   'There was an error loading the attachment': 'Не удалось загрузить вложение',
-  Title: 'Заголовок',
+  Title: 'Название',
   'Untitled corkel': 'Доска без названия',
   Untitled: 'Без названия',
   'Write something beautiful...': 'Напиши что-нибудь прекрасное...',

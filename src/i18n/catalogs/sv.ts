@@ -710,7 +710,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Ladda upp',
   'Upvote or downvote posts': 'Rösta för eller emot inlägg',
   'Visitor permissions': 'Besökares behörigheter',
-  Vote: 'Rösta',
+  Vote: 'Röster',
   Wallpaper: 'Bakgrund',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Varning: Om du byter reaktionstyp raderas alla befintliga reaktioner.',

@@ -578,7 +578,7 @@ export const catalog: MessageCatalog = {
   'Rate Post': 'I-rate ang Post',
   'Thank you for letting us know': 'Salamat sa pagpapaalam sa amin',
   'Something went wrong': 'May nangyaring mali',
-  'Edit comment text field': 'I-edit ang text field ng komento',
+  'Edit comment text field': 'Field para sa pag-edit ng komento',
   '(Secure) Launch/Tool URL': '(Secure) Launch/Tool URL',
   'A fully functional corkel that fits the dimensions of your webpage or blog. Visitors can post, remake, and share from here.':
     'Isang kumpletong corkel na kasya sa laki ng webpage o blog mo. Puwedeng mag-post, mag-remake, at magbahagi ang mga bisita mula rito.',
@@ -714,7 +714,7 @@ export const catalog: MessageCatalog = {
   Upload: 'I-upload',
   'Upvote or downvote posts': 'Mag-upvote o mag-downvote ng mga post',
   'Visitor permissions': 'Mga pahintulot ng bisita',
-  Vote: 'Bumoto',
+  Vote: 'Mga boto',
   Wallpaper: 'Wallpaper',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Babala: Kapag pinalitan ang uri ng reaksyon, made-delete ang lahat ng dating reaksyon.',
