@@ -77,8 +77,12 @@ class Share(val activity: Activity) {
 
   private fun nameOf(address: Uri): String? {
     val columns = arrayOf(OpenableColumns.DISPLAY_NAME)
-    val name = resolver.query(address, columns, null, null, null)
-      ?.use { if (it.moveToFirst()) it.getString(0) else null }
+    val name = try {
+      resolver.query(address, columns, null, null, null)
+        ?.use { if (it.moveToFirst()) it.getString(0) else null }
+    } catch (_: Exception) {
+      null // some apps give a file, but answer no question about it
+    }
     return name ?: address.lastPathSegment
   }
 
