@@ -1,6 +1,7 @@
 package com.kestrovane.corkel.share
 
 import android.app.Activity
+import android.app.ActivityManager
 import android.content.Context
 import android.content.Intent
 import android.content.pm.PackageManager
@@ -27,6 +28,12 @@ class Share(val activity: Activity) {
     val entries = texts().map { entry(typeOfText(it), it) } + addresses().mapIndexed(::fileEntry)
     // A share without anything is one that could not be read.
     entries.ifEmpty { listOf(entry("text/plain", null)) }
+  }
+
+  /** Brings the share screen back from behind the main one. */
+  fun comeToFront() {
+    val tasks = activity.getSystemService(ActivityManager::class.java).appTasks
+    tasks.find { it.taskInfo.id == activity.taskId }?.moveToFront()
   }
 
   /** Ends the share screen, and with it the copies. */
