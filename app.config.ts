@@ -1,4 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { AndroidConfig, withGradleProperties } from 'expo/config-plugins';
 
 /** "inter" and "Inter_600SemiBold" make "inter/600SemiBold/Inter_600SemiBold.ttf". */
 const googleFont = (name: string, face: string) =>
@@ -33,9 +34,20 @@ const nativeFonts = {
   ios: { fonts: [...new Set(fonts.map(({ file }) => file))] },
 };
 
+/** What the generated project has by itself does not suffice for a release build. */
+const withBuildMemory = (config: ExpoConfig) =>
+  withGradleProperties(config, ({ modResults, ...config }) => ({
+    ...config,
+    modResults: AndroidConfig.BuildProperties.updateAndroidBuildProperty(
+      modResults,
+      'org.gradle.jvmargs',
+      '-Xmx4g -XX:MaxMetaspaceSize=1g',
+    ),
+  }));
+
 /** Adds to app.json what differs from build to build, and what is easier said in code. */
 export default function configure({ config }: ConfigContext): ExpoConfig {
-  return {
+  return withBuildMemory({
     ...(config as ExpoConfig),
     plugins: [...(config.plugins ?? []), ['expo-font', nativeFonts]],
     android: {
@@ -55,5 +67,5 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
         },
       ],
     },
-  };
+  });
 }

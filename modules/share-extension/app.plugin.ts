@@ -27,9 +27,9 @@ const withShareActivity: ConfigPlugin = (config) =>
         ...getMainActivityOrThrow(config.modResults).$,
         'android:name': activityName,
         'android:theme': '@style/AppTheme', // without the splash screen
-        // A task of its own, which goes back to the other app and leaves the main screen as it was.
+        // A task of its own, which goes back to the other app and leaves the main screen as it was. The recent apps
+        // list it until it is done: Android ends a hidden one as soon as the person has gone on to another app.
         'android:taskAffinity': sharePackage,
-        'android:excludeFromRecents': 'true',
       },
       'intent-filter': ['SEND', 'SEND_MULTIPLE'].map((action) => ({
         action: [{ $: { 'android:name': `android.intent.action.${action}` } }],

@@ -9,9 +9,12 @@ it.each([
   ['film.mp4', 'application/x-unknown', undefined, 'film.mp4'],
   ['notes', 'application/pdf', undefined, 'notes.pdf'],
   ['notes.p%20f', undefined, undefined, 'notes'],
-  ['1', 'application/pdf', 'attachment; filename="report.pdf"', 'report.pdf.pdf'],
+  ['1', 'application/pdf', 'attachment; filename="report.pdf"', 'report.pdf'],
+  ['1', 'application/pdf', 'attachment; filename="Plan 1.2"', 'Plan 1.2.pdf'],
+  ['get.php', 'application/octet-stream', 'attachment; filename=a.pdf', 'a.pdf'],
   ['report.pdf', 'application/pdf', 'attachment; filename="../../etc/hosts"', 'hosts.pdf'],
   ['1', 'text/plain', "attachment; filename=_bung; filename*=UTF-8''%C3%9Cbung", 'Übung.txt'],
+  ['1', 'application/pdf', "attachment; filename*=UTF-8''%C3%9Cbung.pdf", 'Übung.pdf'],
   ['1', 'text/plain', 'attachment; filename="a=b; c"', 'a=b; c.txt'],
   ['film.MOV', 'video/quicktime', undefined, 'film.mov'],
   ['song', 'audio/mpeg', undefined, 'song.mp3'],
@@ -21,6 +24,7 @@ it.each([
   expect(name(segment, type, disposition)).toBe(expected);
 });
 
-it('names a file without a name after the time', () => {
-  expect(name('', 'image/png')).toMatch(/^corkel_\d{14}\.png$/);
+it.each(['', '....%2F%2Fx'])('names a file without a name (%j) after the time', (segment) => {
+  expect(name(segment, 'image/png')).toMatch(/^corkel_\d{14}\.png$/);
+  expect(name(segment)).toMatch(/^corkel_\d{14}$/);
 });

@@ -21,18 +21,29 @@ function endingsOf(contentType?: string | null): string[] {
 /** What the service says of a file before it is fetched. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
 
-/** The name under which a file of the web is kept, and the ending that was added to it. */
+/** The name under which a file of the web is kept, and its ending. */
 export function downloadName(address: string, { disposition, type }: FileHeaders) {
-  const segment = lastSegment(pathOf(address));
-  const [, stem = segment, urlEnding = ''] = /^(.*)\.([^.]+)$/.exec(segment) ?? [];
-  const name = offeredName(disposition) || stem.replace(/\.$/, '') || `corkel_${timestamp()}`;
+  const offered = offeredName(disposition);
+  const [offeredStem, offeredEnding] = splitName(offered);
+  const [stem, urlEnding] = splitName(lastSegment(pathOf(address)));
 
   const known = endingsOf(type);
-  const ending = urlEnding.toLowerCase();
-  const appendExt = known.includes(ending)
-    ? ending
-    : (known[0] ?? (/^[a-z\d]+$/.test(ending) ? ending : undefined));
+  const endings = [offeredEnding, urlEnding];
+  const appendExt =
+    endings.find((ending) => known.includes(ending)) ??
+    known[0] ??
+    endings.find((ending) => /^[a-z\d]+$/.test(ending));
+  const name =
+    (offeredEnding === appendExt ? offeredStem : offered) ||
+    stem.replace(/\.+$/, '') ||
+    `corkel_${timestamp()}`;
   return { name: appendExt ? `${name}.${appendExt}` : name, appendExt };
+}
+
+/** "photo.JPG" as "photo" and "jpg". */
+function splitName(name: string): [stem: string, ending: string] {
+  const [, stem = name, ending = ''] = /^(.*)\.([^.]+)$/.exec(name) ?? [];
+  return [stem, ending.toLowerCase()];
 }
 
 function pathOf(address: string): string {

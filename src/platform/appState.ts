@@ -11,12 +11,13 @@ export function onAppStateChange(listener: (state: AppStateStatus) => void): () 
 export const useIsAppActive = (): boolean =>
   useSyncExternalStore(onAppStateChange, () => AppState.currentState === 'active');
 
-/** Completes at once while the app is in front, else when it comes back there. */
-export const appInFront = () =>
+/** Completes at once while the app is in front, or that part of it, else when it comes back there. */
+export const appInFront = (isWantedPart = () => true) =>
   new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
+    const isThere = (state: AppStateStatus) => state === 'active' && isWantedPart();
+    if (isThere(AppState.currentState)) return resolve();
     const stop = onAppStateChange((state) => {
-      if (state !== 'active') return;
+      if (!isThere(state)) return;
       stop();
       resolve();
     });

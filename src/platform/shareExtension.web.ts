@@ -9,3 +9,6 @@ export const getDataAsync = async (): Promise<SharedData> => ({
 export const close = (): void => window.location.assign(window.location.pathname);
 
 export const isInFront = (): boolean => true;
+
+/** Here it is the only screen of the app. */
+export const comeToFront = (): void => {};

@@ -1,36 +1,69 @@
-import { Alert, type AlertButton } from 'react-native';
-import { appInFront } from './appState';
+import { Alert, AppState, type AppStateStatus, type AlertButton } from 'react-native';
 import { showSystemAlert } from './systemAlert';
 
-jest.mock('./appState', () => ({ appInFront: jest.fn(async () => {}) }));
+let mockTakesAlerts = false;
+jest.mock('./shareExtension', () => ({ takesAlerts: () => mockTakesAlerts }));
 
-const turn = () => new Promise(process.nextTick);
+const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
+const shown = () => alert.mock.calls.map(([title]) => title);
+const pressButton = () => (alert.mock.lastCall![2] as AlertButton[])[0]!.onPress!();
+const turn = () => new Promise(setImmediate);
+
+const listeners = new Set<(state: AppStateStatus) => void>();
+jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+  listeners.add(listener as never);
+  return { remove: () => listeners.delete(listener as never) } as never;
+});
+
+async function bringToFront(screen: 'app' | 'share' | 'another app') {
+  mockTakesAlerts = screen === 'share';
+  AppState.currentState = screen === 'another app' ? 'background' : 'active';
+  for (const listener of [...listeners]) listener(AppState.currentState);
+  await turn();
+}
+
+beforeEach(() => {
+  alert.mockClear();
+  return bringToFront('app');
+});
 
 it('shows alerts one after the other, and none while the app lies in the background', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
   const answers: string[] = [];
   const ask = (title: string) =>
     showSystemAlert(title, '', [{ text: 'Yes', onPress: () => answers.push(title) }]);
-  let comeBack = () => {};
-  jest.mocked(appInFront).mockReturnValueOnce(new Promise((resolve) => (comeBack = resolve)));
+  await bringToFront('another app');
 
   ask('first');
   ask('second');
   await turn();
-  expect(alert).not.toHaveBeenCalled();
+  expect(shown()).toEqual([]);
 
-  const answer = async () => {
-    await turn();
-    const [title, , buttons, options] = alert.mock.lastCall!;
-    if (title === 'first') (buttons as AlertButton[])[0]!.onPress!();
-    // The system takes one away with the screen that it lies on, although it could not be dismissed.
-    else options!.onDismiss!();
-  };
-  comeBack();
-  await answer();
-  await answer();
+  await bringToFront('app');
+  pressButton();
+  await turn();
+  // The system takes one away with the screen that it lies on, although it could not be dismissed.
+  alert.mock.lastCall![3]!.onDismiss!();
   ask('third');
   await turn();
-  expect(alert.mock.calls.map(([title]) => title)).toEqual(['first', 'second', 'third']);
+  expect(shown()).toEqual(['first', 'second', 'third']);
   expect(answers).toEqual(['first']);
+  pressButton();
+});
+
+it('shows those of a share although the main app has left one open, whose next one waits there', async () => {
+  showSystemAlert('left open');
+  showSystemAlert('next of the app');
+  await turn();
+
+  await bringToFront('share');
+  showSystemAlert('of the share');
+  await turn();
+  expect(shown()).toEqual(['left open', 'of the share']);
+
+  // The main screen goes, and its alert with it.
+  alert.mock.calls[0]![3]!.onDismiss!();
+  await turn();
+  expect(shown()).toHaveLength(2);
+  await bringToFront('app');
+  expect(shown().at(-1)).toBe('next of the app');
 });

@@ -4,7 +4,7 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import type { ListedWall } from '@/dashboard/boards/listedWall';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { close } from '@/platform/shareExtension';
+import { close, comeToFront } from '@/platform/shareExtension';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { SharedItem } from './sharedItems';
 import { useCheckQuota } from './useCheckQuota';
@@ -81,8 +81,12 @@ export function useSharing(token: string | null) {
     closeShare();
   }
 
-  /** For a button of an alert over the boards: the second of two quick taps on it must not pick the one beneath. */
+  /**
+   * For a button of an alert over the boards: the second of two quick taps on it must not pick the one beneath. Whoever
+   * has gone on to the main app reads the alert there.
+   */
   const backToBoards = (react: () => void) => () => {
+    comeToFront();
     setIsJustBack(true);
     setTimeout(() => setIsJustBack(false), 300);
     react();

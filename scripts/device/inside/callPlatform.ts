@@ -110,7 +110,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   notices: ({ showNotice }) => showNotice({ title: 'Title', body: 'Text' }),
   permissions: ({ androidLevel, requestPermissions }) =>
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
-  shareExtension: ({ isInFront }) => isInFront(),
+  shareExtension: ({ comeToFront, isInFront }) => [comeToFront(), isInFront()],
   print: ({ printFile }) => printFile(`${page}a b.pdf`),
   publicDownloads: ({ downloadForPerson }) =>
     downloadForPerson(`${page}a b.pdf`, 'a #1 100%.pdf', {

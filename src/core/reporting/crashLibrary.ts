@@ -1,22 +1,16 @@
 import * as Sentry from '@sentry/react-native';
 import { configuration } from '@/platform/configuration';
 import { isDevelopmentBuild, reach } from '@/platform/reach';
-import type { navigationRef } from '../navigation/service';
 import type { ReportTags } from './crashReports';
 import { getDiagnostics } from './diagnostics';
 import { withoutSecrets } from './withoutSecrets';
-
-const navigation = Sentry.reactNavigationIntegration();
 
 export function start(): void {
   Sentry.init({
     dsn: intakeAddress(),
     environment: isDevelopmentBuild ? 'development' : 'production',
-    integrations: (common) => [
-      // It wraps every timer and listener of the browser, for errors that reach the window anyway.
-      ...common.filter(({ name }) => name !== 'BrowserApiErrors'),
-      navigation,
-    ],
+    // It wraps every timer and listener of the browser, for errors that reach the window anyway.
+    integrations: (common) => common.filter(({ name }) => name !== 'BrowserApiErrors'),
     beforeBreadcrumb: ({ data, ...breadcrumb }) => {
       // Logged values can be whole records of the service; the message has their texts already.
       const { arguments: _logged, ...facts } = data ?? {};
@@ -48,8 +42,6 @@ function intakeAddress() {
 
 export const addBreadcrumb = Sentry.addBreadcrumb;
 export const flush = Sentry.flush;
-export const traceNavigation = (container: typeof navigationRef): void =>
-  navigation.registerNavigationContainer(container);
 
 export const captureReport = (value: unknown, tags: ReportTags): void =>
   void Sentry.captureException(value, { captureContext: { tags } });

@@ -10,7 +10,7 @@ jest.mock('@/platform/uncaughtErrors', () => ({
   },
 }));
 jest.mock('./crashLibrary', () => {
-  const names = ['start', 'traceNavigation', 'addBreadcrumb', 'captureReport', 'captureCrash'];
+  const names = ['start', 'addBreadcrumb', 'captureReport', 'captureCrash'];
   const record = (name: string) => (value: unknown) => void mockSent.push([name, value]);
   return {
     ...Object.fromEntries(names.map((name) => [name, record(name)])),
@@ -28,11 +28,31 @@ beforeEach(async () => {
   reports.startCrashReports();
 });
 
+/** A navigation container that shows a screen. */
+function openScreen(name: string) {
+  const route = { name };
+  const listeners = new Set<() => void>();
+  const container = {
+    getCurrentRoute: () => route,
+    addListener(_: 'state', listener: () => void) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+  const show = (next: string) => {
+    route.name = next;
+    listeners.forEach((listener) => listener());
+  };
+  return { container: container as never, show };
+}
+
+const breadcrumb = (message: string) => ['addBreadcrumb', expect.objectContaining({ message })];
+
 it('loads after the first screen, and then sends what was reported before', async () => {
   reports.addBreadcrumb('one');
   reports.captureReport('two', {});
   await jest.advanceTimersByTimeAsync(5_000);
-  reports.traceNavigation('container' as never);
+  reports.traceNavigation(openScreen('Welcome').container);
   await jest.advanceTimersByTimeAsync(1_000);
   expect(mockSent).toEqual([]);
 
@@ -40,11 +60,23 @@ it('loads after the first screen, and then sends what was reported before', asyn
   reports.captureReport('three', {});
   expect(mockSent).toEqual([
     ['start', undefined],
-    ['addBreadcrumb', expect.objectContaining({ message: 'one' })],
+    breadcrumb('one'),
     ['captureReport', 'two'],
-    ['traceNavigation', 'container'],
+    breadcrumb('Navigation to Welcome'),
     ['captureReport', 'three'],
   ]);
+});
+
+it('tells each screen once, also after the system has made the first one anew', async () => {
+  const { container, show } = openScreen('Home');
+  reports.traceNavigation(container);
+  reports.traceNavigation(container);
+  await jest.advanceTimersByTimeAsync(2_000);
+  mockSent.length = 0;
+
+  show('Home');
+  show('Board');
+  expect(mockSent).toEqual([breadcrumb('Navigation to Board')]);
 });
 
 it('sends a crash of the start at once, and lets the app end although nobody answers', async () => {

@@ -13,6 +13,7 @@ const longestFarewell = 2_000;
 let library: Library | undefined;
 let loading: Promise<void> | undefined;
 let stopListening = () => {};
+let stopTracing = () => {};
 const waiting: ((library: Library) => void)[] = [];
 
 function whenLoaded(action: (library: Library) => void) {
@@ -51,7 +52,16 @@ export function startCrashReports(): void {
 /** Called when the first screen is there: reports tell from then on which screens were visited. */
 export function traceNavigation(container: typeof navigationRef): void {
   if (!configuration.crashReportKey) return;
-  whenLoaded((loaded) => loaded.traceNavigation(container));
+  let screen: string | undefined;
+  const noteScreen = () => {
+    const name = container.getCurrentRoute()?.name;
+    if (name !== screen) addBreadcrumb(`Navigation to ${name}`);
+    screen = name;
+  };
+  noteScreen();
+  stopTracing();
+  // The library's own way is made for traces. Without them it leaves listeners behind at each change.
+  stopTracing = container.addListener('state', noteScreen);
   setTimeout(load, pauseAfterFirstScreen);
 }
 

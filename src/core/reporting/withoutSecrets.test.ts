@@ -12,6 +12,8 @@ it.each([
   [String.raw`cut off: {\"access_token\":\"abc`, String.raw`cut off: {\"access_token\":\"•••`],
   ['Authorization: Basic dXNlcjpwYXNz', 'Authorization: •••'],
   ['password: correct horse\nuser: 7', 'password: •••\nuser: 7'],
+  ['password=correct horse&user=7', 'password=•••&user=7'],
+  ['token=abc was refused', 'token=••• was refused'],
   ['No user has the oauth_token abc.def', 'No user has the oauth_token •••'],
   ['The access_token is missing', 'The access_token is missing'],
   ['{"authCode":"a","errorCode":"NO_USER"}', '{"authCode":"•••","errorCode":"NO_USER"}'],

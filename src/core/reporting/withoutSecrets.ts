@@ -13,6 +13,8 @@ const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\
 // As in `token=…`, and as in `code: …`, where a short number is a status and blanks may follow: `Cookie: a=1; b=2`.
 const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;
 const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${secret}`, 'gi');
+// Only a password can have blanks.
+const password = new RegExp(String.raw`(password[\\"']*\s*=\s*)${secret}[^\n\\"'&,;}]*`, 'gi');
 const told = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${secret}[^\n\\"',}]*`, 'gi');
 // As in "oauth_token abc", but not in "access_token is missing".
 const mentioned =
@@ -24,6 +26,7 @@ const hideInText = (text: string) =>
     .replace(bearer, `$1${hidden}`)
     .replace(quoted, `$1"${hidden}"`)
     .replace(escaped, `$1${hidden}`)
+    .replace(password, `$1${hidden}`)
     .replace(assigned, `$1${hidden}`)
     .replace(told, `$1${hidden}`)
     .replace(mentioned, `$1${hidden}`);

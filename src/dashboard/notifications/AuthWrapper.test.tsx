@@ -88,12 +88,14 @@ it('follows a notification once, however often it is told', async () => {
   expect(handleLink).toHaveBeenCalledTimes(3);
 });
 
-it.each([{}, { data: { success_uri } }, { data: { uri: 5, success_uri } }])(
-  'does nothing for the notification %j',
-  async (message) => {
-    await showDashboard({ isAllowed: false });
-    tap(message);
-    expect(handleLink).not.toHaveBeenCalled();
-    expect(sent()).toEqual([]);
-  },
-);
+it.each([
+  {},
+  { data: { success_uri } },
+  { data: { uri: 5, success_uri } },
+  { data: { uri: 'ada/volcanoes', success_uri } },
+])('does nothing for the notification %j', async (message) => {
+  await showDashboard({ isAllowed: false });
+  tap(message);
+  expect(handleLink).not.toHaveBeenCalled();
+  expect(sent()).toEqual([]);
+});

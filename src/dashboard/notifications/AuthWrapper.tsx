@@ -14,7 +14,8 @@ export function AuthWrapper({ children }: { children: ReactNode }) {
 }
 
 function follow({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
-  if (typeof uri !== 'string') return;
+  // The app's own notices only name their board.
+  if (typeof uri !== 'string' || !URL.canParse(uri)) return;
   void handleLink(uri);
   if (typeof successUri === 'string') void reportOpened(successUri);
 }

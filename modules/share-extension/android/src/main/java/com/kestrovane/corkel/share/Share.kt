@@ -1,6 +1,7 @@
 package com.kestrovane.corkel.share
 
 import android.app.Activity
+import android.app.ActivityManager
 import android.content.Context
 import android.content.Intent
 import android.content.pm.PackageManager
@@ -27,6 +28,12 @@ class Share(val activity: Activity) {
     val entries = texts().map { entry(typeOfText(it), it) } + addresses().mapIndexed(::fileEntry)
     // A share without anything is one that could not be read.
     entries.ifEmpty { listOf(entry("text/plain", null)) }
+  }
+
+  /** Brings the share screen back from behind the main one. */
+  fun comeToFront() {
+    val tasks = activity.getSystemService(ActivityManager::class.java).appTasks
+    tasks.find { it.taskInfo.id == activity.taskId }?.moveToFront()
   }
 
   /** Ends the share screen, and with it the copies. */
@@ -77,8 +84,12 @@ class Share(val activity: Activity) {
 
   private fun nameOf(address: Uri): String? {
     val columns = arrayOf(OpenableColumns.DISPLAY_NAME)
-    val name = resolver.query(address, columns, null, null, null)
-      ?.use { if (it.moveToFirst()) it.getString(0) else null }
+    val name = try {
+      resolver.query(address, columns, null, null, null)
+        ?.use { if (it.moveToFirst()) it.getString(0) else null }
+    } catch (_: Exception) {
+      null // some apps give a file, but answer no question about it
+    }
     return name ?: address.lastPathSegment
   }
 

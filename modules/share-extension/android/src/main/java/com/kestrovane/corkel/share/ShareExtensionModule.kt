@@ -12,11 +12,20 @@ class ShareExtensionModule : Module() {
       Share.current?.activity?.hasWindowFocus() == true
     }
 
+    // React Native shows its alerts over the activity that was in front last.
+    Property("takesAlerts") {
+      Share.current?.let { it.activity == appContext.currentActivity } == true
+    }
+
     // Copying takes long, and other modules wait for each other on the usual queue.
     AsyncFunction("getData") {
       val share = Share.current ?: throw Exceptions.MissingActivity()
       mapOf("files" to share.entries)
     }.runOnQueue(appContext.backgroundCoroutineScope)
+
+    Function("comeToFront") {
+      Share.current?.comeToFront()
+    }
 
     Function("close") {
       Share.current?.close()

@@ -52,7 +52,7 @@ private const val longestTitle = 80
 fun copyFile(source: InputStream, copy: File, isWanted: () -> Boolean) {
   val piece = ByteArray(64 * 1024)
   try {
-    copy.parentFile.mkdirs()
+    copy.parentFile?.mkdirs()
     copy.outputStream().use { output ->
       while (true) {
         if (!isWanted()) throw IOException("Nobody wants the copy any more")
