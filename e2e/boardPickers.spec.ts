@@ -113,6 +113,21 @@ test('a wallpaper of which the service tells little leaves a board that can be r
   await expect(page.getByText('Vesuvius').first()).toBeVisible();
 });
 
+test('the address of a picture can be corrected', async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  await openPicker(page, 'Icon');
+  await page.getByRole('menuitem', { name: 'Custom' }).click();
+  await button(page, 'Link').click();
+  const address = page.getByRole('textbox', { name: 'Enter URL' });
+  await address.fill('museum');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Invalid URL')).toBeVisible();
+  await address.press('End');
+  await address.press('.');
+  await expect(page.getByText('Invalid URL')).toBeHidden();
+});
+
 test('an icon is searched, tried out and saved', async ({ page, log }) => {
   await beSignedIn(page);
   await follow(page, volcanoes);

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { post } from './boardPage';
 import { plugInCamera, showCode } from './camera';
 import { currentScreen, expect, expectSignedIn, openScreen, signIn, test } from './corkel';
-import { store, stored } from './stored';
+import { stored } from './stored';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const goBack = (page: Page) => page.getByRole('link', { name: /back$/ }).click();
@@ -9,14 +10,15 @@ const overrides = (page: Page) => stored(page, 'values', '@corkel/main-app:capab
 
 test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
 
-test('developer mode shows the way into the menu', async ({ page }) => {
+test('whoever has opened one certain board finds the way into the menu', async ({ page }) => {
   await page.goto('/');
   await press(page, 'Help');
   await expect(page.getByRole('button', { name: 'Contact support' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Dev Menu' })).toHaveCount(0);
 
-  await store(page, 'values', '@corkel/main-app:dev-mode:enabled', 'true');
-  await page.reload();
+  await page.goto('/?open=https://corkel.test/tom/under_the_hood');
+  await expect(post(page, 'Developer menu')).toBeVisible();
+  await page.goto('/');
   await press(page, 'Help');
   await press(page, 'Dev Menu');
   await press(page, 'Close');

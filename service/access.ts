@@ -58,6 +58,14 @@ function rightOn(data: Data, board: Board, person?: Person): Right {
 export const may = (data: Data, board: Board, right: Right, person?: Person) =>
   rightBits[rightOn(data, board, person)] >= rightBits[right];
 
+/** Whether an editor has to let the posts of this person through. Nobody here looks for bad words, as "auto" would. */
+export function needsApproval(data: Data, board: Board, person?: Person): boolean {
+  const { content_moderation: moderation } = board.settings;
+  const isMeant =
+    moderation === 'all' || (moderation === 'students_only' && person?.role === 'student');
+  return isMeant && !may(data, board, 'edit', person);
+}
+
 /** Posts that wait for a date or for an approval are there for their authors and the board's editors. */
 export const isWaiting = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();

@@ -10,7 +10,7 @@ it('shows a post that waits for approval to its author and to who can approve it
   await ask(`/walls/${boardId}`, {
     as: 'ada',
     method: 'PUT',
-    body: { ...board, require_approval: true },
+    body: { ...board, content_moderation: 'all' },
   });
   const post = { wall_id: boardId, subject: 'Etna', published: true };
   const { id } = await ask('/api/5/wishes', { as: 'mateo', body: post });

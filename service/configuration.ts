@@ -32,6 +32,9 @@ export const microsoftSignature = value('MICROSOFT_OAUTH_SIGNATURE');
 export const microsoftClientId = value('MICROSOFT_CLIENT_ID');
 export const microsoftClientSecret = value('MICROSOFT_CLIENT_SECRET');
 
+/** Whoever opens this board gets the developer menu. */
+export const activatorBoardId = Number(value('ACTIVATOR_BOARD_ID'));
+
 export const crashReportHost = new URL(value('CRASH_REPORT_KEY')).host;
 export const analyticsHost = new URL(value('ANALYTICS_URL')).host;
 export const announcementHost = value('ANNOUNCEMENT_HOST');

@@ -135,7 +135,8 @@ it('goes on after messages that say nothing, or say it twice', async () => {
 });
 
 it('tells of a post that waits for approval or for its date only whom it concerns', async () => {
-  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { require_approval: true } });
+  const body = { content_moderation: 'students_only' };
+  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body });
   const [ada, mateo, grace] = [
     await openBoard('ada'),
     await openBoard('mateo'),

@@ -20,6 +20,8 @@ export type PostSeed = [
 ];
 
 export type BoardSeed = {
+  /** For a board that the app knows by its number; the others are counted. */
+  id?: number;
   title: string;
   viz: string;
   icon: string;

@@ -43,7 +43,7 @@ export type BoardSettings = {
   reaction_data: { type: string; max_value?: number | null } | null;
   new_wish_loc: 'top' | 'bottom';
   filter_profanity: boolean;
-  require_approval: boolean;
+  /** Whose posts an editor lets through: "students_only", "all", or nobody's. */
   content_moderation: string;
   cover_wish_id: number | null;
   is_title_bar_transparent: boolean | null;
@@ -78,7 +78,6 @@ export function newBoardSettings(viz: string): BoardSettings {
     reaction_data: null,
     new_wish_loc: 'top',
     filter_profanity: false,
-    require_approval: false,
     content_moderation: 'none',
     cover_wish_id: null,
     is_title_bar_transparent: false,

@@ -16,7 +16,7 @@ import { classBoards } from './class_boards';
 import { emojiCode, iconAddress } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedPeople } from './people';
-import { galleryBoards, otherBoards, portfolioBoards } from './shared_boards';
+import { developerBoard, galleryBoards, otherBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
 const escaped = (text: string) =>
@@ -87,7 +87,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
   };
 
   function addBoard(seed: BoardSeed, place: number) {
-    const id = 101 + boards.length;
+    const id = seed.id ?? 101 + boards.length;
     const ownerId = idOf(seed.owner ?? 'ada');
     const createdAt = hoursAgo(400 + place * 30);
     const updatedAt = hoursAgo(2 + place * 9);
@@ -182,6 +182,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
   }
   for (const seeds of [classBoards, otherBoards, galleryBoards, portfolioBoards, moreBoards])
     seeds.forEach(addBoard);
+  addBoard(developerBoard, 0);
 
   const boardId = (title: string) => boards.find(({ settings }) => settings.title === title)!.id;
   const [ada, ann] = [idOf('ada'), idOf('ann_okafor')];

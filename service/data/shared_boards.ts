@@ -1,3 +1,4 @@
+import { activatorBoardId } from '../configuration';
 import type { BoardSeed } from './board_seed';
 
 /** What colleagues, students and other schools have made. */
@@ -157,6 +158,19 @@ export const portfolioBoards: BoardSeed[] = [
     posts: [['mateo', 'My best essay', 'About the lighthouse.']],
   },
 ];
+
+export const developerBoard: BoardSeed = {
+  id: activatorBoardId,
+  title: 'Under the hood',
+  owner: 'tom',
+  viz: 'stream',
+  icon: '⚙️',
+  wallpaper: 'Blackboard',
+  right: 'read',
+  posts: [
+    ['tom', 'Developer menu', 'You have it from now on, at the end of the dashboard’s own menu.'],
+  ],
+};
 
 /** What teachers elsewhere show to everybody. No map is among the first twenty. */
 export const galleryBoards: BoardSeed[] = (

@@ -32,7 +32,7 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
 
 /** All that the web page of a board draws, as this person sees it. */
 export function boardPageState(data: Data, board: Board, person?: Person) {
-  const wall = boardRecord(data, board);
+  const wall = boardRecord(data, board, person);
   const canIEdit = may(data, board, 'edit', person);
   const posts = postsFor(data, board, person);
   const postIds = new Set(posts.map(({ id }) => id));

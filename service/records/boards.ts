@@ -1,5 +1,5 @@
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import { collaboratorRight, rightBits } from '../access';
+import { collaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
@@ -86,9 +86,10 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
 
 export const policyIdOf = (boardId: number) => 9000 + boardId;
 
-/** The whole board, as its page and its settings need it. */
-export const boardRecord = (data: Data, board: Board) => ({
+/** The whole board, as its page and its settings need it. The reader learns whether their posts have to wait. */
+export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
   ...board.settings,
+  require_approval: needsApproval(data, board, reader),
   id: board.id,
   address: addressOf(data, board),
   namespace: namespaceOf(data, board),

@@ -63,7 +63,7 @@ export function channelPass(data: Data, { id: boardId }: Board, person?: Person)
 /** What an opened board begins with, as this person gets it. */
 export const startingState = (data: Data, board: Board, person?: Person) => ({
   user: person ? sessionPerson(data, person) : visitorRecord(data),
-  wall: boardRecord(data, board),
+  wall: boardRecord(data, board, person),
   wall_follows: followsOf(data, board, person),
   library: libraryRecord(data, board),
   isUsedInEducationalContext: person?.isTeacher ?? false,

@@ -42,7 +42,7 @@ function openBoard(data: Data, request: ServiceRequest) {
       : refusedBoard(data, board, { private: true, message: 'Unauthorized' });
   }
   if (person) rememberVisit(data, board, person.id);
-  const record = boardRecord(data, board);
+  const record = boardRecord(data, board, person);
   const starting_state = startingStateLink(data, board, person);
   return { ...record, links: { ...record.links, starting_state } };
 }
@@ -99,7 +99,7 @@ export const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
   realtime.announce({
     boardId: board.id,
     type: 'edit_wall',
-    payloadFor: () => boardRecord(data, board),
+    payloadFor: (reader) => boardRecord(data, board, reader),
   });
 
 export const announceSections = (data: Data, realtime: Realtime, boardId: number) =>

@@ -7,7 +7,7 @@ import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { addBoard, touch } from './boards';
-import { announcePost, requireOwnPost } from './posts';
+import { announcePost, awaitApproval, requireOwnPost } from './posts';
 import { requirePost } from './responses';
 
 /** The board that a post goes to: one that its sender may write on, or a new one of theirs. */
@@ -87,6 +87,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = targetOf(data, request, person);
     const copy = copyOf(data, post, board.id, person.id);
     copy.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
+    awaitApproval(data, board, copy, person);
     data.posts.push(copy);
     touch(board);
     announcePost(data, realtime, 'add_wish', copy);
@@ -101,6 +102,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     }
     post.boardId = board.id;
     post.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
+    awaitApproval(data, board, post, person);
     touch(board);
     announcePost(data, realtime, 'add_wish', post);
     return { data: { attributes: { wall_id: board.id } } };

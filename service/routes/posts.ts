@@ -3,6 +3,7 @@ import {
   isWaiting,
   may,
   maySee,
+  needsApproval,
   notFound,
   requireBoard,
   requirePerson,
@@ -41,11 +42,8 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       : undefined;
 }
 
-/** On such a board an editor lets each post of the others through. */
-function awaitApproval(data: Data, board: Board, post: Post, person: Person) {
-  if (board.settings.require_approval && !may(data, board, 'edit', person)) {
-    post.content.published = false;
-  }
+export function awaitApproval(data: Data, board: Board, post: Post, person: Person) {
+  if (needsApproval(data, board, person)) post.content.published = false;
 }
 
 function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {

@@ -1,7 +1,8 @@
-import { Refusal } from '@/core/refusal';
+import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { pathSegment } from '@/core/rest/pathSegment';
 import { versionedPath } from '@/core/rest/VersionedPath';
+import { __ } from '@/i18n/runtime';
 import { toCamelCaseKeys, type CamelCaseKeys } from '@/records/keyCase';
 import type { Wall } from '@/records/Wall';
 import { hasMember } from '../replies/hasMember';
@@ -46,6 +47,17 @@ async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> 
   }
   const isRestricted = reply.private === true || reply.password === true;
   return isRestricted ? { type: 'restricted', data: reply } : { type: 'success', wall: reply };
+}
+
+/** Why the service keeps a board to itself: it is gone, say, or closed to this person by now. */
+export function refusalOfBoard(reply: FetchWallReply): string | undefined {
+  if (reply.type === 'restricted') {
+    const { message } = reply.data;
+    return message === 'Unauthorized'
+      ? __('You do not have permission to access this corkel.')
+      : message;
+  }
+  return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }
 
 /** Looks a board up by the path of its record. A board that is closed to the user comes without an id. */

@@ -1,3 +1,4 @@
+import { NoAnswer } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { bindStore } from '@/core/store/store';
@@ -63,6 +64,18 @@ describe('clearing all posts', () => {
     await settle();
     expect(del.mock.calls).toEqual([['/wishes/1'], ['/wishes/2'], ['/wishes/3']]);
     expect(outcomes).toEqual([{ error: new Refusal(refusal.message) }]);
+  });
+
+  it('stops at the first post whose answer never comes, and says why', async () => {
+    jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, { id: 3 }]);
+    const del = jest.spyOn(RequestClass, 'del').mockResolvedValueOnce({});
+    const silence = new NoAnswer('late');
+    del.mockRejectedValueOnce(silence);
+    const { outcomes, buttons } = ask();
+    buttons[1]!.onPress!();
+    await settle();
+    expect(del.mock.calls).toEqual([['/wishes/1'], ['/wishes/2']]);
+    expect(outcomes).toEqual([{ error: silence }]);
   });
 
   it('deletes nothing for whoever has signed in meanwhile', async () => {

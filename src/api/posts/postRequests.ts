@@ -1,3 +1,4 @@
+import { NoAnswer } from '@/core/failureText';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
@@ -83,7 +84,14 @@ async function deleteAllPosts(corkel: Board): Promise<void> {
   // One after another, on past a post that cannot be deleted, and no further once the person has gone.
   let failure: unknown;
   for (const { id } of await whileSamePerson(loadAllWishesAsync(corkel))) {
-    if (id) await whileSamePerson(deletePostAsync(id)).catch((error) => (failure ??= error));
+    if (!id) continue;
+    try {
+      await whileSamePerson(deletePostAsync(id));
+    } catch (error) {
+      // Each further one would wait as long, and for nothing.
+      if (error instanceof NoAnswer) throw error;
+      failure ??= error;
+    }
   }
   if (failure) throw failure;
 }

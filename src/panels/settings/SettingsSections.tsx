@@ -82,7 +82,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
                     onUpdateWallViz={(type) =>
                       updateWallFormat({ wallId: wall.id, type }, { onError: showSettingsFailure })
                     }
-                    onUpdateWishArrangement={(wish_arrangement) => commit({ wish_arrangement })}
+                    onUpdateGrouping={commit}
                     onOpenSortPanel={() => onOpenSubPanel(SettingsSubPanel.Sort)}
                   />
                 ),

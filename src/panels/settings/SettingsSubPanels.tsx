@@ -72,7 +72,7 @@ export function SettingsSubPanels({
         {...windowOf(SettingsSubPanel.Reactions)}
         {...reactions}
         currentMaxGrade={wall.reaction_data?.max_value ?? null}
-        onSubmitReactionType={(type, maxValue) => commit(reactionChanges(settings, type, maxValue))}
+        onSubmitReactionType={(type, maxValue) => commit(reactionChanges(wall, type, maxValue))}
       />
       <WallSettingsIconPanel
         {...windowOf(SettingsSubPanel.Icon)}
@@ -86,8 +86,8 @@ export function SettingsSubPanels({
         {...windowOf(SettingsSubPanel.Sort)}
         {...reactions}
         currentSortCategory={wall.wish_arrangement?.sort_by ?? manualSorting(wall)}
-        onPreviewSortCategory={(category) => preview(sortingChanges(settings, category))}
-        onUpdateSortCategory={(category) => commit(sortingChanges(settings, category))}
+        onPreviewSortCategory={(category) => preview(sortingChanges(wall, category))}
+        onUpdateSortCategory={(category) => commit(sortingChanges(wall, category))}
         onPreviewNewWishLocation={(new_wish_loc) => preview({ new_wish_loc })}
         onUpdateNewWishLocation={(new_wish_loc) => commit({ new_wish_loc })}
       />

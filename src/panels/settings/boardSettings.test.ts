@@ -1,37 +1,28 @@
 import { aWall } from '@/records/fixtures';
 import { Wall } from '@/records/Wall';
-import { reactionChanges, sortingChanges } from './boardSettings';
+import { reactionChanges } from './boardSettings';
 
-const arrangement = {
-  default_section_id: null,
-  group_by: 'section',
-  sort_by: 'reactions_desc',
-  is_sectionable: true,
-  version: 1,
-} as const;
-const wall = Wall.parse(aWall({ wish_arrangement: arrangement, new_wish_loc: 'bottom' }));
+const sortedBy = (sort_by: string) =>
+  Wall.parse({
+    ...aWall({ new_wish_loc: 'bottom' }),
+    wish_arrangement: {
+      default_section_id: null,
+      group_by: 'section',
+      sort_by,
+      is_sectionable: true,
+      version: 1,
+    },
+  });
 
 it('without reactions, posts that were sorted by them are sorted by hand', () => {
-  const shuffled: Wall = { ...wall, wish_arrangement: { ...arrangement, sort_by: 'shuffle' } };
-  const board = { wall, previewWall: shuffled };
-  expect(reactionChanges(board, null, 100)).toEqual({
+  expect(reactionChanges(sortedBy('reactions_desc'), null, 100)).toEqual({
     reaction_data: null,
     is_reactable: false,
-    wish_arrangement: { ...arrangement, sort_by: 'manual_new_posts_last' },
+    sort_by: 'manual_new_posts_last',
   });
-  expect(reactionChanges(board, 'vote', 100)).toEqual({
+  expect(reactionChanges(sortedBy('reactions_desc'), 'vote', 100)).toEqual({
     reaction_data: { type: 'vote', max_value: 100 },
     is_reactable: true,
   });
-
-  expect(reactionChanges({ wall: shuffled, previewWall: wall }, null, null)).not.toHaveProperty(
-    'wish_arrangement',
-  );
-});
-
-it('keeps the grouping that the board shows when the sorting changes', () => {
-  const previewWall: Wall = { ...wall, wish_arrangement: { ...arrangement, group_by: 'none' } };
-  expect(sortingChanges({ wall, previewWall }, 'shuffle')).toEqual({
-    wish_arrangement: { ...arrangement, group_by: 'none', sort_by: 'shuffle' },
-  });
+  expect(reactionChanges(sortedBy('shuffle'), null, null)).not.toHaveProperty('sort_by');
 });

@@ -13,8 +13,6 @@ export type BoardSettings = {
   onCommitWallChanges: (changes: WallChanges) => void;
 };
 
-type ShownBoard = Pick<BoardSettings, 'wall' | 'previewWall'>;
-
 /** None, too, for a kind that the app does not know. */
 export function reactionTypeOf({ reaction_data: reactions }: Wall): ReactionType | null {
   return !reactions || reactions.type === 'unknown' ? null : reactions.type;
@@ -24,32 +22,26 @@ export function reactionTypeOf({ reaction_data: reactions }: Wall): ReactionType
 export const manualSorting = ({ new_wish_loc: place }: Wall): WishSortCategory =>
   place === 'bottom' ? WishSortCategory.ManualNewPostsLast : WishSortCategory.ManualNewPostsFirst;
 
-// An arrangement is saved whole: it begins with what the board shows, or the grouping would go with the sorting.
-const arrangementOf = ({ wall, previewWall }: ShownBoard) =>
-  previewWall.wish_arrangement ?? wall.wish_arrangement;
-
-export function sortingChanges(board: ShownBoard, sort_by: WishSortCategory): WallChanges {
-  const arrangement = arrangementOf(board);
-  if (arrangement) return { wish_arrangement: { ...arrangement, sort_by } };
+export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCategory): WallChanges {
+  if (wish_arrangement) return { sort_by };
   console.warn('[WallSettingsPanel] No wish arrangement found');
   return {};
 }
 
 /** Without reactions, posts can no longer be sorted by them. */
 export function reactionChanges(
-  board: ShownBoard,
+  wall: Wall,
   type: ReactionType | null,
   max_value: number | null,
 ): WallChanges {
   if (type) return { reaction_data: { type, max_value }, is_reactable: true };
-  // An order that is only tried out leaves the saved one behind.
-  const sorting = board.wall.wish_arrangement?.sort_by;
+  const sorting = wall.wish_arrangement?.sort_by;
   const isSortedByReactions =
     sorting === WishSortCategory.ReactionsAscending ||
     sorting === WishSortCategory.ReactionsDescending;
   return {
     reaction_data: null,
     is_reactable: false,
-    ...(isSortedByReactions && sortingChanges(board, manualSorting(board.wall))),
+    ...(isSortedByReactions && sortingChanges(wall, manualSorting(wall))),
   };
 }

@@ -1,4 +1,4 @@
-import { __ } from '@/i18n/runtime';
+import { failureText } from '@/core/failureText';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
@@ -12,11 +12,8 @@ export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: Settin
   createAlertModule();
 
 /** For what the settings ask the service and do not get. */
-export const showSettingsFailure = () =>
-  SettingsNotifications.show({
-    text: __('Something went wrong. Please try again.'),
-    icon: 'warning',
-  });
+export const showSettingsFailure = (failure?: unknown) =>
+  SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
 /** For a catalogue that somebody waits for. */
 export async function tellFailure(catalogue: Promise<{ isError: boolean }>) {

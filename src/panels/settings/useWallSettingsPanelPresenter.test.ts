@@ -6,6 +6,7 @@ import { Wall } from '@/records/Wall';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { SettingsAlerts } from './messages';
+import type { WallChanges } from './state/wallChanges';
 import { createWallSettings, useWallSettingsPanelPresenter } from './useWallSettingsPanelPresenter';
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -46,8 +47,8 @@ function openSettings() {
     settings,
     result,
     leave: unmount,
-    commit: (changes: Partial<Wall>) => act(() => result.current.onCommitWallChanges(changes)),
-    preview: (changes: Partial<Wall>) => act(() => result.current.onPreviewWallChanges(changes)),
+    commit: (changes: WallChanges) => act(() => result.current.onCommitWallChanges(changes)),
+    preview: (changes: WallChanges) => act(() => result.current.onPreviewWallChanges(changes)),
     /** The service tells of the board, as it does after each change. */
     hear() {
       wall = { ...wall, ...service.board, wish_arrangement: null };
@@ -96,18 +97,41 @@ it('saves once nothing has changed for a second, and only what this person has c
   });
 });
 
-it('leaves of the order and the sections of a board what nobody has changed', async () => {
-  const { commit, service } = openSettings();
-  service.board.wish_arrangement.default_section_id = 7;
-  const known = { sort_by: 'unknown', default_section_id: null, version: 1 } as const;
-  commit({ wish_arrangement: { ...known, group_by: 'section', is_sectionable: true } });
+it('changes the order of a board apart from its grouping', async () => {
+  const { commit, preview, service } = openSettings();
+  service.board.wish_arrangement = { sort_by: 'by_mood', group_by: 'none', default_section_id: 7 };
+  preview({ sort_by: 'shuffle' });
+  commit({ group_by: 'section', is_sectionable: true });
+  await pass(1000);
+  const grouped = { group_by: 'section', is_sectionable: true, default_section_id: 7 };
+  expect(service.board.wish_arrangement).toEqual({ ...grouped, sort_by: 'by_mood' });
+
+  commit({ sort_by: 'date_published_asc' });
+  service.board.wish_arrangement.group_by = 'author';
   await pass(1000);
   expect(service.board.wish_arrangement).toEqual({
-    sort_by: 'by_mood',
-    default_section_id: 7,
-    group_by: 'section',
-    is_sectionable: true,
+    ...grouped,
+    group_by: 'author',
+    sort_by: 'date_published_asc',
   });
+});
+
+it('saves again what somebody else has undone without knowing, once', async () => {
+  const { commit, service, hear, result } = openSettings();
+  const known = { ...service.board };
+  const isCommentable = () => [result.current.wall, service.board].map((it) => it.is_commentable);
+  commit({ is_commentable: false });
+  await pass(1000);
+  hear();
+  await pass(3000);
+  service.board = { ...known, description: 'Lava', updated_at: new Date().toISOString() };
+  hear();
+  expect(isCommentable()).toEqual([false, true]);
+  service.answer = async () => ({ message: 'No', private: false });
+  await pass(10_000);
+  expect(service.saves).toHaveLength(2);
+  expect(service.saves[1]).toMatchObject({ is_commentable: false, description: 'Lava' });
+  expect(isCommentable()).toEqual([true, true]);
 });
 
 it('sends a field that changes during its save again, after that save', async () => {
@@ -163,7 +187,7 @@ it('takes back what the service refuses, and sends it again when asked, but not 
   act(() => settings.getState().showSettingsPanel());
   service.answer = async () => {
     await new Promise((resolve) => setTimeout(resolve, 500));
-    return { message: 'No', private: false };
+    return { message: 'Not today', private: false };
   };
   commit({ title: 'A', name: 'taken' });
   await pass(1100);
@@ -171,7 +195,7 @@ it('takes back what the service refuses, and sends it again when asked, but not 
   await pass(500);
   expect(result.current.previewWall).toMatchObject({ title: 'B', name: 'field-trip' });
   expect(page.onCommitChanges.mock.lastCall![0]).toMatchObject({ name: 'field-trip' });
-  expect(alert!.message).toBe('Something went wrong. Please try again.');
+  expect(alert!.message).toBe('Not today');
 
   // Another refusal is told by the same alert.
   const first = alert;
@@ -183,6 +207,19 @@ it('takes back what the service refuses, and sends it again when asked, but not 
   answerAlert('Try again');
   await pass(1000);
   expect(service.board).toMatchObject({ title: 'B', name: 'taken' });
+});
+
+it('offers no second try to whoever may not change the board any more', async () => {
+  const { commit, service, settings } = openSettings();
+  act(() => settings.getState().showSettingsPanel());
+  const message = 'Only an admin of this corkel can change it.';
+  service.answer = async () => ({ message, private: true });
+  for (const title of ['Etna', 'Fuji']) {
+    commit({ title });
+    await pass(1000);
+    expect(alert).toMatchObject({ message, buttons: [{ title: 'Okay' }] });
+    answerAlert('Okay');
+  }
 });
 
 it('tells of a refusal after the board was left, too', async () => {

@@ -65,9 +65,9 @@ export function useWallSettingsPanelPresenter({
       onCommitChanges(board);
       return updateWall(changes);
     },
-    onRefuseChanges(changes) {
+    onRefuseChanges(changes, failure) {
       onCommitChanges(wall);
-      tellRefusal(changes, wall);
+      tellRefusal(changes, wall, failure);
     },
     finishEditing,
   });

@@ -1,16 +1,14 @@
-import { z } from 'zod';
 import { createHttpRequestFactory, relative } from '@/core/http/createHttpRequestFactory';
-import { WallViz } from '@/records/fields';
+import type { WallViz } from '@/records/fields';
 
-const WallFormatPayload = z.object({ wallId: z.number(), type: WallViz });
-export type WallFormatPayload = z.infer<typeof WallFormatPayload>;
+export type WallFormatPayload = { wallId: number; type: WallViz };
 
-/** Gives a board another layout. */
+/** Gives a board another layout. Whatever the answer holds, it is a yes unless it is a refusal. */
 export const updateWallFormatRequest = createHttpRequestFactory(
   ({ wallId, type }: WallFormatPayload) => ({
     endpoint: relative(`/walls/${wallId}/layout`),
     method: 'PUT',
     bodyJson: { type },
-    processResponse: WallFormatPayload,
+    processResponse: (response): Promise<unknown> => response.json(),
   }),
 );

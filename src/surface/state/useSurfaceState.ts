@@ -1,11 +1,9 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { fetchWallById, type FetchWallReply } from '@/api/boards/wall';
+import { fetchWallById, refusalOfBoard } from '@/api/boards/wall';
 import { exchange } from '@/core/connection/exchange';
 import { retry } from '@/core/queryClient';
-import { refusalOf } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
@@ -96,17 +94,6 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     isClosed: reply?.type === 'restricted',
     refetch,
   };
-}
-
-/** Why the service keeps a board to itself: it is gone, say, or closed to this person by now. */
-function refusalOfBoard(reply: FetchWallReply): string | undefined {
-  if (reply.type === 'restricted') {
-    const { message } = reply.data;
-    return message === 'Unauthorized'
-      ? __('You do not have permission to access this corkel.')
-      : message;
-  }
-  return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }
 
 /** Its address alone says who asks: the request carries no token. */

@@ -18,6 +18,10 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
   const [text, setText] = useState('');
   const [errorMessage, setErrorMessage] = useState<string>();
 
+  function changeText(next: string) {
+    setText(next);
+    setErrorMessage(undefined);
+  }
   function submit() {
     const url = enteredAddress(text);
     if (url) onSubmit(url);
@@ -38,9 +42,9 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
       keyboardType="url"
       leftButton={{
         title: __('Paste Clipboard'),
-        onPress: async () => setText(await pasteText()),
+        onPress: async () => changeText(await pasteText()),
       }}
-      onChangeText={setText}
+      onChangeText={changeText}
       onSubmit={submit}
       onCancel={cancel}
       onDismiss={cancel}

@@ -58,7 +58,7 @@ export function useCustomPicture({
       onChoose(picture);
     } catch (error) {
       console.warn('[useCustomPicture] Failed to describe the picture:', error);
-      if (getChoice() === own) showSettingsFailure();
+      if (getChoice() === own) showSettingsFailure(error);
     }
     if (getChoice() === own) setChoice(null);
   }

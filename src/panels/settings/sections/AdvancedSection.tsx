@@ -86,8 +86,8 @@ function useAddressField(names: AddressNames, onUpdateWallName: (name: string) =
       if (own !== submission.current) return;
       if (isFree) onUpdateWallName(name);
       else setTakenName(name);
-    } catch {
-      if (own === submission.current) showSettingsFailure();
+    } catch (error) {
+      if (own === submission.current) showSettingsFailure(error);
     }
   }
   return { text, setText, problem, submit };

@@ -18,7 +18,7 @@ type LayoutSectionProps = {
   currentReaction: ReactionType | null;
   /** Changes the board at once, without a preview. */
   onUpdateWallViz: (viz: Wall['viz']) => void;
-  onUpdateWishArrangement: (arrangement: WallWishArrangement) => void;
+  onUpdateGrouping: (grouping: Pick<WallWishArrangement, 'group_by' | 'is_sectionable'>) => void;
   onOpenSortPanel: () => void;
 };
 
@@ -28,7 +28,7 @@ export function LayoutSection({
   wishArrangement,
   currentReaction,
   onUpdateWallViz,
-  onUpdateWishArrangement,
+  onUpdateGrouping,
   onOpenSortPanel,
 }: LayoutSectionProps) {
   const { __ } = useTranslation();
@@ -36,11 +36,7 @@ export function LayoutSection({
   const sorting = useSortSummary(wishArrangement?.sort_by, currentReaction);
 
   const updateGroupPostsBySection = (isOn: boolean) =>
-    onUpdateWishArrangement({
-      ...wishArrangement!,
-      group_by: isOn ? 'section' : null,
-      is_sectionable: isOn,
-    });
+    onUpdateGrouping({ group_by: isOn ? 'section' : null, is_sectionable: isOn });
 
   return (
     <SectionContainer title={__('Layout')}>

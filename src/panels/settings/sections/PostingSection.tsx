@@ -48,7 +48,7 @@ export function PostingSection({
         title={__('Comments')}
         description={__('Allow viewers to comment on posts?')}
         extraDescription={
-          wereCommentsTurnedOff
+          wereCommentsTurnedOff && !wallCommentsEnabled
             ? __('Note: Turning OFF disables new comments. Existing comments stay put.')
             : undefined
         }

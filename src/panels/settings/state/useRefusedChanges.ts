@@ -1,10 +1,12 @@
 import { useRef } from 'react';
+import { failureText } from '@/core/failureText';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
-import { isEmpty, omitPendingChanges, type WallChanges } from './wallChanges';
+import { FinalRefusal } from './useUpdateWall';
+import { isEmpty, omitPendingChanges, settingsOf, type WallChanges } from './wallChanges';
 
 type RefusedChangesOptions = {
   showAlert: AlertModule['showAlert'];
@@ -19,28 +21,29 @@ export function useRefusedChanges({ showAlert, commitChanges }: RefusedChangesOp
   const forget = () => void (refused.current = {});
 
   return {
-    tellRefusal(changes: WallChanges, wall: Wall) {
+    tellRefusal(changes: WallChanges, wall: Wall, failure: unknown) {
       const isTold = !isEmpty(refused.current);
       // The answer alone may have been lost.
-      refused.current = omitPendingChanges({ ...refused.current, ...changes }, wall);
+      refused.current = omitPendingChanges({ ...refused.current, ...changes }, settingsOf(wall));
       if (isTold || isEmpty(refused.current)) return;
       showAlert({
         emojiIcon: warningSign,
         title: __('Oops!'),
-        message: __('Something went wrong. Please try again.'),
-        buttons: isMounted.current
-          ? [
-              { title: __('Cancel'), onPress: forget },
-              {
-                title: __('Try again'),
-                style: 'primary',
-                onPress() {
-                  commitChanges(refused.current);
-                  forget();
+        message: failureText(failure),
+        buttons:
+          isMounted.current && !(failure instanceof FinalRefusal)
+            ? [
+                { title: __('Cancel'), onPress: forget },
+                {
+                  title: __('Try again'),
+                  style: 'primary',
+                  onPress() {
+                    commitChanges(refused.current);
+                    forget();
+                  },
                 },
-              },
-            ]
-          : [{ title: __('Okay'), style: 'primary' }],
+              ]
+            : [{ title: __('Okay'), style: 'primary', onPress: forget }],
         onDismiss: forget,
       });
     },

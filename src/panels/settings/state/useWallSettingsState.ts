@@ -4,24 +4,23 @@ import { onAppStateChange } from '@/platform/appState';
 import type { Wall } from '@/records/Wall';
 import {
   commit,
-  isEmpty,
   noLayers,
   preview,
   reconcile,
+  refuse,
   send,
   settle,
   type SettingsLayers,
-  type WallChanges,
-  without,
-} from './wallChanges';
+} from './settingsLayers';
+import { isEmpty, layOver, type WallChanges, without } from './wallChanges';
 
 type WallSettingsStateOptions = {
   /** As the service has described it last. */
   wall: Wall;
-  /** Saves the changes. Completes with the board as it is then, or with null when they could not be saved. */
-  onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall | null>;
-  /** Called after that with those for which there is no newer value. */
-  onRefuseChanges: (changes: WallChanges) => void;
+  /** Saves the changes. Completes with the board as the service has it then. */
+  onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall>;
+  /** Called when that has failed, with those for which there is no newer value. */
+  onRefuseChanges: (changes: WallChanges, failure: unknown) => void;
   /** Commits what somebody has not done with yet, before a save that cannot wait. */
   finishEditing: () => void;
   /** How long nothing more must change before a save. */
@@ -47,22 +46,27 @@ export function useWallSettingsState({
   } = useMemo(() => reconcile(layers, wall), [layers, wall]);
   useEffect(() => change(reconcile, wall), [change, wall, layers]);
 
-  const committedWall = useMemo<Wall>(
-    () => ({ ...wall, ...processed, ...processing, ...pending }),
+  const committedWall = useMemo(
+    () => layOver(wall, { ...processed, ...processing, ...pending }),
     [wall, processed, processing, pending],
   );
-  const previewWall = useMemo<Wall>(() => ({ ...committedWall, ...tried }), [committedWall, tried]);
+  const previewWall = useMemo(() => layOver(committedWall, tried), [committedWall, tried]);
 
-  const refuse = useEffectEvent(onRefuseChanges);
+  const tellRefusal = useEffectEvent(onRefuseChanges);
   const save = useEffectEvent(async () => {
     const { pending: sent } = store.getState();
     if (isEmpty(sent)) return;
     change(send, sent);
-    const saved = await onCommitChanges(sent, committedWall);
-    change(settle, sent, saved);
-    if (saved) return;
-    const { processing, pending } = store.getState();
-    refuse(without(sent, (field) => field in processing || field in pending));
+    try {
+      const after = await onCommitChanges(sent, committedWall);
+      change(settle, { changes: sent, before: wall, after });
+    } catch (error) {
+      console.warn('[useWallSettingsState] Failed to commit changes:', error);
+      change(refuse, sent);
+      const { processing, pending } = store.getState();
+      const isReplaced = (field: keyof WallChanges) => field in processing || field in pending;
+      tellRefusal(without(sent, isReplaced), error);
+    }
   });
   useEffect(() => {
     if (isEmpty(pending)) return;
