@@ -59,12 +59,17 @@ test('whoever closes the panel hears that the post has been moved', async ({ pag
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
-  service.control.addFault({ path: '/api/5/wishes/1002/transfer', delay: 2000 });
+  const release = service.control.hold({ path: '/api/5/wishes/1002/transfer' });
   await page.getByRole('button', { name: /^Portfolio of Mateo/ }).click();
   await goBack(page);
   await expect(title(page, 'Transfer post')).toBeHidden();
+  const refreshes = async () =>
+    (await heard(page)).filter(({ data }: any) => data?.message_type === 'refresh_corkel').length;
+  const refreshesBefore = await refreshes();
+  release();
   await expect(page.getByText('Post transferred successfully.')).toBeVisible();
   await expect(alertBox(page)).toHaveCount(0);
+  await expect.poll(refreshes).toBe(refreshesBefore + 1);
   await expect(post(page, 'Shield volcanoes')).toBeHidden();
 });
 
@@ -187,6 +192,23 @@ test('a board gets another format, and tells what is on it', async ({ page, log 
   await expect(title(page, 'About this corkel')).toBeVisible();
   await expect(page.getByText('0.0 MB')).toBeVisible();
   await expect(page.getByText('Loading')).toHaveCount(0);
+});
+
+test('a board gets its format also when the panel is closed meanwhile', async ({
+  page,
+  service,
+  log,
+}) => {
+  await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
+  await beOnBoard(page);
+  await chooseInMenu(page, 'Change format');
+  const release = service.control.hold({ path: '/walls/101/layout' });
+  await page.getByRole('button', { name: /^Stream/ }).click();
+  await goBack(page);
+  await expect(title(page, 'Change Format')).toBeHidden();
+  log.clear();
+  release();
+  await expect.poll(() => log.all('/ada/volcanoes').length).toBe(1);
 });
 
 test('a comment stays in its field until the service takes it', async ({ page, service }) => {
