@@ -140,6 +140,21 @@ test('a remake that takes its time opens when it is ready', async ({ page, servi
   expect(log.all('/walls/101/remake')).toHaveLength(1);
 });
 
+test('a remake goes where the list says, also for those without boards of their own', async ({
+  page,
+  log,
+}) => {
+  await page.route('**/session', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), visible: false } });
+  });
+  await beOnBoard(page);
+  await chooseInMenu(page, 'Remake');
+  await expect(button(page, 'Science Department')).toHaveAttribute('aria-current', 'true');
+  await button(page, 'SUBMIT').click();
+  await expect.poll(() => log.last('/walls/101/remake')?.body).toMatchObject({ library_id: 7 });
+});
+
 test('whoever leaves a remake is not called to it', async ({ page, service, log }) => {
   await beOnBoard(page);
   await chooseInMenu(page, 'Remake');
