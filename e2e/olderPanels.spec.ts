@@ -256,6 +256,15 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
 });
 
+test('a guest is asked to log in before they comment', async ({ page }) => {
+  await page.goto('/');
+  await openVolcanoes(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  await expect(page.getByText('Please log in to your corkel account')).toBeVisible();
+  await button(page, 'Log in').last().click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
+});
+
 test('a slow save does not take what somebody writes meanwhile', async ({ page, service }) => {
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
