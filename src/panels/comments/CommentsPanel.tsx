@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OlderComment } from '@/api/posts/olderComments';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { FETCH_USER } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -35,6 +34,7 @@ type CommentsPanelProps = {
 /** What people say of a post, with the newest comment at the bottom. */
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   const { comments, isError, refetch, ...changes } = usePostComments(wish.id);
   const draft = useCommentDraft(wish.id);
   const list = useRef<FlatList<OlderComment>>(null);
@@ -103,7 +103,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           }
         />
       )}
-      <KeyboardSpace />
+      <View style={{ height: bottom, backgroundColor: UIColor.white }} />
 
       {chosen && (
         <ActionSheet disableScrolling onDismiss={() => setChosen(undefined)}>
@@ -162,17 +162,6 @@ function NoComments({ status, retry }: NoCommentsProps) {
       )}
     </View>
   );
-}
-
-/** What lies below the editor: the keyboard, or the edge of the screen. */
-function KeyboardSpace() {
-  const { bottom } = useSafeAreaInsets();
-  const height = useKeyboard().animatedHeight.interpolate({
-    inputRange: [bottom, bottom + 1],
-    outputRange: [bottom, bottom + 1],
-    extrapolateLeft: 'clamp',
-  });
-  return <Animated.View style={{ height, backgroundColor: UIColor.white }} />;
 }
 
 const styles = StyleSheet.create({
