@@ -256,6 +256,21 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
 });
 
+test('a comment that cannot be shown yet is not lost without a word', async ({ page, service }) => {
+  await beOnBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const field = page.getByLabel('Text input field');
+  await button(page, 'More').first().waitFor();
+  const failure = { method: 'GET', path: '/comments', json: { error: 'Too busy.' } };
+  const release = service.control.hold({ ...failure, times: 1 });
+  await field.fill('Mauna Kea');
+  await button(page, 'Submit').click();
+  await expect(field).toHaveValue('');
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  release();
+  await expect(alertBox(page)).toContainText('There was an issue loading the comments');
+});
+
 test('a guest is asked to log in before they comment', async ({ page }) => {
   await page.goto('/');
   await openVolcanoes(page);
