@@ -16,7 +16,12 @@ export async function plugInCamera(page: Page) {
     const picture = new Image();
     // A canvas films only what is being drawn.
     setInterval(() => context.drawImage(picture, 0, 0, 480, 480), 100);
-    navigator.mediaDevices.getUserMedia = async () => canvas.captureStream();
+    navigator.mediaDevices.getUserMedia = async () => {
+      const { state } = await navigator.permissions.query({ name: 'camera' });
+      if (state === 'granted') return canvas.captureStream();
+      Object.assign(window, { isCameraRefused: true });
+      throw new Error('Permission denied');
+    };
 
     const show = async (address: string) => {
       picture.src = address;

@@ -175,6 +175,39 @@ test('a guest who scans a private board can ask for access', async ({ page }) =>
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 
+test('the next code is read after that of an archived board', async ({ page, service }) => {
+  await plugInCamera(page);
+  await beSignedIn(page);
+  await openScreen(page, 'ScanScreen');
+  const archived = { id: 1, is_archived: true };
+  service.control.addFault({ host: 'foreign.test', json: archived, times: 1 });
+  await showCode(page, 'foreign_board');
+  await expect(page.getByRole('alertdialog')).toContainText('Archived Corkel');
+  await press(page, 'Ok');
+  await expect(page.getByText('No QR code detected.')).toBeVisible();
+  await showCode(page, 'private_board');
+  await expect(webPage(page).getByText('Request access')).toBeVisible();
+});
+
+test('the camera is there once it is allowed in the settings of the system', async ({ page }) => {
+  await plugInCamera(page);
+  await page.context().clearPermissions();
+  await beSignedIn(page);
+  await openScreen(page, 'ScanScreen');
+  await page.waitForFunction(() => 'isCameraRefused' in window);
+  await expect(page.getByText(/^Please enable the "Camera" permission/)).toBeVisible();
+
+  await page.context().grantPermissions(['camera']);
+  await page.evaluate(async () => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+      await new Promise(requestAnimationFrame);
+    }
+  });
+  await expect(page.getByText('No QR code detected.')).toBeVisible();
+});
+
 test('a code that opens nothing is told once, however long it is in view', async ({ page }) => {
   await plugInCamera(page);
   await beSignedIn(page);

@@ -59,12 +59,17 @@ test('whoever closes the panel hears that the post has been moved', async ({ pag
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
-  service.control.addFault({ path: '/api/5/wishes/1002/transfer', delay: 2000 });
+  const release = service.control.hold({ path: '/api/5/wishes/1002/transfer' });
   await page.getByRole('button', { name: /^Portfolio of Mateo/ }).click();
   await goBack(page);
   await expect(title(page, 'Transfer post')).toBeHidden();
+  const refreshes = async () =>
+    (await heard(page)).filter(({ data }: any) => data?.message_type === 'refresh_corkel').length;
+  const refreshesBefore = await refreshes();
+  release();
   await expect(page.getByText('Post transferred successfully.')).toBeVisible();
   await expect(alertBox(page)).toHaveCount(0);
+  await expect.poll(refreshes).toBe(refreshesBefore + 1);
   await expect(post(page, 'Shield volcanoes')).toBeHidden();
 });
 
@@ -135,6 +140,21 @@ test('a remake that takes its time opens when it is ready', async ({ page, servi
   expect(log.all('/walls/101/remake')).toHaveLength(1);
 });
 
+test('a remake goes where the list says, also for those without boards of their own', async ({
+  page,
+  log,
+}) => {
+  await page.route('**/session', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { ...(await response.json()), visible: false } });
+  });
+  await beOnBoard(page);
+  await chooseInMenu(page, 'Remake');
+  await expect(button(page, 'Science Department')).toHaveAttribute('aria-current', 'true');
+  await button(page, 'SUBMIT').click();
+  await expect.poll(() => log.last('/walls/101/remake')?.body).toMatchObject({ library_id: 7 });
+});
+
 test('whoever leaves a remake is not called to it', async ({ page, service, log }) => {
   await beOnBoard(page);
   await chooseInMenu(page, 'Remake');
@@ -189,6 +209,23 @@ test('a board gets another format, and tells what is on it', async ({ page, log 
   await expect(page.getByText('Loading')).toHaveCount(0);
 });
 
+test('a board gets its format also when the panel is closed meanwhile', async ({
+  page,
+  service,
+  log,
+}) => {
+  await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
+  await beOnBoard(page);
+  await chooseInMenu(page, 'Change format');
+  const release = service.control.hold({ path: '/walls/101/layout' });
+  await page.getByRole('button', { name: /^Stream/ }).click();
+  await goBack(page);
+  await expect(title(page, 'Change Format')).toBeHidden();
+  log.clear();
+  release();
+  await expect.poll(() => log.all('/ada/volcanoes').length).toBe(1);
+});
+
 test('a comment stays in its field until the service takes it', async ({ page, service }) => {
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
@@ -217,6 +254,30 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'More').first().click();
   await button(page, 'Delete comment').click();
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
+});
+
+test('a comment that cannot be shown yet is not lost without a word', async ({ page, service }) => {
+  await beOnBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  const field = page.getByLabel('Text input field');
+  await button(page, 'More').first().waitFor();
+  const failure = { method: 'GET', path: '/comments', json: { error: 'Too busy.' } };
+  const release = service.control.hold({ ...failure, times: 1 });
+  await field.fill('Mauna Kea');
+  await button(page, 'Submit').click();
+  await expect(field).toHaveValue('');
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  release();
+  await expect(alertBox(page)).toContainText('There was an issue loading the comments');
+});
+
+test('a guest is asked to log in before they comment', async ({ page }) => {
+  await page.goto('/');
+  await openVolcanoes(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  await expect(page.getByText('Please log in to your corkel account')).toBeVisible();
+  await button(page, 'Log in').last().click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
 test('a slow save does not take what somebody writes meanwhile', async ({ page, service }) => {

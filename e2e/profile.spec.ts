@@ -36,7 +36,8 @@ test('somebody else can be followed, once, and a refusal is told', async ({
 }) => {
   const path = '/api/user_follows.json';
   await beSignedIn(page);
-  await openScreen(page, 'ProfileScreen', { username: 'ann_okafor' });
+  // As a link may spell it.
+  await openScreen(page, 'ProfileScreen', { username: 'Ann_Okafor' });
   const follow = page.getByRole('button', { name: 'Follow', exact: true });
   service.control.addFault({ path, status: 422, json: { error: 'Not today.' }, times: 1 });
   await follow.click();

@@ -12,8 +12,10 @@ function personById(data: Data, { params }: ServiceRequest): Person {
   return person;
 }
 
+/** In a link, a name may be spelled in other letters. */
 function personByName(data: Data, username: string | undefined | null): Person {
-  const person = data.people.find((one) => one.username === username);
+  const name = username?.toLowerCase();
+  const person = data.people.find((one) => one.username === name);
   if (!person) throw notFound('We do not know this person.');
   return person;
 }

@@ -9,6 +9,12 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
+/** Without the agent: as a header it would replace the web view's own, to which only the app's name is added. */
+function pageHeaders() {
+  const { 'User-Agent': _, ...others } = headers();
+  return others;
+}
+
 const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
 
 /** What the service sees of this device and, for those who want more, of itself. */
@@ -43,7 +49,7 @@ export function DiagnosticsScreen() {
       key={mode}
       startInLoadingState
       uri={hostUrl(rootHostName) + paths[mode]}
-      injectedHeaders={headers()}
+      injectedHeaders={pageHeaders()}
       applicationNameForUserAgent={Settings.USER_AGENT}
       scrollEnabled={mode === 'service'}
       accessibilityLabel={__('Diagnostics')}

@@ -66,7 +66,10 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     setStatus('reading');
     const page = route.params?.guest ? 'accessGuest' : 'accessUser';
     try {
-      if (await openCorkel({ url: text, page })) return setStatus('opened');
+      if (await openCorkel({ url: text, page })) {
+        // Of an archived board it only tells: nothing lies above this screen, and the next code counts.
+        return setStatus(navigation.isFocused() ? 'waiting' : 'opened');
+      }
       setStatus('waiting');
     } catch (error) {
       console.warn('[ScanScreen] the code names no board:', error);

@@ -1,5 +1,6 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { isLibraryNamespace } from '@/api/accounts/namespaceIds';
-import { useNamespaces } from '@/api/accounts/useNamespaces';
+import { type DashboardNamespace, useNamespaces } from '@/api/accounts/useNamespaces';
 import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
@@ -7,15 +8,17 @@ type LibraryChoiceProps = {
   onChoose: (libraryId?: number) => void;
 };
 
-/** Where a new board is to lie: one of the accounts in which the person can make boards. */
+/** Where a new board is to lie: one of the accounts in which the person can make boards, at first the first. */
 export function LibraryChoice({ onChoose }: LibraryChoiceProps) {
-  const { namespaces } = useNamespaces();
+  const namespaces = useNamespaces().namespaces.filter(({ canMakeWalls }) => canMakeWalls);
+  const [selected = namespaces[0], setSelected] = useState<DashboardNamespace>();
+  const libraryId = selected && isLibraryNamespace(selected) ? selected.id : undefined;
+
+  // The first can be a library, and another one once all accounts have come.
+  const tell = useEffectEvent(onChoose);
+  useEffect(() => tell(libraryId), [libraryId]);
+
   return (
-    <NamespaceList
-      namespaces={namespaces.filter(({ canMakeWalls }) => canMakeWalls)}
-      onSelectNamespace={(namespace) =>
-        onChoose(isLibraryNamespace(namespace) ? namespace.id : undefined)
-      }
-    />
+    <NamespaceList namespaces={namespaces} selected={selected} onSelectNamespace={setSelected} />
   );
 }

@@ -52,8 +52,9 @@ export class PageFrame implements WebViewHandle {
   }
 
   private get headers() {
-    const { source } = this.props;
-    return source && 'uri' in source ? source.headers : undefined;
+    const { source, applicationNameForUserAgent: name } = this.props;
+    const agent = name && { 'User-Agent': `${navigator.userAgent} ${name}` };
+    return source && 'uri' in source ? { ...agent, ...source.headers } : undefined;
   }
 
   private async open(uri: string, headers: Record<string, string> = {}) {

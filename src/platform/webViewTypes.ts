@@ -27,7 +27,6 @@ type DeviceSettings = Pick<
   DeviceProps,
   | 'allowUniversalAccessFromFileURLs'
   | 'allowsInlineMediaPlayback'
-  | 'applicationNameForUserAgent'
   | 'automaticallyAdjustContentInsets'
   | 'bounces'
   | 'contentInset'
@@ -55,6 +54,8 @@ export type WebViewProps = DeviceSettings & {
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
   testID?: string;
+  /** Stands behind the web view's own name in what it tells each host. */
+  applicationNameForUserAgent?: string;
   /** Runs before the page's own scripts. */
   injectedJavaScriptBeforeContentLoaded?: string;
   /** Runs after each load. */

@@ -59,10 +59,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
           isCurrentUser={isCurrentUser}
           isFollowing={profile?.following}
           followerCount={followerCount}
-          onToggleFollow={(follow) =>
-            profile?.username &&
-            toggleFollowing({ id: profile.id, username: profile.username, follow })
-          }
+          onToggleFollow={(follow) => profile && toggleFollowing({ id: profile.id, follow })}
         />
         {!walls?.length ? (
           <ScrollView

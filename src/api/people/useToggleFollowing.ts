@@ -1,11 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import type { ProfileUserInfo } from '@/records/ProfileUserInfo';
 import { useChange } from '../replies/useChange';
 import { followUser, unfollowUser } from './follows';
 
-type Following = Pick<ProfileUserInfo, 'id' | 'username'> & { follow: boolean };
+type Following = { id: number; follow: boolean };
 
 /** Follows a person, or no longer does. */
 export function useToggleFollowing() {
@@ -15,10 +14,9 @@ export function useToggleFollowing() {
   const { mutate: toggleFollowing } = useChange({
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
-    onSuccess: (_, { username }) =>
-      void queryClient.invalidateQueries({
-        queryKey: [DashboardQueryKey.getProfileUserInfo, username],
-      }),
+    // All of them: a profile is kept under its name as the link to it was written.
+    onSuccess: () =>
+      void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });
   return toggleFollowing;
 }

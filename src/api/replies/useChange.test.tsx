@@ -17,9 +17,11 @@ function open() {
   const change = jest.fn(
     ({ name }: Props) => new Promise<object>((resolve) => (answers[name] = resolve)),
   );
-  const { result, unmount } = renderForUser(() => useChange({ change }), {});
+  const onSettled = jest.fn();
+  const { result, unmount } = renderForUser(() => useChange({ change, onSettled }), {});
   return {
     change,
+    onSettled,
     unmount,
     mutate: (...[props, callbacks]: Parameters<typeof result.current.mutate>) =>
       act(async () => result.current.mutate(props, callbacks)),
@@ -49,7 +51,7 @@ it('tells of each of several changes how it ended', async () => {
 });
 
 it('says itself that a change was refused when its caller does not, or has gone', async () => {
-  const { mutate, answer, unmount } = open();
+  const { mutate, answer, unmount, onSettled } = open();
   const onSuccess = jest.fn();
   await mutate({ name: 'silent' }, { onSuccess });
   await answer('silent', refusal);
@@ -62,6 +64,8 @@ it('says itself that a change was refused when its caller does not, or has gone'
   await answer('late', refusal);
   expect(onError).not.toHaveBeenCalled();
   expect(alerts()).toEqual(['Not yours.', 'Not yours.']);
+  // What must follow a change does not hang on the view.
+  expect(onSettled).toHaveBeenCalledTimes(2);
 });
 
 it('sends the same change once while it runs, and again afterwards', async () => {

@@ -12,6 +12,8 @@ type ChangeOptions<Answer, Props> = {
   refusalIn?: (answer: Answer) => string | undefined;
   /** Called whether or not the view is still there: for the lists that must follow. */
   onSuccess?: UseMutationOptions<Answer, Error, Props>['onSuccess'];
+  /** The same after a failure, too: the change may have been carried out, and only its answer got lost. */
+  onSettled?: () => void;
 };
 
 /** For one call. They are left out once the view has gone. */
@@ -31,12 +33,14 @@ export function useChange<Answer, Props = void>({
   change,
   refusalIn,
   onSuccess,
+  onSettled,
 }: ChangeOptions<Answer, Props>) {
   const running = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { mutateAsync, isPending, isError, reset } = useMutation({
     mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
     onSuccess,
+    onSettled,
   });
 
   // The library's own `mutate` tells only the last of several calls how it ended.

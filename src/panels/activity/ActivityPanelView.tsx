@@ -14,8 +14,8 @@ import { useScrollPlace } from '@/surface/lists/useScrollPlace';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { TextButton } from '@/ui/buttons/TextButton';
-import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import { BaseHeader } from '@/ui/headers/BaseHeader';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
@@ -73,6 +73,7 @@ export function ActivityPanelView({
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { scrollView, scrollOffset } = useScrollPlace();
+  const isScrolled = useIsBeyond(fadeStart, scrollOffset);
   const rows = useMemo(() => rowsOf(activities), [activities]);
   const followScrolling = useCallback(
     (list: FlashListRef<Row> | null) => {
@@ -83,8 +84,9 @@ export function ActivityPanelView({
 
   return (
     <View className="flex-1">
-      <PanelHeader
-        StartContent={
+      <BaseHeader
+        style={{ paddingHorizontal: 16, paddingVertical: 12 }}
+        LeadingContent={
           <IconButton
             icon="close"
             hitSlop={resolveHitSlop(32)}
@@ -93,12 +95,11 @@ export function ActivityPanelView({
             onPress={onRequestClose}
           />
         }
-        CenterContent={
-          <AppText variant="heading-3" accessibilityRole="header" className="text-center">
-            {__('Activity')}
-          </AppText>
+        CenterContent={__('Activity')}
+        // Only while it is seen, it takes room from the title.
+        TrailingContent={
+          isScrolled ? <CornerButton {...follow} scrollOffset={scrollOffset} /> : undefined
         }
-        EndContent={<CornerButton {...follow} scrollOffset={scrollOffset} />}
       />
       <FlashList
         ref={followScrolling}
@@ -139,23 +140,29 @@ function FollowButton({
   );
 }
 
-/** Comes as the button of the card scrolls out of sight. */
-function CornerButton({
-  scrollOffset,
-  ...follow
-}: FollowProps & { scrollOffset: ReturnType<typeof useScrollPlace>['scrollOffset'] }) {
-  const [isTouchable, setIsTouchable] = useState(false);
-  const opacity = () => {
-    'worklet';
-    return interpolate(scrollOffset.get(), [70, 90], [0, 1], 'clamp');
-  };
-  const style = useAnimatedStyle(() => ({ opacity: opacity() }));
+type ScrollOffset = ReturnType<typeof useScrollPlace>['scrollOffset'];
+
+const fadeStart = 70;
+const fadeEnd = 90;
+
+/** Whether the list has been scrolled beyond a place, which is told at the crossings alone. */
+function useIsBeyond(place: number, scrollOffset: ScrollOffset) {
+  const [isBeyond, setIsBeyond] = useState(false);
   useAnimatedReaction(
-    () => opacity() > 0.5,
-    (isSeen, wasSeen) => {
-      if (isSeen !== Boolean(wasSeen)) runOnJS(setIsTouchable)(isSeen);
+    () => scrollOffset.get() > place,
+    (isNow, wasBefore) => {
+      if (isNow !== Boolean(wasBefore)) runOnJS(setIsBeyond)(isNow);
     },
   );
+  return isBeyond;
+}
+
+/** Comes as the button of the card scrolls out of sight. */
+function CornerButton({ scrollOffset, ...follow }: FollowProps & { scrollOffset: ScrollOffset }) {
+  const isTouchable = useIsBeyond((fadeStart + fadeEnd) / 2, scrollOffset);
+  const style = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollOffset.get(), [fadeStart, fadeEnd], [0, 1], 'clamp'),
+  }));
   return (
     <Animated.View style={style} pointerEvents={isTouchable ? 'auto' : 'none'}>
       <View {...outOfReach(!isTouchable)}>

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native';
+import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OlderComment } from '@/api/posts/olderComments';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { FETCH_USER } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -11,7 +10,7 @@ import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { CorkelPermission } from '@/surface/settings/CorkelPermission';
 import { ActionSheet } from '@/ui/legacy/ActionSheet';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { Divider, IconButton, SectionSpacer } from '@/ui/legacy/panelForm';
+import { Divider, IconButton } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
@@ -35,16 +34,17 @@ type CommentsPanelProps = {
 /** What people say of a post, with the newest comment at the bottom. */
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
-  const { comments, isError, refetch, ...changes } = usePostComments(wish.id);
+  const { bottom } = useSafeAreaInsets();
+  const { comments, isFetching, isError, refetch, ...changes } = usePostComments(wish.id, {
+    // The first comment of a guest makes them somebody whom the service knows.
+    onSettled() {
+      if (!user.id) action(FETCH_USER);
+    },
+  });
   const draft = useCommentDraft(wish.id);
   const list = useRef<FlatList<OlderComment>>(null);
   const [chosen, setChosen] = useState<OlderComment>();
   const [edited, setEdited] = useState<OlderComment>();
-
-  /** The first comment of a guest makes them somebody whom the service knows. */
-  const updateGuest = () => {
-    if (!user.id) action(FETCH_USER);
-  };
 
   return (
     <PanelContainer title={`${comments?.length ?? 0} ${__('Comments')}`} close={close} shadow>
@@ -62,11 +62,19 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
               />
             )}
             ItemSeparatorComponent={Divider}
-            ListHeaderComponent={<SectionSpacer height={16} />}
+            // Where the next comment will stand.
+            ListHeaderComponent={
+              <View className="h-4 items-center justify-center">
+                {isFetching && <Waiting size={12} />}
+              </View>
+            }
             keyboardShouldPersistTaps="handled"
           />
         ) : (
-          <NoComments status={comments ? 'none' : isError ? 'failed' : 'loading'} retry={refetch} />
+          <NoComments
+            status={isFetching ? 'loading' : isError ? 'failed' : 'none'}
+            retry={refetch}
+          />
         )}
         {edited && <View style={[StyleSheet.absoluteFill, styles.cover]} />}
       </View>
@@ -83,7 +91,6 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
               {
                 // Somebody may write on, or change another comment, before the service answers.
                 onSuccess: () => setEdited((latest) => (latest === edited ? undefined : latest)),
-                onSettled: updateGuest,
               },
             )
           }
@@ -98,12 +105,11 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           submit={(body) =>
             changes.addComment(body, {
               onSuccess: () => list.current?.scrollToOffset({ offset: 0 }),
-              onSettled: updateGuest,
             })
           }
         />
       )}
-      <KeyboardSpace />
+      <View style={{ height: bottom, backgroundColor: UIColor.white }} />
 
       {chosen && (
         <ActionSheet disableScrolling onDismiss={() => setChosen(undefined)}>
@@ -136,6 +142,13 @@ function mayChange(user: StoredUser, corkel: Wall, { user: author }: OlderCommen
   return canAdminister || canModerate || (Boolean(author) && author?.id === user.id);
 }
 
+function Waiting({ size }: { size?: number }) {
+  const { __ } = useTranslation();
+  return (
+    <ActivityIndicator accessibilityLabel={__('Loading')} size={size} color={UIColor.caption} />
+  );
+}
+
 type NoCommentsProps = { status: 'loading' | 'failed' | 'none'; retry: () => void };
 
 function NoComments({ status, retry }: NoCommentsProps) {
@@ -151,7 +164,7 @@ function NoComments({ status, retry }: NoCommentsProps) {
   return (
     <View className="flex-1 items-center justify-center p-8 gap-6">
       {status === 'loading' ? (
-        <ActivityIndicator accessibilityLabel={__('Loading')} color={UIColor.caption} />
+        <Waiting />
       ) : (
         <>
           <Text style={styles.invitation}>
@@ -162,17 +175,6 @@ function NoComments({ status, retry }: NoCommentsProps) {
       )}
     </View>
   );
-}
-
-/** What lies below the editor: the keyboard, or the edge of the screen. */
-function KeyboardSpace() {
-  const { bottom } = useSafeAreaInsets();
-  const height = useKeyboard().animatedHeight.interpolate({
-    inputRange: [bottom, bottom + 1],
-    outputRange: [bottom, bottom + 1],
-    extrapolateLeft: 'clamp',
-  });
-  return <Animated.View style={{ height, backgroundColor: UIColor.white }} />;
 }
 
 const styles = StyleSheet.create({

@@ -8,14 +8,25 @@ import {
 import { deleteWishComment } from '@/api/posts/comments';
 import { useChange } from '@/api/replies/useChange';
 import { QueryKey } from '@/core/QueryKey';
+import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { useIsMounted } from '@/core/useIsMounted';
+import { useTranslation } from '@/i18n/IntlProvider';
 import { whileSending } from '@/surface/responses/commentDrafts';
 
+type PostCommentsOptions = {
+  /** Called after each comment that was sent, whatever became of it and of the panel. */
+  onSettled: () => void;
+};
+
 /** The comments on one post, and how they change. Each change asks for them anew. */
-export function usePostComments(wishId: number) {
+export function usePostComments(wishId: number, { onSettled }: PostCommentsOptions) {
+  const { __ } = useTranslation();
   const client = useApiClient();
+  const isMounted = useIsMounted();
   const {
     data: comments,
+    isFetching,
     isError,
     refetch,
   } = useQuery({
@@ -23,20 +34,41 @@ export function usePostComments(wishId: number) {
     queryFn: () => client.request(fetchOlderComments, { wishId }),
     gcTime: 0,
   });
-  const onSuccess = () => void refetch();
+  async function loadAgain() {
+    const { isRefetchError, data: shown } = await refetch();
+    // Where no comments are shown, the panel says so in their place.
+    if (isRefetchError && shown?.length && isMounted.current) {
+      void showMessage(__('There was an issue loading the comments, please try again.'));
+    }
+  }
+  const onSuccess = () => void loadAgain();
 
   const { mutate: addComment } = useChange({
     change: (body: string) =>
-      whileSending(wishId, client.request(addOlderComment, { wishId, body })),
+      whileSending(wishId, client.request(addOlderComment, { wishId, body })).catch((failure) => {
+        void refetch(); // the list tells whether only the answer was lost
+        throw failure;
+      }),
     onSuccess,
+    onSettled,
   });
   const { mutate: updateComment, isPending: isUpdating } = useChange({
     change: (comment: OlderComment) => client.request(updateOlderComment, { comment }),
     onSuccess,
+    onSettled,
   });
   const { mutate: deleteComment } = useChange({
     change: (commentId: number) => client.request(deleteWishComment, { commentId }),
     onSuccess,
   });
-  return { comments, isError, refetch, addComment, updateComment, isUpdating, deleteComment };
+  return {
+    comments,
+    isFetching,
+    isError,
+    refetch,
+    addComment,
+    updateComment,
+    isUpdating,
+    deleteComment,
+  };
 }

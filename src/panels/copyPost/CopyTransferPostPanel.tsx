@@ -82,7 +82,7 @@ function TargetPanel({
 
   const { isLoading, sendTo, sendToSection, sendToNewBoard } = usePostCopy({
     ...post,
-    onAnswer: refresh,
+    onSettled: refresh,
     onSentLater: () => showNotification({ text: sentText }),
     onSent(link) {
       void panel.current?.closeAnimation();

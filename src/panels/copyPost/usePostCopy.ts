@@ -21,12 +21,12 @@ type PostCopyOptions = PostToCopy & {
   onSent: (link?: string) => void;
   /** The same for whoever has closed the panel by then, and might else send the post once more. */
   onSentLater: () => void;
-  /** The service has answered, with whatever. */
-  onAnswer: () => void;
+  /** Called after every try, also for whoever has closed the panel. */
+  onSettled: () => void;
 };
 
 /** Copies a post to a board, or moves it there: one at a time, from the choice of the board to the answer. */
-export function usePostCopy({ isCopy, postId, onSent, onSentLater, onAnswer }: PostCopyOptions) {
+export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: PostCopyOptions) {
   const client = useApiClient();
   const isMounted = useIsMounted();
   const whileMounted = useWhileMounted();
@@ -49,19 +49,12 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onAnswer }: P
       return { link: reply?.type === 'success' ? reply.wall.links.permanent : undefined };
     },
     onSuccess: ({ link }) => (isMounted.current ? onSent(link) : onSentLater()),
+    onSettled,
   });
 
   function send(target: PostTarget, link?: string) {
     setRunning(true);
-    mutate(
-      { target, link },
-      {
-        onSettled() {
-          setRunning(false);
-          onAnswer();
-        },
-      },
-    );
+    mutate({ target, link }, { onSettled: () => setRunning(false) });
   }
 
   async function sectionsOf({ id: wallId }: Target): Promise<FetchedWallSection[]> {

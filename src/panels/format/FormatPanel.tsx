@@ -37,7 +37,13 @@ export function FormatPanel({
   close,
 }: FormatPanelProps) {
   const { __ } = useTranslation();
-  const { updateWallFormat } = useSurfaceWallFormat();
+  const { updateWallFormat } = useSurfaceWallFormat({
+    // Also for whoever has closed the panel by then.
+    onSettled() {
+      update(false, 0);
+      onRequestRefresh();
+    },
+  });
   const [isChanging, setIsChanging] = useState(false);
   const { hasShadow, scrolling } = useScrollShadow();
   const hasSections = Boolean(useCorkelContext().webViewSurfaceState.isSurfaceV2Launched);
@@ -49,17 +55,7 @@ export function FormatPanel({
   function setFormat(type: WallViz) {
     if (isChanging) return;
     setIsChanging(true);
-    updateWallFormat(
-      { wallId: corkel.id, type },
-      {
-        // Also after a failure: the change may have been carried out.
-        onSettled() {
-          update(false, 0);
-          onRequestRefresh();
-          close();
-        },
-      },
-    );
+    updateWallFormat({ wallId: corkel.id, type }, { onSettled: close });
   }
 
   return (

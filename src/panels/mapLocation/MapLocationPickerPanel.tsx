@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Coordinates, Prediction } from '@/composer/selectors/places/PlacesAPI';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -22,6 +23,7 @@ type MapLocationPickerPanelProps = {
 /** Finds a place by its name, for a post on a map. */
 export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanelProps) {
   const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   const panel = useRef<PanelContainerHandle>(null);
   const isBusy = useRef(false);
   const isClosing = useRef(false);
@@ -71,6 +73,7 @@ export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanel
           ItemSeparatorComponent={Divider}
           keyboardShouldPersistTaps="handled"
           style={{ backgroundColor: UIColor.background.gray }}
+          contentContainerStyle={{ paddingBottom: bottom }}
         />
       ) : (
         <EmptyStatusContent loading={isSearching} searchStarted={query !== ''} />

@@ -1,5 +1,6 @@
 import { useReducer, useRef, useState } from 'react';
 import { FlatList, SectionList, StyleSheet, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BoardMember } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
@@ -54,6 +55,7 @@ export function MembersPanel({
   const field = useRef<TextInput>(null);
   const found = useCollaboratorSearch(text);
   const { hasShadow, scrolling } = useScrollShadow();
+  const content = { paddingTop: 16, paddingBottom: useSafeAreaInsets().bottom };
 
   function clearSearch() {
     field.current?.blur();
@@ -104,7 +106,7 @@ export function MembersPanel({
         <FlatList
           {...scrolling}
           style={styles.list}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={content}
           keyboardShouldPersistTaps="handled"
           data={found?.filter((person) => !members.some((member) => isSamePerson(member, person)))}
           keyExtractor={(person) => String(getCollaboratorIdOrEmail(person))}
@@ -121,7 +123,7 @@ export function MembersPanel({
         <SectionList
           {...scrolling}
           style={styles.list}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={content}
           stickySectionHeadersEnabled={false}
           sections={[
             { data: members.filter(({ status }) => status !== 'invited') },
@@ -182,7 +184,6 @@ function NobodyFound() {
 const styles = StyleSheet.create({
   search: { paddingTop: 8, backgroundColor: UIColor.white, zIndex: 1 },
   list: { flex: 1, backgroundColor: UIColor.background.gray },
-  content: { paddingTop: 16 },
   sectionTitle: {
     paddingHorizontal: 16,
     paddingBottom: 8,

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { WallAccessPermission } from '@/api/boards/access';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
 import { framedInputStyle } from '@/ui/fields/framedInputStyle';
@@ -123,11 +122,6 @@ export function AccessOptions(props: AccessOptionsProps) {
     </Row>
   );
 }
-
-/** Lets the list scroll as far as the keyboard covers it. */
-export const KeyboardSpacer = () => (
-  <Animated.View style={{ marginVertical: 16, height: useKeyboard().animatedHeight }} />
-);
 
 const styles = StyleSheet.create({
   label: { color: UIColor.body, fontSize: 14 },

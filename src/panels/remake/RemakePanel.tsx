@@ -44,13 +44,14 @@ export function RemakePanel({
   });
   const change = (fields: Partial<typeof choice>) =>
     setChoice((latest) => ({ ...latest, ...fields }));
-  const { phase, remake } = useRemake(corkel.id, (url) => {
+  const { phase, isAccepted, remake } = useRemake(corkel.id, (url) => {
     openCorkelURL(url);
     close();
   });
 
   if (phase !== 'options') {
-    return <RemakeProgress phase={phase} image={corkel.background.url} close={close} />;
+    const image = corkel.background.url;
+    return <RemakeProgress phase={phase} isAccepted={isAccepted} image={image} close={close} />;
   }
 
   function submit() {

@@ -15,13 +15,15 @@ import type { RemakePhase } from './useRemake';
 
 type RemakeProgressProps = {
   phase: Exclude<RemakePhase, 'options'>;
+  /** Whether there will be a board, of which an e-mail can tell. */
+  isAccepted: boolean;
   /** The old board's wallpaper. */
   image: string;
   close: () => void;
 };
 
 /** Covers the board while its remake is on the way, or tells that there will be none. */
-export function RemakeProgress({ phase, image, close }: RemakeProgressProps) {
+export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgressProps) {
   const { top } = useSafeAreaInsets();
   const isTablet = useFormFactor() === 'tablet';
 
@@ -43,7 +45,11 @@ export function RemakeProgress({ phase, image, close }: RemakeProgressProps) {
           { backgroundColor: cardColors[phase] },
         ]}
       >
-        {phase === 'failed' ? <ErrorContent /> : <ProgressContent isSlow={phase === 'slow'} />}
+        {phase === 'failed' ? (
+          <ErrorContent />
+        ) : (
+          <ProgressContent isSlow={phase === 'slow'} isAccepted={isAccepted} />
+        )}
         {phase !== 'running' && <WayBack close={close} />}
       </View>
     </View>
@@ -52,7 +58,7 @@ export function RemakeProgress({ phase, image, close }: RemakeProgressProps) {
 
 const cardColors = { running: UIColor.white, slow: UIColor.orange, failed: UIColor.alertRed };
 
-function ProgressContent({ isSlow }: { isSlow: boolean }) {
+function ProgressContent({ isSlow, isAccepted }: { isSlow: boolean; isAccepted: boolean }) {
   const { __ } = useTranslation();
   return (
     <>
@@ -67,7 +73,7 @@ function ProgressContent({ isSlow }: { isSlow: boolean }) {
         isInverse={isSlow}
         title={isSlow ? __('Remake is taking a while') : __('Remake in progress')}
         detail={
-          isSlow
+          isSlow && isAccepted
             ? __("You can leave this page. We will email you when it's done.")
             : __('It can take up to a minute. Keep those creative juices flowing!')
         }

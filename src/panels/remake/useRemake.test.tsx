@@ -49,3 +49,20 @@ it.each([
   expect(outcome).toMatchObject({ phase, questions });
   expect(outcome.onMade).not.toHaveBeenCalled();
 });
+
+it('promises a board only once the service has accepted to make it', async () => {
+  jest.useFakeTimers();
+  let accept = (_: object) => {};
+  const { result } = renderForUser(() => useRemake(101, () => {}), {
+    'POST /walls/101/remake': new Promise((resolve) => (accept = resolve)),
+    'GET /walls/101/remake_status': { status: 'in-progress' },
+  });
+  await act(async () => {
+    void result.current.remake(choice);
+    await jest.advanceTimersByTimeAsync(20_000);
+  });
+  expect(result.current).toMatchObject({ phase: 'slow', isAccepted: false });
+  await act(async () => accept({ remake_token: 'secret' }));
+  expect(result.current).toMatchObject({ phase: 'slow', isAccepted: true });
+  jest.useRealTimers();
+});

@@ -3,9 +3,10 @@ import { useSurfaceApiRequest } from '../state/useSurfaceApiRequest';
 import { changeInTurn } from './changeInTurn';
 import { updateWallFormatRequest, type WallFormatPayload } from './wallFormat';
 
-export function useSurfaceWallFormat() {
+export function useSurfaceWallFormat(options?: { onSettled: () => void }) {
   const send = useSurfaceApiRequest(updateWallFormatRequest);
   const { mutate: updateWallFormat } = useChange({
+    ...options,
     change: (format: WallFormatPayload) => changeInTurn(format.wallId, () => send(format)),
   });
   return { updateWallFormat };

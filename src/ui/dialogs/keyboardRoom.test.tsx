@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 import { KeyboardStateProvider } from '@/core/keyboard/KeyboardStateProvider';
 import { BottomDrawerModal } from '../drawers/BottomDrawerModal';
+import { PanelContainer } from '../legacy/PanelContainer';
 import { CenterBoxModal } from './CenterBoxModal';
 
 /** What the native side would report. */
@@ -51,4 +52,17 @@ it('a bottom drawer rises above the keyboard', async () => {
 
   await reportKeyboard('keyboardWillShow', 300);
   expect(bottom()).toBeCloseTo(resting + 300);
+});
+
+it('a panel ends above the keyboard', async () => {
+  render(
+    <KeyboardStateProvider>
+      <PanelContainer title="Members">
+        <View testID="list" />
+      </PanelContainer>
+    </KeyboardStateProvider>,
+  );
+  const room = () => StyleSheet.flatten(screen.getByTestId('list').parent!.parent!.props.style);
+  await reportKeyboard('keyboardWillShow', 300);
+  expect(room()).toMatchObject({ flex: 1, paddingBottom: 300 });
 });

@@ -61,7 +61,11 @@ export function LegacySections() {
           <View className="p-4 items-center">
             <copyPanel.TextButton text="Go back to original corkel" action={nothing} />
           </View>
-          <NamespaceList namespaces={namespaces} onSelectNamespace={nothing} />
+          <NamespaceList
+            namespaces={namespaces}
+            selected={namespaces[0]}
+            onSelectNamespace={nothing}
+          />
         </View>
       </Section>
       <Section title="Older login pages">

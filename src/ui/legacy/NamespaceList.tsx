@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { getNamespaceId } from '@/api/accounts/namespaceIds';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '../buttons/PressableOpacity';
@@ -12,16 +12,16 @@ type Namespace = { id: number; name: string; avatar: string; libraryType?: unkno
 
 type NamespaceListProps<Choice> = {
   namespaces: readonly Choice[];
+  selected?: Choice;
   onSelectNamespace: (namespace: Choice) => void;
 };
 
-/** Until somebody chooses, the first place is shown as chosen, and the owner of the list holds none. */
 export function NamespaceList<Choice extends Namespace>({
   namespaces,
+  selected,
   onSelectNamespace,
 }: NamespaceListProps<Choice>) {
   const { __ } = useTranslation();
-  const [selected = namespaces[0], setSelected] = useState<Choice>();
 
   return (
     <View>
@@ -34,10 +34,7 @@ export function NamespaceList<Choice extends Namespace>({
           <NamespaceCell
             namespace={namespace}
             selected={selected && getNamespaceId(namespace) === getNamespaceId(selected)}
-            onSelect={() => {
-              setSelected(namespace);
-              onSelectNamespace(namespace);
-            }}
+            onSelect={() => onSelectNamespace(namespace)}
           />
         </Fragment>
       ))}

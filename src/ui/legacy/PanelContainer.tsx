@@ -14,6 +14,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { outOfReach } from '@/platform/outOfReach';
+import { AboveKeyboard } from '../AboveKeyboard';
 import { Backdrop } from '../dialogs/Backdrop';
 import { View } from '../primitives';
 import { TextButton } from './panelForm';
@@ -139,7 +140,7 @@ export function PanelContainer({
             <View className="w-16" />
           )}
         </View>
-        {children}
+        <AboveKeyboard>{children}</AboveKeyboard>
       </Animated.View>
     </Animated.View>
   );

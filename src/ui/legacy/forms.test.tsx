@@ -46,19 +46,18 @@ it('offers to add what was searched for, or else to clear it', () => {
   expect([clear, add].map((call) => call.mock.calls.length)).toEqual([1, 1]);
 });
 
-it('shows the first library as chosen once they are there, and tells only of a tap', () => {
+it('tells a person and a library with the same number apart', () => {
   const onSelect = jest.fn();
-  const libraries = [
+  const places = [
     { id: 7, name: 'Ada', avatar: '' },
     { id: 7, name: 'Riverside', avatar: '', libraryType: 'school' },
   ];
-  const chosen = () => screen.queryByRole('button', { selected: true })?.props.accessibilityLabel;
-  render(<NamespaceList namespaces={[]} onSelectNamespace={onSelect} />);
-  expect(chosen()).toBeUndefined();
-  screen.rerender(<NamespaceList namespaces={libraries} onSelectNamespace={onSelect} />);
+  const chosen = () => screen.getByRole('button', { selected: true }).props.accessibilityLabel;
+  const list = { namespaces: places, onSelectNamespace: onSelect };
+  render(<NamespaceList {...list} selected={places[0]} />);
   expect(chosen()).toBe('Ada');
-  expect(onSelect).not.toHaveBeenCalled();
   fireEvent.press(screen.getByLabelText('Riverside'));
+  expect(onSelect.mock.calls).toEqual([[places[1]]]);
+  screen.rerender(<NamespaceList {...list} selected={places[1]} />);
   expect(chosen()).toBe('Riverside');
-  expect(onSelect.mock.calls).toEqual([[libraries[1]]]);
 });

@@ -1,11 +1,11 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { type LayoutRectangle, ScrollView } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
-import { AboveKeyboard } from '../AboveKeyboard';
 import { useKeptState } from '../keptState';
 import { TabHeader } from '../tabs/TabHeader';
 

@@ -5,10 +5,10 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
 } from 'react-native';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { AboveKeyboard } from '../AboveKeyboard';
 import { firstVisibleSection } from './firstVisibleSection';
 import { TabHeader, type TabSection } from './TabHeader';
 import { useWayToTab } from './useWayToTab';
