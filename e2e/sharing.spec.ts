@@ -123,6 +123,25 @@ test('a member leaves a board for good, once the service agrees', async ({ page,
   await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
 });
 
+test('whoever leaves a private board comes home, though it closes before the answer comes', async ({
+  page,
+  service,
+  log,
+}) => {
+  await openSharing(page, 'mateo@corkel.test');
+  await page.getByRole('button', { name: /^Leave this corkel/ }).click();
+  const release = service.control.hold({ path: '*/wall_collaborators/leave', json: {} });
+  await button(page, 'Leave').click();
+  await changeAccess(page, { privacyType: 'private', collaborators: [] });
+  await expect(button(page, 'Copy link to clipboard')).toHaveCount(0);
+
+  log.clear();
+  release();
+  await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+  await expect(page.getByText('Leave this corkel?')).toHaveCount(0);
+  await expect.poll(() => log.all('/api/7/walls').length).toBeGreaterThan(0);
+});
+
 test('two people who change the access of a board undo nothing of each other', async ({
   page,
   browser,
