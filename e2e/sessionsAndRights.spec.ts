@@ -42,6 +42,6 @@ test('so does a board that the app draws itself', async ({ page }) => {
   const post = page.getByText('Shield volcanoes', { exact: true });
   await expect(post).toBeVisible();
   await makePrivate(page);
-  await expect(page.getByText('This corkel does not exist.')).toBeVisible();
+  await expect(page.getByText('You do not have permission to access this corkel.')).toBeVisible();
   await expect(post).toHaveCount(0);
 });

@@ -1,3 +1,4 @@
+import { NoAnswer } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { pathSegment } from '@/core/rest/pathSegment';
@@ -38,7 +39,9 @@ export const fetchWallById = createRestRequestData<{ wallId: number }, FetchWall
   processResponse: readFetchedWall,
 });
 
-async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
+export async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
+  // A broken or busy service refuses nobody: that would take the board from whoever writes on it.
+  if (response.status >= 500 || response.status === 429) throw new NoAnswer('unreadable');
   const answer = await response.json();
   const reply = answer.data ?? answer;
   if (hasMember(reply, 'error') || hasMember(reply, 'errors')) {

@@ -1,14 +1,13 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { fetchWallById, type FetchWallReply } from '@/api/boards/wall';
+import { fetchWallById } from '@/api/boards/wall';
 import { exchange } from '@/core/connection/exchange';
 import { retry } from '@/core/queryClient';
-import { refusalOf } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
+import { refusalOfBoard } from './refusalOfBoard';
 import { SurfaceState } from './SurfaceState';
 
 /** The board as whoever opened it knew it. */
@@ -49,6 +48,7 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
   const {
     data: reply,
     isFetching,
+    isFetchedAfterMount,
     refetch,
   } = useQuery({
     queryKey: [SurfaceQueryKey.fetchWall, wallId],
@@ -89,24 +89,16 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     };
   }, [wall, isActive, queryClient]);
 
+  // One that an earlier visit was given says nothing about this one.
+  const refusal = reply && isFetchedAfterMount ? refusalOfBoard(reply) : undefined;
   return {
     surfaceState,
     updateSurfaceState,
-    refusal: reply && !isFetching ? refusalOfBoard(reply) : undefined,
-    isClosed: reply?.type === 'restricted',
+    refusal,
+    isClosed: refusal !== undefined && reply?.type === 'restricted',
+    isAskedAgain: refusal !== undefined && isFetching,
     refetch,
   };
-}
-
-/** Why the service keeps a board to itself: it is gone, say, or closed to this person by now. */
-function refusalOfBoard(reply: FetchWallReply): string | undefined {
-  if (reply.type === 'restricted') {
-    const { message } = reply.data;
-    return message === 'Unauthorized'
-      ? __('You do not have permission to access this corkel.')
-      : message;
-  }
-  return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }
 
 /** Its address alone says who asks: the request carries no token. */
