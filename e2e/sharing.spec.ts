@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, post, volcanoes } from './boardPage';
+import { post, volcanoes } from './boardPage';
 import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
 import { writeAs } from './writeAs';
 
@@ -171,7 +171,7 @@ test('two people who change the access of a board undo nothing of each other', a
   await goBack(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await changeAccess(page, { privacyType: 'private' });
-  await expect(board(other).getByText('This corkel is private')).toBeVisible();
+  await expect(other.getByText('You do not have permission to access this corkel.')).toBeVisible();
   await expect(button(other, 'Copy link to clipboard')).toHaveCount(0);
   await button(page, 'SAVE').click();
   await expect(page.getByText('Private.', { exact: true })).toBeVisible();
