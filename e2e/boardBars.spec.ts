@@ -128,14 +128,19 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   await expect(page.getByText('95.65%')).toBeVisible();
   release();
   await expect(page.getByText('Uploading ...')).toBeHidden();
+  await page.getByRole('button', { name: 'Publish' }).click();
+  const posts = () => log.all('/api/5/wishes').map(({ body }) => body);
+  await expect
+    .poll(posts)
+    .toEqual([expect.objectContaining({ attachment: expect.stringContaining(picture.name) })]);
+  await expect(page.getByPlaceholder('Subject')).toBeHidden();
 
   // One of the pictures has to go in one piece.
   service.control.addFault({ method: 'PUT', path: '/sessions/*', status: 400, times: 1 });
   const pictures = page.waitForEvent('filechooser');
   await page.getByLabel('New post').click({ delay: 800 });
   await (await pictures).setFiles([picture, { ...picture, name: 'lava.png' }]);
-  const posts = () => log.all('/api/5/wishes').map(({ body }) => body);
-  await expect.poll(posts).toHaveLength(2);
+  await expect.poll(posts).toHaveLength(3);
   expect(posts()).toContainEqual(
     expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),
   );

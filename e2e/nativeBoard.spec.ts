@@ -148,9 +148,31 @@ test('a board that does not open says why, and can be tried again or left', asyn
   await expect(page.getByText('Join a corkel as a guest')).toBeVisible();
 
   await writeAs(page, 'ada', 'DELETE', '/walls/101');
-  await openScreen(page, 'SurfaceScreen', { namespace: 'ada', name: 'volcanoes' });
+  await openScreen(page, 'SurfaceScreen', { id: 101, namespace: 'ada', name: 'volcanoes' });
   await expect(page.getByText('This corkel does not exist.')).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toHaveCount(0);
+});
+
+test('a board that gets a new address stays open, also when another one takes the old', async ({
+  page,
+  log,
+}) => {
+  await open(page, volcanoes);
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
+  await writeAs(page, 'ada', 'PUT', '/walls/102', { name: 'volcanoes' });
+
+  // Whoever comes back to the app gets the board anew.
+  log.clear();
+  await page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+  await expect.poll(() => log.last('/api/1/corkel-starting-state/ada/etna')?.status).toBe(200);
+  await expect(page.getByText('Etna').first()).toBeVisible();
+  await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
 test('a post lands where it is dropped, though others write above it meanwhile', async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, post, volcanoes } from './boardPage';
+import { post, volcanoes } from './boardPage';
 import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
 import { writeAs } from './writeAs';
 
@@ -123,6 +123,25 @@ test('a member leaves a board for good, once the service agrees', async ({ page,
   await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
 });
 
+test('whoever leaves a private board comes home, though it closes before the answer comes', async ({
+  page,
+  service,
+  log,
+}) => {
+  await openSharing(page, 'mateo@corkel.test');
+  await page.getByRole('button', { name: /^Leave this corkel/ }).click();
+  const release = service.control.hold({ path: '*/wall_collaborators/leave', json: {} });
+  await button(page, 'Leave').click();
+  await changeAccess(page, { privacyType: 'private', collaborators: [] });
+  await expect(button(page, 'Copy link to clipboard')).toHaveCount(0);
+
+  log.clear();
+  release();
+  await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+  await expect(page.getByText('Leave this corkel?')).toHaveCount(0);
+  await expect.poll(() => log.all('/api/7/walls').length).toBeGreaterThan(0);
+});
+
 test('two people who change the access of a board undo nothing of each other', async ({
   page,
   browser,
@@ -152,7 +171,7 @@ test('two people who change the access of a board undo nothing of each other', a
   await goBack(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await changeAccess(page, { privacyType: 'private' });
-  await expect(board(other).getByText('This corkel is private')).toBeVisible();
+  await expect(other.getByText('You do not have permission to access this corkel.')).toBeVisible();
   await expect(button(other, 'Copy link to clipboard')).toHaveCount(0);
   await button(page, 'SAVE').click();
   await expect(page.getByText('Private.', { exact: true })).toBeVisible();

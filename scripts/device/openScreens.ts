@@ -17,7 +17,7 @@ const page = 'https://corkel.test/terms';
 /** What the screens need that cannot be opened without. */
 const params: { [Name in RouteName as NeedsParams<Name>]: RootStackParams[Name] } = {
   CorkelScreen: { corkel },
-  SurfaceScreen: { namespace: 'ada', name: 'volcanoes' },
+  SurfaceScreen: { id: 101, namespace: 'ada', name: 'volcanoes' },
   ShareScreen: { corkel },
   SAMLLoginScreen: { url: page },
   BlankScreen: { uri: page },

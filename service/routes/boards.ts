@@ -203,6 +203,8 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const record = boardRecord(data, board);
     removeBoard(data, board.id);
+    // Nobody may hear it any more, and whoever listens is sent away.
+    realtime.announce({ boardId: board.id, type: 'delete_wall', payloadFor: () => ({}) });
     return record;
   });
 

@@ -50,13 +50,11 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   const Cache = isForeignBoard(route.params) ? OwnCache : Fragment;
   const source = useMemo(() => sourceOf(route.params), [route.params]);
   const extendOptions = useCallback(
-    (options: ApiClientOptions): ApiClientOptions => ({
-      ...options,
-      injectedHeaders: {
-        ...Object.fromEntries(new Headers(options.injectedHeaders)),
-        Authorization: `Bearer ${token}`,
-      },
-    }),
+    (options: ApiClientOptions): ApiClientOptions => {
+      const injectedHeaders = new Headers(options.injectedHeaders);
+      injectedHeaders.set('Authorization', `Bearer ${token}`);
+      return { ...options, injectedHeaders };
+    },
     [token],
   );
 

@@ -1,5 +1,10 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { writerOf } from '@/composer/draftStorage';
+import { hasUnsentPosts } from '@/composer/sentPosts';
+import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { openRequestAccess } from '@/links/linkScreens';
+import { useRequestAccess } from '@/links/useRequestAccess';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { View } from '@/ui/primitives';
@@ -8,6 +13,7 @@ import { BoardHeader } from './BoardHeader';
 import { PageSpinner } from './page/BoardPage';
 
 type OpeningBoardProps = {
+  boardId: number;
   /** Where the board lies: there one can ask to be let in. */
   address: string;
   title?: string;
@@ -15,30 +21,51 @@ type OpeningBoardProps = {
   onPressBack: () => void;
 };
 
-/** Stands in for a board until the service has given it, or tells why it does not. */
-export function OpeningBoard({ address, title, luminanceName, onPressBack }: OpeningBoardProps) {
-  const { __ } = useTranslation();
-  const { refusal, isClosed, refetch } = useSurfaceContext();
-  const askForAccess = {
-    title: __('Request access'),
-    onPress: () => openRequestAccess(address),
-  };
+/** Stands in for a board until the service has given it, or tells why it does not, or not any more. */
+export function OpeningBoard({ title, luminanceName, onPressBack, ...board }: OpeningBoardProps) {
+  const { refusal, isAskedAgain } = useSurfaceContext();
   return (
     <>
       <TailwindContainer colorScheme={luminanceName === 'dark' ? 'dark' : 'light'}>
         <BoardHeader title={title} onPressBack={onPressBack} />
       </TailwindContainer>
       <View className="flex-1">
-        {refusal ? (
-          <LoadFailure
-            reason={refusal}
-            onTryAgain={refetch}
-            wayOn={isClosed ? askForAccess : undefined}
-          />
+        {refusal && !isAskedAgain ? (
+          <RefusedBoard {...board} reason={refusal} />
         ) : (
           <PageSpinner luminanceName={luminanceName} />
         )}
       </View>
     </>
   );
+}
+
+type RefusedBoardProps = Pick<OpeningBoardProps, 'boardId' | 'address'> & { reason: string };
+
+function RefusedBoard({ boardId, address, reason }: RefusedBoardProps) {
+  const { __ } = useTranslation();
+  const { isClosed, refetch } = useSurfaceContext();
+  const requestAccess = useRequestAccess(address);
+  const hasUnsent = useHasUnsentPosts(boardId);
+  const unsent = __('The post you are working on has unsaved changes.');
+
+  return (
+    <LoadFailure
+      reason={hasUnsent ? `${reason}\n\n${unsent}` : reason}
+      onTryAgain={refetch}
+      wayOn={isClosed ? requestAccess : undefined}
+    />
+  );
+}
+
+/** Whether the person was writing when the board closed. The device keeps it until they are let in again. */
+function useHasUnsentPosts(boardId: number) {
+  const writerId = writerOf({ user: useSelector(selectCurrentUser) });
+  const [hasUnsent, setHasUnsent] = useState(false);
+  useEffect(() => {
+    hasUnsentPosts(boardId, writerId).then(setHasUnsent, (error) =>
+      console.warn('[CorkelScreen] Failed to look for unsent posts:', error),
+    );
+  }, [boardId, writerId]);
+  return hasUnsent;
 }

@@ -1,5 +1,5 @@
 import type { Wish } from '@/records/Wish';
-import { attachedUrl, savedPost } from './contentRules';
+import { attachedUrl, savedPost, wouldLoseContent } from './contentRules';
 import {
   changeStoredPosts,
   editableForm,
@@ -69,6 +69,14 @@ export async function settleSentPosts(
   return stored
     .filter((post) => isSentByWriter(post) && post.sent!.at <= visitStart)
     .map(editableForm);
+}
+
+/** Whether the device keeps something of this writer that the board does not have, as far as anybody has told. */
+export async function hasUnsentPosts(boardId: number, writerId: WriterId): Promise<boolean> {
+  const stored = await changeStoredPosts(boardId, (posts) => posts);
+  return stored.some(
+    (post) => isWrittenBy(post, writerId) && (post.sent || wouldLoseContent(editableForm(post))),
+  );
 }
 
 /** Forgets a post that could not be saved, and that its writer has given up on the board's page. */

@@ -28,12 +28,15 @@ export function isInFront<Name extends RouteName>(
 
 export type AccessPage = 'accessUser' | 'accessGuest';
 
-export function openRequestAccess(
+/** The page of a closed board, on which somebody can ask to be let in or give the password. */
+export const accessPage = (
   uri: string,
   page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',
-): void {
+) => ({ page, title: __('Request access'), canGoForward: true, uri });
+
+export function openRequestAccess(uri: string, page?: AccessPage): void {
   if (isInFront('BlankScreen', (shown) => shown.uri === uri)) return;
-  push('BlankScreen', { page, title: __('Request access'), canGoForward: true, uri });
+  push('BlankScreen', accessPage(uri, page));
 }
 
 export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedIn() });

@@ -118,6 +118,7 @@ it.each([
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel(options);
   expect(push).toHaveBeenCalledWith('SurfaceScreen', {
+    id: 12,
     namespace: 'ms_maple',
     name: 'field-trip',
     previewMetadata: expect.objectContaining({ title: 'Field trip', luminanceName: 'dark' }),

@@ -128,27 +128,31 @@ async function decide(
     openRequestAccess(String(options.url), options.page);
     return true;
   }
-  if (!board.id) return false;
+  const { id } = board;
+  if (!id) return false;
   if (found.sentCorkelIsFullWall && !URL.canParse(String(board.links?.show))) {
     throw new NoAnswer('unreadable');
   }
-  openBoardScreen(board, options, found);
+  openBoardScreen({ ...board, id }, options, found);
   return true;
 }
 
 function openBoardScreen(
-  board: OpenableBoard,
+  board: OpenableBoard & { id: number },
   { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
   found: Partial<ScreenParams>,
 ) {
   // The app itself draws the service's own boards alone.
   if (hasCapability('nativeSurface') && !isForeignBoard(found)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];
-    const address = { namespace: board.namespace ?? namespace, name: board.name ?? name };
-    const isSame = (shown: typeof address) =>
-      shown.namespace === address.namespace && shown.name === address.name;
-    if (isInFront('SurfaceScreen', isSame)) return;
-    push('SurfaceScreen', { ...address, token, previewMetadata: getPreviewMetadata(board) });
+    if (isInFront('SurfaceScreen', (shown) => shown.id === board.id)) return;
+    push('SurfaceScreen', {
+      id: board.id,
+      namespace: board.namespace ?? namespace,
+      name: board.name ?? name,
+      token,
+      previewMetadata: getPreviewMetadata(board),
+    });
   } else {
     const corkel = board as BoardRecord;
     const isPlain = !params && !found.shouldOpenPostComposerOnMount;

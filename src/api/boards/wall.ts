@@ -1,3 +1,4 @@
+import { NoAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { pathSegment } from '@/core/rest/pathSegment';
@@ -39,7 +40,9 @@ export const fetchWallById = createRestRequestData<{ wallId: number }, FetchWall
   processResponse: readFetchedWall,
 });
 
-async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
+export async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
+  // A broken or busy service refuses nobody: that would take the board from whoever writes on it.
+  if (response.status >= 500 || response.status === 429) throw new NoAnswer('unreadable');
   const answer = await response.json();
   const reply = answer.data ?? answer;
   if (hasMember(reply, 'error') || hasMember(reply, 'errors')) {
@@ -53,9 +56,9 @@ async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> 
 export function refusalOfBoard(reply: FetchWallReply): string | undefined {
   if (reply.type === 'restricted') {
     const { message } = reply.data;
-    return message === 'Unauthorized'
-      ? __('You do not have permission to access this corkel.')
-      : message;
+    return message && message !== 'Unauthorized'
+      ? message
+      : __('You do not have permission to access this corkel.');
   }
   return reply.type === 'failure' ? refusalOf(reply.data) : undefined;
 }

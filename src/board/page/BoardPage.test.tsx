@@ -16,6 +16,7 @@ const page = (load: number) => (
     injectedHeaders={{}}
     load={load}
     onMessage={onMessage}
+    onRefusal={() => {}}
     onRetry={onRetry}
   />
 );

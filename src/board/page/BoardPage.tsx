@@ -20,6 +20,8 @@ type BoardPageProps = {
   /** Counts the loads: with each the page has to tell of itself anew. */
   load: number;
   onMessage: (message: any) => void;
+  /** The service shows a page of its own in the place of the board's. */
+  onRefusal: () => void;
   onRetry: () => void;
 };
 
@@ -27,7 +29,7 @@ const longestSilence = 10_000;
 
 /** A board's web page. One that cannot be loaded, or says nothing, can be tried again. */
 export function BoardPage({ view, load, luminanceName, onMessage, ...props }: BoardPageProps) {
-  const { url, token, injectedHeaders, onRetry } = props;
+  const { url, token, injectedHeaders, onRefusal, onRetry } = props;
   const [last, setLast] = useState({ load, status: 'loading' });
   const status = last.load === load ? last.status : 'loading';
 
@@ -55,6 +57,7 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
           // A post can hold frames of any site, and they speak through the same channel.
           if (!isForeignPage(speaker)) onMessage(data);
         }}
+        onRefusal={onRefusal}
         onError={() => setLast({ load, status: 'failed' })}
         onProcessGone={onRetry}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}

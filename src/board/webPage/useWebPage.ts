@@ -47,6 +47,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   const wasAbroad = useRef(isForeignPage(params.uri));
   /** What a locked board's page has given for the right password. */
   const pass = useRef<string>(undefined);
+  /** The board that this page has kept closed has opened. */
+  const hasLetIn = useRef(false);
 
   const reload = () => webView.current?.reload();
 
@@ -57,6 +59,7 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     setIsLoading(true);
     try {
       await openCorkel({ url, oauth_token: pass.current });
+      hasLetIn.current = url === params.uri && !navigation.isFocused();
     } catch (error) {
       console.warn('[BlankScreen] this page is no board:', error);
     }
@@ -148,6 +151,8 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
 
   /** For whoever comes back to the page: what it began then no longer counts. */
   function refresh() {
+    // It would only lead to the board once more.
+    if (hasLetIn.current) return navigation.goBack();
     setIsLoading(false);
     reload();
   }

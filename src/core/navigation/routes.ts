@@ -108,7 +108,13 @@ export type RootStackParams = {
     /** The id of a post that a link leads to. */
     postToExpand?: number;
   };
-  SurfaceScreen: { namespace: string; name: string; token?: string; previewMetadata?: unknown };
+  SurfaceScreen: {
+    id: number;
+    namespace: string;
+    name: string;
+    token?: string;
+    previewMetadata?: unknown;
+  };
   ScanScreen: { guest?: boolean } | undefined;
   BlankScreen: WebPageParams;
 

@@ -24,5 +24,5 @@ async function open(wall: ListedWall, prepare?: (wall: ListedWall) => unknown) {
   if (!hasCapability('nativeSurface')) return openCorkel({ corkel: wall });
   const [namespace = '', name = ''] = wall.address.split('/');
   const previewMetadata = getDashboardWallPreviewMetadata(wall);
-  navigate('SurfaceScreen', { namespace, name, previewMetadata });
+  navigate('SurfaceScreen', { id: wall.id, namespace, name, previewMetadata });
 }

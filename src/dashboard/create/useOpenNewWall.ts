@@ -10,9 +10,9 @@ export function useOpenNewWall() {
 
   return (board: Wall) => {
     if (isNative) {
-      const { namespace, name } = board;
+      const { id, namespace, name } = board;
       const previewMetadata = getWallPreviewMetadata(board);
-      navigation.navigate('SurfaceScreen', { namespace, name, previewMetadata });
+      navigation.navigate('SurfaceScreen', { id, namespace, name, previewMetadata });
     } else {
       navigation.navigate('CorkelScreen', { corkel: board });
     }

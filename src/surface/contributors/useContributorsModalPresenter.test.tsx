@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { useContributorsModalPresenter } from './useContributorsModalPresenter';
@@ -15,7 +15,7 @@ const replies: Record<string, object> = {
   '/api/7/users/9': { data: { attributes: { id: 9, username: 'birch' } } },
 };
 
-it('lists whoever can be found, and nobody of the board before', async () => {
+it('lists whoever can be found, also since the last look, and nobody of the board before', async () => {
   globalThis.fetch = jest.fn(async (address) => {
     return new Response(JSON.stringify(replies[new URL(String(address)).pathname]));
   });
@@ -31,4 +31,8 @@ it('lists whoever can be found, and nobody of the board before', async () => {
 
   rerender({ wallId: 13, builderId: 7 });
   await waitFor(() => expect(names()).toEqual(['birch']));
+
+  replies['/api/7/walls/13/contributors'] = { contributorIds: [9, 7] };
+  act(() => result.current.setVisible(true));
+  await waitFor(() => expect(names()).toEqual(['maple', 'birch']));
 });

@@ -15,6 +15,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
   const client = useApiClient();
   const [people, setPeople] = useState<SurfaceUser[]>([]);
   const [visible, setVisible] = useState(false);
+  const [openings, setOpenings] = useState(0);
 
   useEffect(() => {
     if (!builderId) return;
@@ -23,7 +24,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       const ids = await client.request(fetchContributorIds, { wallId });
       if (!ids) throw new Error('The service refused the list');
       if (isOutdated) return;
-      setPeople([]);
+      setPeople((known) => known.filter(({ id }) => ids.includes(id)));
       ids.forEach((userId) =>
         // Whose account is gone is missing in the list.
         fetchPerson(userId).catch(() => {}),
@@ -32,7 +33,8 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     async function fetchPerson(userId: number) {
       const person = await client.request(fetchSurfaceUser, { userId });
       if ('status' in person) throw new Error(person.detail);
-      if (!isOutdated) setPeople((known) => [...known, person]);
+      if (isOutdated) return;
+      setPeople((known) => [...known.filter(({ id }) => id !== userId), person]);
     }
     fetchContributors().catch((error) =>
       console.warn('[useContributorsModalPresenter] Failed to fetch contributors:', error),
@@ -40,9 +42,18 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     return () => {
       isOutdated = true;
     };
-  }, [client, wallId, builderId]);
+  }, [client, wallId, builderId, openings]);
 
   const contributors = useMemo(() => inOrder(people, builderId), [people, builderId]);
 
-  return { contributors, visible, setVisible, showUserProfile: openProfilePage };
+  return {
+    contributors,
+    visible,
+    setVisible(isVisible: boolean) {
+      setVisible(isVisible);
+      // Somebody may have begun to write since the last time.
+      if (isVisible) setOpenings((count) => count + 1);
+    },
+    showUserProfile: openProfilePage,
+  };
 }

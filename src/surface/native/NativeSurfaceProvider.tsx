@@ -9,9 +9,9 @@ import {
   refreshWishesMessage,
 } from '../realtime/messages';
 import { useSurfaceRealtime } from '../realtime/useSurfaceRealtime';
-import { fetchWallStartingStateRequest } from '../state/startingState';
 import { SurfaceConnectionContext } from '../state/SurfaceContext';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
+import { fetchSurfaceRequest } from './fetchSurface';
 import { NativeSurfaceContainer, type SchemeProvider } from './NativeSurfaceContainer';
 import {
   createNativeSurfaceStore,
@@ -21,7 +21,9 @@ import {
 import { OpeningSurface } from './OpeningSurface';
 
 type NativeSurfaceProviderProps = {
-  address: [namespace: string, name: string];
+  wallId: number;
+  /** Where the board lay when it was opened. */
+  address: string;
   host: string;
   authToken?: string;
   ColorSchemeProviderComponent: SchemeProvider;
@@ -30,15 +32,16 @@ type NativeSurfaceProviderProps = {
 
 /** Opens a board, and keeps it as the service tells it. */
 export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
-  const { address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
+  const { wallId, address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
 
   const {
     data: startingState,
     error,
+    isFetching,
     refetch,
-  } = useHttpRequestQuery(fetchWallStartingStateRequest, {
-    queryKey: [SurfaceQueryKey.fetchWallStartingState, host, ...address],
-    requestParams: address,
+  } = useHttpRequestQuery(fetchSurfaceRequest, {
+    queryKey: [SurfaceQueryKey.fetchWallStartingState, host, wallId],
+    requestParams: [wallId],
     host,
     authToken,
   });
@@ -54,7 +57,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
 
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
     vorlinToken: startingState?.vorlinToken,
-    wallId: wall?.id,
+    wallId,
     isActive: store !== null && !isRefused,
     // The answer says why.
     onRefused: refetch,
@@ -71,7 +74,14 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
 
   const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
   if (!store || isRefused) {
-    return <OpeningSurface error={error} retry={refetch} navigateBack={navigateBack} />;
+    return (
+      <OpeningSurface
+        address={wall?.links.show ?? address}
+        error={isFetching ? null : error}
+        retry={refetch}
+        navigateBack={navigateBack}
+      />
+    );
   }
   return (
     <SurfaceConnectionContext value={connection}>

@@ -1,12 +1,13 @@
 import type { ScreenProps } from '@/core/navigation/routes';
+import { url } from '@/core/requests/identity';
 import { SurfaceContainer } from './SurfaceContainer';
 
 export function SurfaceScreen({ route, navigation }: ScreenProps<'SurfaceScreen'>) {
-  const { namespace, name, token } = route.params;
+  const { id, namespace, name, token } = route.params;
   return (
     <SurfaceContainer
-      namespace={namespace}
-      name={name}
+      wallId={id}
+      address={url(`${namespace}/${name}`)}
       token={token}
       navigateBack={navigation.goBack}
     />

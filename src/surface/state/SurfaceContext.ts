@@ -15,10 +15,12 @@ export type SurfaceContextValue = {
   areWishesCurrent: boolean;
   /** Asks for the posts that did not come, if any are missing. */
   fetchMissingWishes?: () => void;
-  /** Why the service does not give the board. */
+  /** Why the service does not give the board, or not any more. */
   refusal?: string;
   /** Whether its owner can let this person in. */
   isClosed?: boolean;
+  /** Whether a refused board is being asked for once more. */
+  isAskedAgain?: boolean;
   /** Asks for the board again. */
   refetch: () => void;
 };

@@ -196,24 +196,31 @@ it('asks for the board again when somebody comes back to it, and not for its pos
   );
 });
 
-it('leaves an open board open through an outage, and tells of one only while it opens', async () => {
-  queryClient.setDefaultOptions({ queries: { retryDelay: 1 } });
-  const board = openBoard();
-  await waitFor(() => expect(board.surface.state.canIWrite).toBe(true));
-  board.setActive(false);
-  jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
-  const finished = () => waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  board.setActive(true);
-  await finished();
-  expect(onFetchError).not.toHaveBeenCalled();
-  expect(board.surface.state.wall).toEqual(fetchedWall);
+it.each([
+  ['without an answer', () => Promise.reject(new TypeError('Network request failed'))],
+  ['that tells its error', async () => Response.json({ error: 'Internal error' }, { status: 500 })],
+])(
+  'leaves an open board open through an outage %s, and tells of one only while it opens',
+  async (_, answer) => {
+    queryClient.setDefaultOptions({ queries: { retryDelay: 1 } });
+    const board = openBoard();
+    await waitFor(() => expect(board.surface.state.canIWrite).toBe(true));
+    board.setActive(false);
+    jest.mocked(fetch).mockImplementation(answer);
+    const finished = () => waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    board.setActive(true);
+    await finished();
+    expect(onFetchError).not.toHaveBeenCalled();
+    expect(board.surface.state.wall).toEqual(fetchedWall);
+    expect(board.surface.refusal).toBeUndefined();
 
-  queryClient.clear();
-  openBoard({ type: 'searchWall', wall: { id: 13, address: 'ms_maple/other' } });
-  await waitFor(() => expect(onFetchError).toHaveBeenCalled());
-  onFetchError.mockReset();
-  queryClient.setDefaultOptions({});
-});
+    queryClient.clear();
+    openBoard({ type: 'searchWall', wall: { id: 13, address: 'ms_maple/other' } });
+    await waitFor(() => expect(onFetchError).toHaveBeenCalled());
+    onFetchError.mockReset();
+    queryClient.setDefaultOptions({});
+  },
+);
 
 it('keeps what it holds when the starting state cannot be read', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
@@ -239,6 +246,13 @@ it('tells why the service keeps a board to itself, until it gives it', async () 
   await act(async () => board.surface.refetch());
   await waitFor(() => expect(board.surface.state.wall?.id).toBe(12));
   expect(board.surface.refusal).toBeUndefined();
+
+  // Somebody who is let in opens the board anew, and must not read once more that it is closed.
+  queryClient.setQueryData(['@corkel-rn/surface/fetchWall', 12], {
+    type: 'restricted',
+    data: { password: true, message: 'A password is needed.' },
+  });
+  expect(openBoard().surface.refusal).toBeUndefined();
 });
 
 it('does not wait for the starting state that an earlier visit would have led to', async () => {

@@ -28,12 +28,13 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     updateSurfaceState,
     refusal,
     isClosed,
+    isAskedAgain,
     refetch,
   } = useSurfaceState({ source, isActive, onFetchError });
   const { useWallRealtimeMessageListener } = useSurfaceRealtime({
     vorlinToken: state.vorlinToken,
     wallId,
-    isActive,
+    isActive: isActive && refusal === undefined,
     // The answer says why.
     onRefused: refetch,
   });
@@ -53,9 +54,20 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
       fetchMissingWishes,
       refusal,
       isClosed,
+      isAskedAgain,
       refetch,
     }),
-    [state, userProfiles, wishes, areWishesCurrent, fetchMissingWishes, refusal, isClosed, refetch],
+    [
+      state,
+      userProfiles,
+      wishes,
+      areWishesCurrent,
+      fetchMissingWishes,
+      refusal,
+      isClosed,
+      isAskedAgain,
+      refetch,
+    ],
   );
   return (
     <SurfaceConnectionContext value={connection}>

@@ -47,6 +47,7 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
   const {
     data: reply,
     isFetching,
+    isFetchedAfterMount,
     refetch,
   } = useQuery({
     queryKey: [SurfaceQueryKey.fetchWall, wallId],
@@ -87,11 +88,14 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     };
   }, [wall, isActive, queryClient]);
 
+  // One that an earlier visit was given says nothing about this one.
+  const refusal = reply && isFetchedAfterMount ? refusalOfBoard(reply) : undefined;
   return {
     surfaceState,
     updateSurfaceState,
-    refusal: reply && !isFetching ? refusalOfBoard(reply) : undefined,
-    isClosed: reply?.type === 'restricted',
+    refusal,
+    isClosed: refusal !== undefined && reply?.type === 'restricted',
+    isAskedAgain: refusal !== undefined && isFetching,
     refetch,
   };
 }
