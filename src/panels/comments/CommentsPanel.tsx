@@ -36,7 +36,10 @@ type CommentsPanelProps = {
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
   const { comments, isError, refetch, ...changes } = usePostComments(wish.id);
-  const draft = useCommentDraft(wish.id);
+  const draft = useCommentDraft(
+    wish.id,
+    comments?.filter((comment) => comment.user?.id === user.id),
+  );
   const list = useRef<FlatList<OlderComment>>(null);
   const [chosen, setChosen] = useState<OlderComment>();
   const [edited, setEdited] = useState<OlderComment>();

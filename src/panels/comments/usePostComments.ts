@@ -23,20 +23,20 @@ export function usePostComments(wishId: number) {
     queryFn: () => client.request(fetchOlderComments, { wishId }),
     gcTime: 0,
   });
-  const onSuccess = () => void refetch();
+  const refresh = () => void refetch();
 
   const { mutate: addComment } = useChange({
+    // Also after a failure: the list tells whether only the answer was lost.
     change: (body: string) =>
-      whileSending(wishId, client.request(addOlderComment, { wishId, body })),
-    onSuccess,
+      whileSending(wishId, client.request(addOlderComment, { wishId, body })).finally(refresh),
   });
   const { mutate: updateComment, isPending: isUpdating } = useChange({
     change: (comment: OlderComment) => client.request(updateOlderComment, { comment }),
-    onSuccess,
+    onSuccess: refresh,
   });
   const { mutate: deleteComment } = useChange({
     change: (commentId: number) => client.request(deleteWishComment, { commentId }),
-    onSuccess,
+    onSuccess: refresh,
   });
   return { comments, isError, refetch, addComment, updateComment, isUpdating, deleteComment };
 }
