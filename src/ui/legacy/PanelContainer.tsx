@@ -15,6 +15,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { outOfReach } from '@/platform/outOfReach';
 import { Backdrop } from '../dialogs/Backdrop';
+import { useShieldOnLeaving } from '../dialogs/fingerShield';
 import { View } from '../primitives';
 import { TextButton } from './panelForm';
 import { UIColor } from './styles';
@@ -70,6 +71,7 @@ export function PanelContainer({
   const isTablet = useFormFactor() === 'tablet';
   const isClosing = useRef(false);
   const { dimming, shift, move } = useWindowMotion();
+  useShieldOnLeaving();
 
   async function closeAnimation() {
     if (isClosing.current) return;
