@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expectAccessible } from './accessibility';
+import { enlargeText, expectAccessible } from './accessibility';
 import { board, openVolcanoes, post, volcanoes } from './boardPage';
 import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
 import { stateFile, stored } from './stored';
@@ -153,3 +153,29 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   ]);
   expect(atStorage.filter(({ headers }) => headers.authorization)).toEqual([]);
 });
+
+for (const textScale of [1, 2]) {
+  test(`the menu of a phone scrolls to its end, with texts ${textScale} times as large`, async ({
+    page,
+    viewport,
+  }) => {
+    test.skip(viewport!.width > 600, 'A tablet has room for it.');
+    await enlargeText(page, textScale);
+    await beSignedIn(page);
+    await openVolcanoes(page);
+    for (const [width, height] of [
+      [320, 568],
+      [640, 360],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      await openMenu(page);
+      await page.mouse.move(width / 2, height / 2);
+      await expect(async () => {
+        await page.mouse.wheel(0, 2000);
+        await expect(entry(page, 'Help')).toBeInViewport({ ratio: 1, timeout: 500 });
+      }).toPass();
+      await goBack(page);
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
+  });
+}

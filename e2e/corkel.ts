@@ -77,6 +77,17 @@ export async function follow(page: Page, url: string) {
   );
 }
 
+/** The service does what the next request asks, and nobody hears of it. A dropped connection makes the browser ask twice. */
+export const loseAnswer = (page: Page, url: string | RegExp) =>
+  page.route(
+    url,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 export const framesDrawn = (page: Page) =>
   page.evaluate(async () => {
     for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);

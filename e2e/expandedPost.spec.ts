@@ -72,6 +72,23 @@ test('somebody leafs through the posts of a board', async ({ page }, { project }
   ).toBeAttached();
 });
 
+test('a slow phone shows the text of a post, however soon that is asked for', async ({
+  page,
+  viewport,
+}) => {
+  test.skip(viewport!.width > 600, 'A tablet shows it beside the attachment.');
+  await beSignedIn(page);
+  await follow(page, volcanoes);
+  const heading = post(page, 'Our baking soda volcano').getByRole('heading');
+  await heading.waitFor();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await heading.click();
+  // Not a click, which waits until the post has come to rest.
+  await button(page, 'Next').dispatchEvent('click');
+  await expect(page.getByRole('heading', { name: 'New word: magma' })).toBeInViewport();
+});
+
 test('what was opened from a post goes with it', async ({ page }, { project }) => {
   await expand(page, 'Shield volcanoes');
   const menuEntry = page.getByRole('button', { name: 'Copy link' });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { heard, openVolcanoes, post, tellApp } from './boardPage';
-import { beSignedIn, currentRoute, expect, goBack, test } from './corkel';
+import { beSignedIn, currentRoute, expect, goBack, loseAnswer, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -242,7 +242,10 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'Ok').click();
   await expect(field).toHaveValue('1 < 2 & more');
 
+  // Now only the answer is lost: the list tells that the comment has arrived.
+  await loseAnswer(page, /\/comments$/);
   await field.press('Enter');
+  await button(page, 'Ok').click();
   await expect(field).toHaveValue('');
   await expect(page.getByText('1 < 2 & more')).toBeVisible();
 

@@ -66,3 +66,28 @@ test('a post goes to a section that is made for it, at the second try', async ({
   const summer = board(page).locator('section').filter({ hasText: 'Summer' });
   await expect(summer.getByRole('heading', { name: 'Pond life' })).toBeVisible();
 });
+
+test('a post is seen by all, although its section is deleted while somebody writes it', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const lessons = 'https://corkel.test/ann_okafor/shared_lesson_plans';
+  await beSignedIn(page);
+  await follow(page, lessons);
+  await board(page).getByLabel('Add post').first().click();
+  await page.getByPlaceholder('Subject').fill('Pond life');
+  await page.getByRole('button', { name: 'Autumn' }).waitFor();
+
+  const ann = await (await browser.newContext({ baseURL })).newPage();
+  await beSignedIn(ann, 'ann_okafor');
+  await follow(ann, lessons);
+  await board(ann).getByLabel('Section actions').first().click();
+  await ann.getByText('Delete section').click();
+  await ann.getByRole('button', { name: 'Delete', exact: true }).click();
+
+  await page.getByRole('button', { name: 'Spring' }).waitFor();
+  await page.getByText('Publish').click();
+  await post(ann, 'Pond life').waitFor();
+  await post(page, 'Pond life').waitFor();
+});

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { LoggedRequest } from '../service/control';
 import { post, volcanoes } from './boardPage';
-import { beSignedIn, expect, follow, test } from './corkel';
+import { beSignedIn, expect, follow, loseAnswer, test } from './corkel';
 
 const changes = (requests: LoggedRequest[], path: RegExp) =>
   requests
@@ -111,4 +111,17 @@ test('a comment that is refused after its post was closed is told of, and still 
   await page.getByRole('button', { name: 'Details' }).click();
   if (isPhone) await comments.click();
   await expect(field).toHaveValue('Well done');
+});
+
+test('a comment of which only the answer is lost stands in the list alone', async ({ page }) => {
+  await openPost(page, volcanoes, 'Shield volcanoes');
+  if (test.info().project.name === 'phone') {
+    await page.getByRole('button', { name: 'Comments' }).click();
+  }
+  const field = page.getByRole('textbox', { name: 'Add comment' });
+  await loseAnswer(page, '**/api/7/comments');
+  await field.fill('Well done');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Well done', { exact: true })).toHaveCount(1);
+  await expect(field).toHaveValue('');
 });

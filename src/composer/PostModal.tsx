@@ -9,6 +9,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
 import type { Wall } from '@/records/Wall';
+import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
@@ -18,7 +19,13 @@ import { wouldLoseContent } from './contentRules';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheet } from './shells/PostModalPanels';
 import type { PostModalTabletProps } from './shells/PostModalTablet';
-import { beginEditingPost, discardPosts, followSurface, resumeEditingPost } from './store/actions';
+import {
+  beginEditingPost,
+  discardPosts,
+  followSections,
+  followSurface,
+  resumeEditingPost,
+} from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
 import {
   type PostModalStore,
@@ -65,6 +72,11 @@ export function PostModal({ ref, ...props }: PostModalProps) {
 
   const surface = useSurfaceContext();
   useEffect(() => void store.current?.dispatch(followSurface()), [surface]);
+  const { wallSections } = useCorkelContext().webViewSurfaceState;
+  useEffect(
+    () => void store.current?.dispatch(followSections(wallSections.map(({ id }) => id))),
+    [wallSections],
+  );
 
   /** A phone shows nothing of a post that waits: whoever keeps it could neither go on with it nor leave. */
   function openWaitingPost() {

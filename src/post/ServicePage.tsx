@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { agentHeaders, headers } from '@/core/requests/identity';
+import { openOutside } from '@/ui/openOutside';
 import { useTheme } from '@/ui/theme/useTheme';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
@@ -21,6 +22,8 @@ export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (
     backgroundColor="transparent"
     startInLoadingState
     indicatorColor={useTheme() === 'dark' ? 'white' : 'black'}
+    // Nothing would lead back from another page.
+    onLink={openOutside}
     onMessage={({ data }) => onMessage(Object(data))}
   />
 );

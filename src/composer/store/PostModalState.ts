@@ -72,6 +72,8 @@ export type PostModalState = {
   editingPostCid: string | null;
   displayedPanel: PostModalPanel;
   bodyFocused: boolean;
+  /** The board's, by id, as its page told of them last; none until then. */
+  sections: number[];
 };
 
 export const initialState: PostModalState = {
@@ -79,6 +81,7 @@ export const initialState: PostModalState = {
   editingPostCid: null,
   displayedPanel: 'none',
   bodyFocused: false,
+  sections: [],
 };
 
 export type DiscardStrategy = { type: 'all' } | { type: 'specific'; cid: string };

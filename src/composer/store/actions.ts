@@ -159,6 +159,8 @@ export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
 /** The service has told of the board's posts. */
 export const followSurface = action('FOLLOW_SURFACE', nothing);
+/** The page has told of the board's sections. */
+export const followSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
 export const storeCurrentPosts = action('STORE_CURRENT_POSTS', nothing);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
 export const deactivateAutoPublish = action('DEACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));

@@ -79,3 +79,26 @@ it('goes on with a post that came back from the device when the page names it an
   expect([Object.keys(posts), editingPostCid]).toEqual([['c_5'], 'c_5']);
   expect(posts.c_5).toMatchObject({ original: { cid: 'c_5' }, changes: { subject: 'Vesuvius' } });
 });
+
+describe('of a board whose section 2 is deleted', () => {
+  const [before, after2] = [actions.followSections([1, 2, 3]), actions.followSections([1, 3])];
+  const inTwo = { wall_section_id: 2 };
+  const restored = actions.restorePosts([aPost({ cid: 'a', id: 5, ...inTwo })]);
+
+  it.each<[string, PostModalAction[], number]>([
+    ['is being written', [before, actions.beginEditingPost({ cid: 'a', ...inTwo }), after2], 1],
+    ['was moved there', [before, begun, actions.setPostSectionId('a', 2), after2], 1],
+    ['comes back from the device before the page tells', [restored, after2], 1],
+    ['comes back later', [after2, restored], 1],
+    ['is a draft', [after2, actions.beginEditingPost({ cid: 'a', ...inTwo })], 1],
+    ['stands elsewhere', [before, begun, actions.setPostSectionId('a', 3), after2], 3],
+    [
+      'has a section that was made for it',
+      [before, begun, actions.setPostSectionId('a', 9), after2],
+      9,
+    ],
+  ])('a post that %s goes where it can be seen', (_case, done, section) => {
+    const { original, changes } = after(...done).posts.a!;
+    expect({ ...original, ...changes }.wall_section_id).toBe(section);
+  });
+});

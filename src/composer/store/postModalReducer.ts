@@ -1,4 +1,6 @@
+import { isEqual } from '@/core/isEqual';
 import * as actions from './actions';
+import { inLivingSection } from './inLivingSection';
 import type {
   AttachmentStatus,
   EditingPost,
@@ -29,7 +31,15 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
     case actions.endEditingPost.type:
       return withoutPost(hiding(state, action.payload.cid), action.payload.cid);
     case actions.restorePosts.type:
-      return { ...state, posts: withRestoredPosts(state.posts, action.payload.posts) };
+      return {
+        ...state,
+        posts: withRestoredPosts(
+          state.posts,
+          action.payload.posts.map((post) => inLivingSection(post, state.sections)),
+        ),
+      };
+    case actions.followSections.type:
+      return withSections(state, action.payload.sections);
 
     case actions.switchPanel.type:
       return { ...state, displayedPanel: action.payload.panel };
@@ -167,7 +177,11 @@ function withBegunPost(
         bodySelection: null,
         draftNumber,
       };
-  return { ...state, posts: { ...posts, [cid]: begun }, editingPostCid: cid };
+  return {
+    ...state,
+    posts: { ...posts, [cid]: inLivingSection(begun, state.sections) },
+    editingPostCid: cid,
+  };
 }
 
 /** A page that was loaded anew may have another name for a post of the board that came back from the device. */
@@ -189,6 +203,15 @@ const placeFields = ({ name, lat, lng }: PostLocation): Partial<PostAttributes> 
 });
 
 type Posts = PostModalState['posts'];
+
+function withSections(state: PostModalState, sections: number[]): PostModalState {
+  if (isEqual(sections, state.sections)) return state;
+  const posts = Object.entries(state.posts).map(([cid, post]) => [
+    cid,
+    inLivingSection(post, sections, state.sections),
+  ]);
+  return { ...state, sections, posts: Object.fromEntries(posts) };
+}
 
 /** A new post gets a cid of this store's own, which no post that the page begins can have. */
 function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {

@@ -41,7 +41,10 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
       if (!user.id) action(FETCH_USER);
     },
   });
-  const draft = useCommentDraft(wish.id);
+  const draft = useCommentDraft(
+    wish.id,
+    comments?.filter((comment) => comment.user?.id === user.id),
+  );
   const list = useRef<FlatList<OlderComment>>(null);
   const [chosen, setChosen] = useState<OlderComment>();
   const [edited, setEdited] = useState<OlderComment>();

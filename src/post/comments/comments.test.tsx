@@ -45,18 +45,21 @@ it('edits a comment without HTML as it was typed', () => {
   expect(parseMentionValue(editableValue({ id: 1, body: sentence })).plainText).toBe(sentence);
 });
 
-/** The field below the first of several posts. */
-function openField() {
+/** The field below the first of several posts, with what its writer has already said there. */
+function openField(listed = [{ id: 3, body: 'Well done' }]) {
   const sent: { accept: () => void; refuse: () => void }[] = [];
   let turn = (_postId: number) => {};
+  let list = (_comments: typeof listed) => {};
   function Composer() {
     const [postId, setPostId] = useState(1);
+    const [ownComments, setOwnComments] = useState(listed);
     turn = setPostId;
+    list = setOwnComments;
     return (
       <ExpandedPostCommentInput
         userHashid="h1"
         currentPostId={postId}
-        {...useCommentDraft(postId)}
+        {...useCommentDraft(postId, ownComments)}
         onSubmit={({ wishId }, { onFailure }) => {
           const answer = new Promise<void>((accept, refuse) => sent.push({ accept, refuse }));
           whileSending(wishId, answer).catch(onFailure);
@@ -66,7 +69,11 @@ function openField() {
     );
   }
   render(<Composer />);
-  return { sent, turnTo: (postId: number) => act(() => turn(postId)) };
+  return {
+    sent,
+    turnTo: (postId: number) => act(() => turn(postId)),
+    show: (...comments: typeof listed) => act(() => list([...listed, ...comments])),
+  };
 }
 
 const field = () => screen.getByLabelText('Add comment');
@@ -105,4 +112,35 @@ it('leaves alone what is written to the next post before the answer comes', asyn
 
   await act(async () => sent[0]!.accept());
   expect(screen.getByText('Well done')).toBeOnTheScreen();
+});
+
+describe('when only the answer to a comment is lost', () => {
+  const arrived = { id: 9, body: 'Well  done' };
+  let showAlert: jest.SpyInstance;
+  beforeEach(() => {
+    showAlert = jest.spyOn(alerts, 'showMessage').mockReset().mockResolvedValue();
+  });
+
+  it('the list that shows it takes it out of the field, also when the post was closed meanwhile', async () => {
+    const { sent, show } = openField();
+    type('Well done');
+    submit();
+    await act(async () => sent[0]!.refuse());
+    show({ id: 8, body: 'Well' });
+    expect(screen.getByText('Well done')).toBeOnTheScreen();
+
+    screen.unmount();
+    openField([arrived]);
+    expect(screen.queryByText('Well done')).toBeNull();
+  });
+
+  it('nobody hears of a failure once the list shows it', async () => {
+    const { sent, show } = openField();
+    type('Well done');
+    submit();
+    show(arrived);
+    expect(field().props.editable).toBe(true);
+    await act(async () => sent[0]!.refuse());
+    expect(showAlert).not.toHaveBeenCalled();
+  });
 });

@@ -12,6 +12,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import { processedUrl } from '@/ui/images/processedUrl';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
@@ -29,6 +30,7 @@ export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
   const { slide, fade, headerOpacity, isOpen, move } = useViewerMotion();
   const [isHeaderShown, setIsHeaderShown] = useState(true);
   const { isSharing, share } = useSharing(url);
+  useShieldOnLeaving();
 
   function toggleHeader() {
     move(headerOpacity, isHeaderShown ? 0 : 1).start();

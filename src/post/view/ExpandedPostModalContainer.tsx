@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
-import { FingerShield } from '@/ui/dialogs/fingerShield';
+import { FingerShield, useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
@@ -56,6 +56,7 @@ function PostLayer({
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
+  useShieldOnLeaving();
 
   async function react(tap: ReactionTap) {
     if (tap.type === 'star' || tap.type === 'grade') {

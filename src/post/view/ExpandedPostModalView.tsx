@@ -5,8 +5,10 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useFormFactor } from '@/core/layout/useLayout';
+import { selectCurrentUser } from '@/core/store/selectors';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isPollAttachmentProps } from '@/records/WishContent';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
@@ -90,7 +92,11 @@ export function ExpandedPostModalView({
     [active, tabletPanelAnim, withTiming],
   );
 
-  const draft = useCommentDraft(currentPost?.id);
+  const userId = useSelector(selectCurrentUser)?.id;
+  const draft = useCommentDraft(
+    currentPost?.id,
+    currentPost?.comments.filter(({ user }) => user?.id === userId),
+  );
   const { isFetchingMentionSuggestions, mentionSuggestions } = mentions;
   const hasMentionBar =
     useHasCapability('mention-expanded-post') &&

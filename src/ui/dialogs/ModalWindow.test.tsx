@@ -102,18 +102,25 @@ it('what would be lost stays in front until it is done', async () => {
   expect(isShown()).toBe(false);
 });
 
-it('the second tap does not go through a window that has gone at the first', async () => {
+it.each([
+  ['gone at once', 0],
+  ['faded away', 300],
+])('the second tap does not go through a window that has %s', async (_, fade) => {
   rememberTouch({ x: 300, y: 80 });
-  const app = (isOpen: boolean) => (
+  const app = (isOpen: boolean, isClosing = false) => (
     <>
       <FingerShield />
-      {isOpen && <ModalWindow />}
+      {isOpen && <ModalWindow isClosing={isClosing} />}
     </>
   );
   render(app(true));
   await pass(1000);
   expect(screen.toJSON()).toMatchObject({ type: 'Modal' });
 
+  if (fade) {
+    screen.rerender(app(true, true));
+    await pass(fade);
+  }
   screen.rerender(app(false));
   expect(screen.toJSON()).toMatchObject({ type: 'View' });
   await pass(1000);

@@ -46,7 +46,8 @@ export function ModalWindow({
   useEffect(() => {
     if (visible && !isInFront) leave();
   }, [visible, isInFront]);
-  useShieldOnLeaving(isOpen, isClosing);
+  // A sheet that the system slides away lets fingers through at once, and its content goes later.
+  useShieldOnLeaving(isOpen);
 
   return (
     <Modal

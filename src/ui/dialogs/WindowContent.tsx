@@ -1,7 +1,7 @@
 import { createContext, type Key, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { RaisedSurface } from '../theme/TailwindContainer';
-import { FingerShield, Shield } from './fingerShield';
+import { FingerShield, Shield, useShieldOnLeaving } from './fingerShield';
 
 /** Whether the window around a view is on its way out: then nothing in it acts any more, by key either. */
 export const WindowClosingContext = createContext(false);
@@ -14,9 +14,12 @@ type WindowContentProps = {
 };
 
 /** What a window holds: it answers as soon as it can be seen, and no more once it is on its way out. */
-export const WindowContent = ({ isClosing, opening, children }: WindowContentProps) => (
-  <WindowClosingContext value={isClosing}>
-    <RaisedSurface>{children}</RaisedSurface>
-    {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <FingerShield opening={opening} />}
-  </WindowClosingContext>
-);
+export function WindowContent({ isClosing, opening, children }: WindowContentProps) {
+  useShieldOnLeaving();
+  return (
+    <WindowClosingContext value={isClosing}>
+      <RaisedSurface>{children}</RaisedSurface>
+      {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <FingerShield opening={opening} />}
+    </WindowClosingContext>
+  );
+}

@@ -1,4 +1,4 @@
-import { type Key, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type Key, useEffect, useLayoutEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { lastTouch } from '@/platform/lastTouch';
 import { createHostedValue } from '../createHostedValue';
@@ -8,22 +8,14 @@ const grace = 300;
 /** How far apart the two may lie, in points. */
 const reach = 40;
 
-/** How many windows have gone so far. */
+/** How many windows and layers have gone so far. */
 const departures = createHostedValue(0);
 
-/** For a window: when it goes at once, the second tap of the finger that closed it must not go through it. */
-export function useShieldOnLeaving(isOpen: boolean, isClosing: boolean) {
-  const wasClosing = useRef(isClosing);
+/** For what covers something: the second tap of the finger that closed it comes when it has gone, faded or not. */
+export function useShieldOnLeaving(isThere = true) {
   useLayoutEffect(() => {
-    if (!isOpen) return;
-    return () => {
-      // On its way out the window itself has taken the tap.
-      if (!wasClosing.current) departures.set(departures.get() + 1);
-    };
-  }, [isOpen]);
-  useEffect(() => {
-    wasClosing.current = isClosing;
-  });
+    if (isThere) return () => departures.set(departures.get() + 1);
+  }, [isThere]);
 }
 
 /**

@@ -47,8 +47,6 @@ export function DrawerSheet({
   snapPoints = ['CONTENT_HEIGHT'],
   showHandle = false,
   header,
-  headerStyle,
-  containerStyle,
   contentContainerStyle,
   safeAreaEdges = ['bottom'],
   blurBackground = false,
@@ -128,25 +126,25 @@ export function DrawerSheet({
           }}
           onClose={onClose}
         >
-          {hasOwnLists ? (
-            <View className="flex-1 rounded-t-3xl overflow-hidden" style={containerStyle}>
+          <View
+            className={[
+              'rounded-t-3xl overflow-hidden',
+              isAsTallAsContent ? 'flex-shrink' : 'flex-1',
+            ]}
+          >
+            {hasOwnLists ? (
               <ListDrawing value={drawSheetList}>{children}</ListDrawing>
-            </View>
-          ) : (
-            <Container
-              style={[
-                edgePadding(insets, safeAreaEdges),
-                { maxHeight: window.height - top },
-                tailwind('rounded-t-3xl overflow-hidden'),
-                containerStyle,
-              ]}
-            >
-              <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
-                {header && <BaseHeader style={[{ margin: 16 }, headerStyle]} {...header} />}
-                {children}
-              </View>
-            </Container>
-          )}
+            ) : (
+              <Container
+                style={[edgePadding(insets, safeAreaEdges), { maxHeight: window.height - top }]}
+              >
+                <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
+                  {header && <BaseHeader style={{ margin: 16 }} {...header} />}
+                  {children}
+                </View>
+              </Container>
+            )}
+          </View>
         </BottomSheet>
       </GestureHandlerRootView>
     </ModalWindow>

@@ -40,8 +40,6 @@ export type DrawerProps = SheetProps & {
   snapPoints?: (number | `${number}%` | 'CONTENT_HEIGHT')[];
   showHandle?: boolean;
   header?: BaseHeaderProps;
-  headerStyle?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** The edges at which the content keeps clear of the safe-area insets. */
   safeAreaEdges?: Edge[];

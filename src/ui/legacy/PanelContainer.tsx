@@ -16,6 +16,7 @@ import { isIOS } from '@/platform/device';
 import { outOfReach } from '@/platform/outOfReach';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Backdrop } from '../dialogs/Backdrop';
+import { useShieldOnLeaving } from '../dialogs/fingerShield';
 import { View } from '../primitives';
 import { TextButton } from './panelForm';
 import { UIColor } from './styles';
@@ -71,6 +72,7 @@ export function PanelContainer({
   const isTablet = useFormFactor() === 'tablet';
   const isClosing = useRef(false);
   const { dimming, shift, move } = useWindowMotion();
+  useShieldOnLeaving();
 
   async function closeAnimation() {
     if (isClosing.current) return;

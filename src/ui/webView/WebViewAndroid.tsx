@@ -13,6 +13,7 @@ import { clearWebViewData } from '@/platform/webViewData';
 import type {
   PageError,
   PageEvent,
+  PageRequest,
   PageState,
   WebViewHandle,
   WebViewProps,
@@ -69,6 +70,8 @@ type WebViewAndroidProps = PageProps &
     onUnreadableMessage?: (page: PageState) => void;
     /** Stops links, forms and scripts that lead away from the page: they are only reported. */
     overrideUrlLoading?: boolean;
+    /** Stops them, too, and hears where they lead. */
+    onLink?: (url: string) => void;
   };
 
 type State = {
@@ -147,7 +150,9 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     return isOnDetour ? { uri: detour.to } : pageSource(this.props);
   }
 
-  private mayFollow = (request: PageState): boolean => {
+  private mayFollow = (request: PageRequest): boolean => {
+    // What a page shows in its frames is its own affair.
+    if (request.isTopFrame === false) return true;
     if (!this.hasBegun) {
       const source = this.source();
       const headers = source && 'headers' in source ? source.headers : {};
@@ -156,8 +161,10 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       this.loadURL(request.url);
       return false;
     }
-    if (!this.props.overrideUrlLoading) return true;
-    this.props.onNavigationStateChange?.(request);
+    const { onLink, overrideUrlLoading, onNavigationStateChange } = this.props;
+    if (onLink) onLink(request.url);
+    else if (overrideUrlLoading) onNavigationStateChange?.(request);
+    else return true;
     return false;
   };
 
