@@ -59,10 +59,11 @@ test('whoever closes the panel hears that the post has been moved', async ({ pag
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
-  service.control.addFault({ path: '/api/5/wishes/1002/transfer', delay: 2000 });
+  const release = service.control.hold({ path: '/api/5/wishes/1002/transfer' });
   await page.getByRole('button', { name: /^Portfolio of Mateo/ }).click();
   await goBack(page);
   await expect(title(page, 'Transfer post')).toBeHidden();
+  release();
   await expect(page.getByText('Post transferred successfully.')).toBeVisible();
   await expect(alertBox(page)).toHaveCount(0);
   await expect(post(page, 'Shield volcanoes')).toBeHidden();
