@@ -46,7 +46,6 @@ module.exports = defineConfig([
       'src/platform/**',
       'src/core/connection/exchange.ts',
       'src/core/{remoteConfig,reporting}/**',
-      'src/core/serverHealth.ts',
       '**/*.test.*',
     ],
     rules: {

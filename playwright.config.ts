@@ -14,8 +14,8 @@ export default defineConfig({
   use: {
     launchOptions: { executablePath: process.env.CHROMIUM },
     actionTimeout: 30_000,
-    // Recording costs each test a fifth of its time.
-    trace: isCi ? 'on-first-retry' : 'retain-on-failure',
+    // Recording costs each test a third of its time: where nothing is retried, run what failed with `--trace on`.
+    trace: 'on-first-retry',
     screenshot: 'only-on-failure',
     locale: 'en-US',
   },

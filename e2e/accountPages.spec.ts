@@ -109,9 +109,7 @@ test.describe('the deletion of an account', () => {
     await shownPage(page).getByRole('checkbox').check();
     await confirm.click();
     await onWelcome(page);
-    await expect(page.getByRole('alertdialog')).toContainText('Account Deleted', {
-      timeout: 8000,
-    });
+    await expect(page.getByRole('alertdialog')).toContainText('Account Deleted');
     await page.getByRole('button', { name: 'Okay' }).click();
     await expect
       .poll(() => currentRoute(page))

@@ -86,11 +86,12 @@ test('news that did not come can be asked for again', async ({ page, service }) 
 });
 
 test('nobody can follow a board before it is known whether they do', async ({ page, service }) => {
-  service.control.addFault({ path: '/api/1/corkel-starting-state/*', delay: 8000 });
+  const tellFollowers = service.control.hold({ path: '/api/1/corkel-starting-state/*' });
   await beSignedIn(page);
   await openActivity(page);
   await button(page, 'Follow').click();
   await button(page, 'Okay').click();
+  tellFollowers();
   await expect(page.getByText('2 followers')).toBeVisible();
   await button(page, 'Follow').click();
   await expect(page.getByText('You are following this corkel.')).toBeVisible();

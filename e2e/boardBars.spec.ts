@@ -138,8 +138,11 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   // One of the pictures has to go in one piece.
   service.control.addFault({ method: 'PUT', path: '/sessions/*', status: 400, times: 1 });
   const pictures = page.waitForEvent('filechooser');
-  await page.getByLabel('New post').click({ delay: 800 });
-  await (await pictures).setFiles([picture, { ...picture, name: 'lava.png' }]);
+  await page.getByLabel('New post').hover();
+  await page.mouse.down();
+  const library = await pictures;
+  await page.mouse.up();
+  await library.setFiles([picture, { ...picture, name: 'lava.png' }]);
   await expect.poll(posts).toHaveLength(3);
   expect(posts()).toContainEqual(
     expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),

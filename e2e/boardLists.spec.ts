@@ -3,44 +3,37 @@ import { allStored } from './stored';
 
 test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
 
-const walls = '/api/7/walls';
-
 test('a page that failed is asked for again when somebody scrolls on, not before', async ({
   page,
-  service,
-  log,
 }) => {
+  const secondPage = /\/api\/7\/walls\?.*page%5Bnumber%5D=2/;
+  let refusals = 0;
+  await page.route(secondPage, (route) => {
+    refusals += 1;
+    return route.fulfill({ json: { errors: [{ status: '500', title: 'Out of order' }] } });
+  });
   await signIn(page);
   await page.getByRole('button', { name: 'Back to Accounts' }).click();
   await page.getByTestId('list-item-user:7').click();
-  service.control.addFault({ path: walls, delay: 500 });
   await page.getByRole('button', { name: 'Folder: All' }).click();
-  const rows = page.getByRole('button', { name: /Made by/ });
-  await expect(rows.first()).toBeVisible();
-  const pages = () => log.all(walls).map(({ query }) => query['page[number]']);
 
-  service.control.clearFaults();
-  const refusal = { errors: [{ status: '500', title: 'Out of order' }] };
-  service.control.addFault({ path: walls, json: refusal });
-  await rows.first().hover();
+  const rows = page.getByRole('button', { name: /Made by/ });
   const retry = page.getByRole('button', { name: 'Try again' });
-  // A page that was on its way already still arrives.
+  await rows.first().hover();
   await expect(async () => {
     await page.mouse.wheel(0, 5000);
-    await expect(retry).toBeVisible({ timeout: 2000 });
+    await expect(retry).toBeInViewport({ timeout: 2000 });
   }).toPass();
-  const asked = pages().length;
-  await page.getByRole('button', { name: 'Sort menu' }).hover();
+  const asked = refusals;
+  const rowsOfFirstPage = await rows.count();
   await page.waitForTimeout(500); // a loop would ask many times by now
   // What the last scroll asked for may have been on its way.
-  expect(pages().length).toBeLessThanOrEqual(asked + 1);
+  expect(refusals).toBeLessThanOrEqual(asked + 1);
 
-  service.control.clearFaults();
-  await rows.last().hover();
+  await page.unroute(secondPage);
   await page.mouse.wheel(0, -50);
-  await page.mouse.wheel(0, 5000);
   await expect(retry).toHaveCount(0);
-  await expect.poll(() => pages().at(-1)).toBe('3');
+  await expect.poll(() => rows.count()).toBeGreaterThan(rowsOfFirstPage);
 });
 
 test('the boards that were seen are there without a connection, until somebody signs out', async ({

@@ -161,9 +161,9 @@ test('a picture is searched for and goes with a post', async ({ page }) => {
   await button(page, 'cats long ago').scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: 'cats up close (2)' }).click();
   await expect(button(page, 'Remove')).toBeVisible();
-  expect(await stored(page, 'values', '@corkel/main-app/persistedContentPickerSearchInfo')).toEqual(
-    { version: 3, recentQueries: ['cats'], recentSearchProviderId: 'imageSearch' },
-  );
+  await expect
+    .poll(() => stored(page, 'values', '@corkel/main-app/persistedContentPickerSearchInfo'))
+    .toEqual({ version: 3, recentQueries: ['cats'], recentSearchProviderId: 'imageSearch' });
   await button(page, 'Publish').click();
   await expect
     .poll(() => savedPosts(page))

@@ -20,11 +20,12 @@ test.beforeEach(({ page }) => beSignedIn(page));
 test('a PDF is made by its page, saved, and shared under the name of the board', async ({
   page,
 }) => {
-  await exportBoard(page, { uri: documentPage });
-  await expect(
-    page.frameLocator('iframe').getByRole('heading', { name: 'Your PDF is being made' }),
-  ).toBeVisible();
   const download = page.waitForEvent('download');
+  await exportBoard(page, { uri: documentPage });
+  const progress = page
+    .frameLocator('iframe')
+    .getByText(/^Your (PDF is being made|file is ready)$/);
+  await expect(progress).toBeVisible();
   await expect(page.getByRole('alertdialog')).toContainText('File Saved');
   expect((await download).suggestedFilename()).toBe('corkel-volcanoes.pdf');
   expect(String(await readFile(await (await download).path()))).toMatch(/^%PDF/);

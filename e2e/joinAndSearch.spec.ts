@@ -26,11 +26,15 @@ test('a copied link offers its board, any other text nothing', async ({ page, lo
 });
 
 test('the search waits until the typing stops, or somebody asks for it', async ({ page, log }) => {
+  await page.clock.install();
   await signIn(page);
   await page.getByTestId(/^(tab-bar-search|search-button)$/).click();
   const field = page.getByTestId('search-input');
   await expect(field).toBeFocused();
-  await field.pressSequentially('roman', { delay: 20 });
+  // A busy machine may take longer from letter to letter than the search waits, so time stands still.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
+  await field.pressSequentially('roman');
+  await page.clock.resume();
   const found = page.getByRole('button', { name: /^Roman roads/ }).last();
   await expect(found).toBeVisible();
   await expect.poll(() => log.all(search).map(({ query }) => query.q)).toEqual(['roman']);

@@ -27,6 +27,15 @@ const middleOf = async (page: Page, subject: string) => {
 };
 const isHeld = (page: Page) => expect(page.getByTestId('held-post')).toBeVisible();
 
+/** With the mouse, once the post has come to rest. Gives the place where that was. */
+async function pickUp(page: Page, subject: string) {
+  await post(page, subject).hover();
+  const place = await middleOf(page, subject);
+  await page.mouse.down();
+  await isHeld(page);
+  return place;
+}
+
 test('a post moved with the mouse stays in its new section, on this device alone', async ({
   page,
   service,
@@ -40,10 +49,7 @@ test('a post moved with the mouse stays in its new section, on this device alone
   await expectAccessible(page);
   log.clear();
 
-  const start = await middleOf(page, 'Packing list');
-  await page.mouse.move(start.x, start.y);
-  await page.mouse.down();
-  await isHeld(page);
+  await pickUp(page, 'Packing list');
   const goal = await middleOf(page, 'The big anchor');
   await page.mouse.move(goal.x, goal.y, { steps: 5 });
   await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
@@ -179,16 +185,13 @@ test('a post lands where it is dropped, though others write above it meanwhile',
   page,
 }) => {
   await open(page, volcanoes);
-  const start = await middleOf(page, 'Shield volcanoes');
-  await page.mouse.move(start.x, start.y);
-  await page.mouse.down();
-  await isHeld(page);
+  const { x } = await pickUp(page, 'Shield volcanoes');
   for (const subject of ['Etna', 'Fuji']) {
     await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
     await expect(post(page, subject)).toBeVisible();
   }
   const goal = (await post(page, 'Start here').boundingBox())!;
-  await page.mouse.move(start.x, goal.y + 10, { steps: 5 });
+  await page.mouse.move(x, goal.y + 10, { steps: 5 });
   await expect(page.getByTestId('drop-marker').filter({ visible: true })).toHaveCount(1);
   await page.mouse.up();
   await expect(page.getByTestId('held-post')).toHaveCount(0);

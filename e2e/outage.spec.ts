@@ -47,9 +47,12 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
   await expect(banner).toBeVisible();
   await expect(notice).toBeHidden();
 
+  // The page may not have had the last answer yet, and waits for it before it asks again.
   control.pingStatus = 200;
-  await page.clock.fastForward(40_000);
-  await expect(banner).toBeHidden();
+  await expect(async () => {
+    await page.clock.fastForward(40_000);
+    await expect(banner).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 

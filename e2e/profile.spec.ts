@@ -53,10 +53,11 @@ test('somebody else can be followed, once, and a refusal is told', async ({
   expect(log.all(path)).toHaveLength(1);
 });
 
-test('nobody is said not to exist while the connection is gone', async ({ page, service }) => {
+test('nobody is said not to exist while the connection is gone', async ({ page, service, log }) => {
   await beSignedIn(page);
   await openScreen(page, 'ProfileScreen', { username: 'nobody' });
-  await expect(page.getByText('The user nobody does not exist.')).toBeVisible({ timeout: 5000 });
+  await expect(page.getByText('The user nobody does not exist.')).toBeVisible();
+  expect(log.all('/api/1/profiles/nobody')).toHaveLength(1);
   await leaveScreen(page);
 
   service.control.addFault({ path: '/api/1/profiles/*', drop: 'request' });

@@ -4,6 +4,7 @@ import { beSignedIn, expect, follow, goBack, test } from './corkel';
 declare global {
   interface Window {
     showNotice: (notice: { title: string; body?: string }) => void;
+    showProgress: (text: string) => void;
   }
 }
 
@@ -103,18 +104,21 @@ test('a shared address becomes the attachment of a post', async ({ page, log }) 
 
 test('shared files are uploaded, and one notice tells of all', async ({ page, log, service }) => {
   const notices = await share(page, [film, picture]);
-  service.control.addFault({ method: 'PUT', delay: 400 });
+  const release = service.control.hold({ method: 'PUT', times: 1 });
+  const percentages: number[] = [];
+  await page.exposeFunction('showProgress', (text: string) => percentages.push(parseInt(text, 10)));
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      const [percentage] = /^\d+%$/m.exec(document.body.innerText) ?? [];
+      if (percentage) window.showProgress(percentage);
+    }).observe(document.body, { childList: true, subtree: true, characterData: true }),
+  );
   await pick(page, 'Volcanoes');
   await expect(page.getByText('2 post to Volcanoes')).toBeVisible();
-  const percentages = new Set<number>();
-  const percentage = page.getByText(/^\d+%$/);
-  while (await percentage.isVisible()) {
-    const shown = await percentage.textContent({ timeout: 500 }).catch(() => null);
-    if (shown) percentages.add(parseInt(shown, 10));
-  }
-  expect(percentages.size).toBeGreaterThan(1);
-  expect([...percentages]).toEqual([...percentages].sort((one, other) => one - other));
+  release();
   await expectClosed(page);
+  expect(new Set(percentages).size).toBeGreaterThan(1);
+  expect(percentages).toEqual([...percentages].sort((one, other) => one - other));
 
   const ranges = log
     .everything()

@@ -2,21 +2,13 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { CommandFailed, run, runTool } from './tools.mjs';
 
-// The shell has no window of its own and starts a page in half the time.
-const names = [
-  'chromium-headless-shell',
-  'chromium',
-  'chromium-browser',
-  'google-chrome',
-  'google-chrome-stable',
-];
+// It has no window of its own, and runs the tests in two thirds of the time: worth installing beside another.
+const shell = 'chromium-headless-shell';
+const others = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-function onPath() {
-  for (const name of names) {
-    const found = spawnSync('which', [name], { encoding: 'utf8' });
-    if (found.status === 0) return found.stdout.trim();
-  }
-  return undefined;
+function onPath(name) {
+  const found = spawnSync('which', [name], { encoding: 'utf8' });
+  return found.status === 0 ? found.stdout.trim() : undefined;
 }
 
 /** The browser for the tests: the one named in CHROMIUM, one on the PATH, or a newly installed one. */
@@ -26,29 +18,27 @@ export function findChromium() {
     if (existsSync(named)) return named;
     throw new CommandFailed(`CHROMIUM names ${named}, which is not there.`);
   }
-  const found = onPath();
-  if (found) return found;
-
-  console.log('Installing Chromium ...');
-  const isRootOnDebian = process.getuid?.() === 0 && existsSync('/etc/debian_version');
-  return (isRootOnDebian && installFromDebian()) || installFromPlaywright();
+  return (
+    onPath(shell) ??
+    installFromDebian(shell) ??
+    others.map(onPath).find(Boolean) ??
+    installFromDebian('chromium') ??
+    installFromPlaywright()
+  );
 }
 
-function installFromDebian() {
+function installFromDebian(name) {
+  const isRootOnDebian = process.getuid?.() === 0 && existsSync('/etc/debian_version');
+  if (!isRootOnDebian) return undefined;
+  console.log(`Installing ${name} ...`);
   try {
     run('apt-get', ['update', '-qq'], { quiet: true });
+    run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
+    return onPath(name);
   } catch {
+    // Older systems, and those that descend from Debian, may not have the package.
     return undefined;
   }
-  for (const name of ['chromium-headless-shell', 'chromium']) {
-    try {
-      run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
-      return onPath();
-    } catch {
-      // Older systems, and those that descend from Debian, may not have the package.
-    }
-  }
-  return undefined;
 }
 
 function installFromPlaywright() {

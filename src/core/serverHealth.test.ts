@@ -1,5 +1,6 @@
 import { checkServerHealth, startServerHealthCheck } from './serverHealth';
 import { showModal } from './navigation/service';
+import { setServerStatus } from './store/appActions';
 import { getStore } from './store/store';
 
 jest.mock('./navigation/service', () => ({
@@ -46,6 +47,21 @@ it('leaves everything as it was when nothing answers', async () => {
   await jest.advanceTimersByTimeAsync(60_000);
   expect(dispatch).not.toHaveBeenCalled();
   expect(fetch).toHaveBeenCalledTimes(1);
+});
+
+it('goes on asking in an outage when an answer fails or never comes', async () => {
+  answer(503);
+  await startServerHealthCheck();
+
+  jest.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
+  await jest.advanceTimersByTimeAsync(5_000);
+  jest.mocked(fetch).mockReturnValue(new Promise(() => {}));
+  await jest.advanceTimersByTimeAsync(10_000);
+  answer(200);
+  await jest.advanceTimersByTimeAsync(30_000 + 20_000);
+
+  expect(dispatch).toHaveBeenLastCalledWith(setServerStatus({ serverStatus: 200 }));
+  expect(fetch).toHaveBeenCalledTimes(4);
 });
 
 it('looks after a server error of another request, but not twice in one outage', async () => {

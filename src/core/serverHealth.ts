@@ -1,3 +1,4 @@
+import { exchange } from './connection/exchange';
 import { Settings } from './Settings';
 import { navigationReady, showModal } from './navigation/service';
 import { setServerStatus } from './store/appActions';
@@ -14,7 +15,7 @@ let wasScreenShown = false;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
-  fetch(`${Settings.FULL_HOST}/api/ping`, { method: 'HEAD' });
+  exchange(`${Settings.FULL_HOST}/api/ping`, { method: 'HEAD' }, (reply) => reply);
 
 export const isServerNowOnline = (status?: number) =>
   status !== undefined && status >= 200 && status < 300;
@@ -28,13 +29,15 @@ export async function startServerHealthCheck(): Promise<void> {
   try {
     reply = await checkServerStatus();
   } catch {
-    // No answer at all says nothing about the service: the offline notice watches the network.
+    // No answer at all says nothing about the service: the offline notice watches the network. But an outage ends
+    // only with a ping that is answered.
+    if (retryTimer !== undefined) askAgainLater();
     return;
   }
   getStore().dispatch(setServerStatus({ serverStatus: reply.status }));
 
-  clearTimeout(retryTimer);
   if (isServerNowOnline(reply.status)) {
+    clearTimeout(retryTimer);
     retryTimer = undefined;
     wasScreenShown = false;
     retryWait = firstWait;
@@ -44,6 +47,11 @@ export async function startServerHealthCheck(): Promise<void> {
     wasScreenShown = true;
     void navigationReady().then(() => showModal('OfflineScreen', { servicesStatus: reply.status }));
   }
+  askAgainLater();
+}
+
+function askAgainLater() {
+  clearTimeout(retryTimer);
   retryTimer = setTimeout(startServerHealthCheck, retryWait);
   if (retryWait <= longestWaitToDouble) retryWait *= 2;
 }

@@ -36,7 +36,10 @@ it('lets the service be looked at after an error of its own', async () => {
   await parseResponse(aReply(404, '{"error":"No such board"}'));
   expect(fetch).not.toHaveBeenCalled();
   await parseResponse(aReply(503, '{"error":"Overloaded"}'));
-  expect(fetch).toHaveBeenCalledWith('https://corkel.test/api/ping', { method: 'HEAD' });
+  expect(fetch).toHaveBeenCalledWith(
+    'https://corkel.test/api/ping',
+    expect.objectContaining({ method: 'HEAD' }),
+  );
 });
 
 it('says nothing of a reply to the log', async () => {

@@ -68,9 +68,13 @@ it('takes a draft away before the service answers, and brings it back when it re
 
 it('keeps a draft away that is still being deleted when a new list comes', async () => {
   const { result, ids } = await openDrafts();
-  act(() => void result.current.deleteWishDraft(1));
+  let deletion!: Promise<void>;
+  act(() => void (deletion = result.current.deleteWishDraft(1)));
   await act(async () => void (await result.current.refetch()));
   expect(ids()).toEqual([2]);
+  // Left without an answer, it would fail later, in the middle of another test.
+  answerDeletion({});
+  await act(() => deletion);
 });
 
 it('shows what another device did before the service has sent the new list', async () => {

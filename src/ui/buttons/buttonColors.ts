@@ -104,6 +104,8 @@ export function stateColor(colors: ResolvedColors, { disabled, active, pressed }
 
 export function useResolvedButtonStyle(buttonStyle: ButtonStyle) {
   const { backgroundColor, color }: CustomButtonStyle =
-    typeof buttonStyle === 'string' ? buttonStyles[buttonStyle] : buttonStyle;
+    typeof buttonStyle === 'string'
+      ? (buttonStyles[buttonStyle] ?? buttonStyles.secondary)
+      : buttonStyle;
   return { backgroundColor: useStateColors(backgroundColor), color: useStateColors(color) };
 }

@@ -23,9 +23,12 @@ function renderButton(props: QuarnelButtonProps, colorScheme: 'light' | 'dark' =
   return [background(), content];
 }
 
+const secondary = [getColor('light-button'), getColor('dark-text-200')] as const;
+
 it.each<[string, QuarnelButtonProps, background: string | undefined, content: string]>([
   ['disabled before active', { disabled: true, active: true }, '#F7F6F9', '#928F99'],
   ['active like pressed', { active: true, buttonStyle: 'primary' }, '#742FC0', '#FFFFFF'],
+  ['an unknown style like a secondary one', { buttonStyle: 'quiet' as 'primary' }, ...secondary],
   [
     'one colour for every state',
     { disabled: true, buttonStyle: { color: 'teal' } },

@@ -49,7 +49,7 @@ export function DateTimeField({
   style,
   locale,
   disabled = false,
-  onError,
+  onError = () => {},
 }: DateTimeFieldProps) {
   const { __ } = useTranslation();
   const text = useFormattedDateTime(value, locale);

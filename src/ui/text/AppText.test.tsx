@@ -12,6 +12,12 @@ it('gives a text style with and without its line height', () => {
   expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');
 });
 
+it('leaves a text that is not on the scale as the platform draws it', () => {
+  const unknown = 'caption' as 'body-sm';
+  expect(getTextStyle(unknown)).toEqual({});
+  expect(getTextStyle(unknown, { includeLineHeight: false })).toEqual({});
+});
+
 it('lets the caller change colour and size', () => {
   render(
     <TailwindContainer colorScheme="dark">

@@ -51,9 +51,11 @@ function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
   const styles: Record<Variant, TextStyle> = StyleSheet.create(Object.fromEntries(entries));
 
   return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
-    if (includeLineHeight) return styles[variant];
-    const { lineHeight, ...style } = styles[variant];
-    return style;
+    // A name that is not on the scale leaves a text as the platform draws it.
+    const style = styles[variant] ?? {};
+    if (includeLineHeight) return style;
+    const { lineHeight, ...rest } = style;
+    return rest;
   };
 }
 

@@ -88,6 +88,8 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
       opacity: 0.54,
     },
   ],
+  ['the opacity of a background that is not there', light, 'bg-opacity-70 z-10', { zIndex: 10 }],
+  ['or cannot be seen', light, 'bg-opacity-70 bg-transparent', { backgroundColor: 'transparent' }],
 ])('%s', (_, environment, classes, style) => {
   expect(classResolver(environment)(classes)).toEqual(style);
 });

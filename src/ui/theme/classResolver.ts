@@ -92,11 +92,9 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
 
   // A variant wins over a plain class wherever it stands.
   const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(withUtility, {});
-  if (backgroundOpacity !== undefined) {
-    style.backgroundColor = colorWithAlpha(
-      String(style.backgroundColor),
-      Number(backgroundOpacity),
-    );
+  const { backgroundColor } = style;
+  if (backgroundOpacity !== undefined && backgroundColor && backgroundColor !== 'transparent') {
+    style.backgroundColor = colorWithAlpha(String(backgroundColor), Number(backgroundOpacity));
   }
   return style;
 }
