@@ -11,10 +11,10 @@ import expo.modules.ReactActivityDelegateWrapper
 class ShareActivity : ReactActivity() {
   private lateinit var share: Share
 
-  override fun getMainComponentName() = "CorkelShareExtension"
+  override fun getMainComponentName(): String = "CorkelShareExtension"
 
   override fun createReactActivityDelegate(): ReactActivityDelegate =
-    ReactActivityDelegateWrapper(this, DefaultReactActivityDelegate(this, mainComponentName, true))
+    ReactActivityDelegateWrapper(this, ShareActivityDelegate(this, mainComponentName))
 
   override fun onCreate(savedInstanceState: Bundle?) {
     // Before the screen starts and asks for it.
@@ -33,5 +33,14 @@ class ShareActivity : ReactActivity() {
   override fun onDestroy() {
     super.onDestroy()
     if (Share.current === share) Share.current = null
+  }
+}
+
+private class ShareActivityDelegate(activity: ReactActivity, mainComponentName: String) :
+  DefaultReactActivityDelegate(activity, mainComponentName, true) {
+
+  /** React Native takes the end of one activity for the end of all: the main screen would lose its web pages. */
+  override fun onDestroy() {
+    if (Screens.isOneLeft) reactDelegate?.unloadApp() else super.onDestroy()
   }
 }

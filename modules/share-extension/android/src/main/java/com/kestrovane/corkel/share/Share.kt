@@ -62,7 +62,9 @@ class Share(val activity: Activity) {
         copyFile(source, copy) { !isClosed }
         entry(typeOfFile(type), Uri.fromFile(copy).toString())
       }
-    } catch (_: Exception) {
+    } catch (failure: Exception) {
+      // Nobody is there any more to hear what is missing.
+      if (isClosed) throw failure
       // The other app may answer with any of them. The screen names what is missing, and shares the rest.
       entry(typeOfFile(null), null)
     }

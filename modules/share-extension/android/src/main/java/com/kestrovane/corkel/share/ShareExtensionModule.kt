@@ -1,5 +1,6 @@
 package com.kestrovane.corkel.share
 
+import expo.modules.kotlin.ReactLifecycleDelegate
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -7,6 +8,10 @@ import expo.modules.kotlin.modules.ModuleDefinition
 class ShareExtensionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("ShareExtension")
+
+    OnCreate {
+      Screens.modules = ReactLifecycleDelegate(appContext)
+    }
 
     Property("isInFront") {
       Share.current?.activity?.hasWindowFocus() == true
