@@ -6,7 +6,12 @@ import { CompoundText } from './CompoundText';
 import { getTextStyle } from './textStyles';
 
 it('gives a text style with and without its line height', () => {
-  const style = { fontFamily: 'Inter-Regular', fontSize: 17, letterSpacing: -0.22 };
+  const style = {
+    fontFamily: 'Inter-Regular',
+    fontWeight: '400',
+    fontSize: 17,
+    letterSpacing: -0.22,
+  };
   expect(getTextStyle('body-copy', { includeLineHeight: false })).toEqual(style);
   expect(getTextStyle('body-copy')).toEqual({ ...style, lineHeight: 24 });
   expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
+import { typeface } from '@/platform/typeface';
 
 /** Family, size and line height in points, and the letter spacing where a text sets its own. */
 type ScaleRow = [fontFamily: string, size: number, lineHeight: number, letterSpacing?: number];
@@ -59,7 +60,7 @@ function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
 
 function textStyle([fontFamily, size, height, letterSpacing]: ScaleRow): TextStyle {
   const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
-  const style: TextStyle = { fontFamily, fontSize, lineHeight };
+  const style: TextStyle = { ...typeface(fontFamily), fontSize, lineHeight };
   return letterSpacing === undefined ? style : { ...style, letterSpacing };
 }
 
