@@ -3,7 +3,7 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { AppText } from './AppText';
 import { CompoundText } from './CompoundText';
-import { getTextStyle } from './textStyles';
+import { getTextStyle, unbroken } from './textStyles';
 
 it('gives a text style with and without its line height', () => {
   const style = {
@@ -15,6 +15,16 @@ it('gives a text style with and without its line height', () => {
   expect(getTextStyle('body-copy', { includeLineHeight: false })).toEqual(style);
   expect(getTextStyle('body-copy')).toEqual({ ...style, lineHeight: 24 });
   expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');
+});
+
+it.each([
+  ['as designed while its longest word has room', 'Neue Pinnwand', 1, undefined],
+  ['smaller for a word that would be broken', 'Neu registrieren', 2, 35],
+  ['never less than half as large', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
+  ['as designed where a line may end anywhere', 'コルクルに参加する方法を選ぶ', 1, undefined],
+])('draws a title %s', (_, title, textScale, drawnSize) => {
+  const style = unbroken(getTextStyle('heading-1'), title, { textScale, windowWidth: 360 });
+  expect(style && Math.round(Number(style.fontSize) * textScale)).toBe(drawnSize);
 });
 
 it('lets the caller change colour and size', () => {
