@@ -18,9 +18,9 @@ export type TabLook = {
 export function useLabelScale(labels: string[]) {
   const { width } = useWindowDimensions();
   const longest = Math.max(...labels.map(({ length }) => length));
-  const room = (width / labels.length) * 1.1;
+  const room = (width / labels.length - 10) * 1.15;
   const widthAsDesigned = longest * 0.6 * 12;
-  return Math.min(useTextScale(), 1.3, Math.max(1, room / widthAsDesigned));
+  return Math.min(useTextScale(), 1.3, Math.max(0.8, room / widthAsDesigned));
 }
 
 export function getTabOptions(
@@ -38,7 +38,7 @@ export function getTabOptions(
         variant="body-xs"
         numberOfLines={1}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={labelScale}
+        maxFontSizeMultiplier={Math.max(1, labelScale)}
         style={[
           { color: colorOf(color) },
           { fontSize: labelSize(12), lineHeight: labelSize(17) },
