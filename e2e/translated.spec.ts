@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test';
 import { catalog } from '../src/i18n/catalogs/_e';
+import { catalog as arabic } from '../src/i18n/catalogs/ar';
 import type { RouteName } from '../src/core/navigation/routes';
+import { openVolcanoes, post } from './boardPage';
 import {
+  beSignedIn,
   expect,
   expectSignedIn,
+  goBack,
   isAppReady,
   openableScreens,
   openScreen,
@@ -101,4 +105,129 @@ test('every text of every screen can be translated', async ({ page, service }) =
     await page.keyboard.press('Escape');
   }
   expect(await findForgottenTexts(page)).toEqual([]);
+});
+
+type Place = { name: string; left: number; right: number };
+
+/** Where everything stands that a person sees, by its place in the page: texts by their letters, all else by its frame. */
+const shownPlaces = (page: Page) =>
+  page.evaluate(() => {
+    const path = (element: Element): string => {
+      const { parentElement: parent } = element;
+      return parent ? `${path(parent)}/${[...parent.children].indexOf(element)}` : '';
+    };
+    const places: Record<string, Place> = {};
+    for (const element of document.body.querySelectorAll('*')) {
+      const text = [...element.childNodes].find((node) => node.nodeValue?.trim());
+      if (!text && !element.matches('img, input, textarea, [role]')) continue;
+      if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
+      const letters = document.createRange();
+      if (text) letters.selectNode(text);
+      const { left, right } = (text ? letters : element).getBoundingClientRect();
+      const name = element.ariaLabel ?? element.textContent;
+      if (left < right) places[path(element)] = { name, left, right };
+    }
+    return places;
+  });
+
+type Places = Record<string, Place>;
+
+/** An address reads from the left in every language. */
+const unmirrored = ['Domain', '.corkel.test'];
+
+/** What stands in Arabic where it stood in English, and not where a mirror would show it. */
+function unturned(english: Places, inArabic: Places, width: number) {
+  // At the end of a line a blank may count or not.
+  const isNear = (one: number, other: number) => Math.abs(one - other) <= 5;
+  return Object.entries(english).flatMap(([path, { name, left, right }]) => {
+    const there = inArabic[path];
+    if (!there || unmirrored.includes(name)) return [];
+    const mirrored = { left: width - there.right, right: width - there.left };
+    const isTurned =
+      isNear(left, mirrored.left) ||
+      isNear(right, mirrored.right) ||
+      isNear(left + right, mirrored.left + mirrored.right);
+    return !isTurned && (isNear(left, there.left) || isNear(right, there.right)) ? [name] : [];
+  });
+}
+
+/** Opens one thing after another, in one language, and tells where all stands in each. */
+async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
+  const places: Record<string, Places> = {};
+  const note = async (name: string) => {
+    await settledTexts(page);
+    places[name] = await shownPlaces(page);
+  };
+  const named = (text: string) => ({
+    name: locale === 'ar' ? String(arabic[text]) : text,
+    exact: true,
+  });
+
+  await page.goto(`/?locale=${locale}`);
+  await isAppReady(page);
+  for (const name of await openableScreens(page)) {
+    if (name === 'DevMenuNavigator') continue;
+    await openScreen(page, name, screenParameters[name]);
+    await note(name);
+  }
+  if (!isSignedIn) return places;
+
+  await page.goto(`/?locale=${locale}`);
+  await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
+  for (const part of partsOfTheHome) {
+    if (!(await page.getByTestId(part).isVisible())) continue; // of the other size
+    await page.getByTestId(part).click();
+    await note(part);
+    await goBack(page);
+  }
+
+  await openVolcanoes(page);
+  const menu = (name: string) => page.getByRole('menuitem', named(name)).click();
+  const comments = post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' });
+  const windows = {
+    share: () => menu('Share'),
+    activity: () => menu('Activity'),
+    more: () => menu('More'),
+    comments: () => comments.click(),
+  };
+  for (const [name, open] of Object.entries(windows)) {
+    await open();
+    await note(name);
+    await goBack(page);
+  }
+  return places;
+}
+
+for (const isSignedIn of [false, true]) {
+  test(`Arabic stands as in a mirror ${isSignedIn ? 'at home and on a board' : 'before a sign-in'}`, async ({
+    page,
+  }) => {
+    test.slow();
+    if (isSignedIn) await beSignedIn(page);
+    const english = await placesIn('en', page, isSignedIn);
+    const inArabic = await placesIn('ar', page, isSignedIn);
+    const { width } = page.viewportSize()!;
+    const names = Object.entries(english).flatMap(([screen, places]) =>
+      unturned(places, inArabic[screen]!, width).map((name) => `${screen}: ${name}`),
+    );
+    expect(names).toEqual([]);
+  });
+}
+
+test('the titles of the home are whole where their words are long', async ({ page, viewport }) => {
+  test.skip(viewport!.width > 600);
+  await beSignedIn(page);
+  await page.setViewportSize({ width: 360, height: 740 });
+  const titles = page.getByRole('heading');
+  for (const locale of ['de', 'el', 'hu', 'ja', 'ru']) {
+    await page.goto(`/?locale=${locale}`);
+    for (const tab of [undefined, 'tab-bar-join']) {
+      if (tab) await page.getByTestId(tab).click();
+      await expect(titles).toBeVisible();
+      const cut = await titles.evaluateAll((all) =>
+        all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth + 1),
+      );
+      expect(cut).toHaveLength(0);
+    }
+  }
 });

@@ -112,8 +112,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       <PressableOpacity
         accessibilityRole="button"
         accessibilityLabel={__('Close')}
-        className="absolute rounded-xl p-3"
-        style={[styles.dimmed, { top, left: 12 }]}
+        className="absolute start-3 rounded-xl p-3"
+        style={[styles.dimmed, { top }]}
         onPress={() => navigation.goBack()}
       >
         <ImIcon name="close" size={25} color="white" />

@@ -5,7 +5,7 @@ import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { addBackListener } from '@/platform/hardwareBack';
 import { BlurredByWindows } from '@/ui/ThemedBlurView';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
-import { useTheme } from '@/ui/theme/useTheme';
+import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 
 // A device's own navigator does the same. Whatever lies in a screen is asked before, since it listens later.
 addBackListener(() => {
@@ -17,8 +17,8 @@ addBackListener(() => {
 type Props = { onReady: () => void; children: ReactNode };
 
 export function AppNavigationContainer({ onReady, children }: Props) {
-  const scheme = useTheme();
-  const theme = useMemo(() => buildNavigationTheme(scheme), [scheme]);
+  const { colorScheme, direction } = useTailwindEnvironment();
+  const theme = useMemo(() => buildNavigationTheme(colorScheme), [colorScheme]);
   const lastScreen = useRef<string>(undefined);
 
   const reportScreen = () => {
@@ -31,6 +31,7 @@ export function AppNavigationContainer({ onReady, children }: Props) {
   return (
     <NavigationContainer
       ref={navigationRef}
+      direction={direction}
       theme={theme}
       onReady={onReady}
       onStateChange={reportScreen}

@@ -2,10 +2,11 @@ import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { options } from '@/core/navigation/presentation';
+import { options, slideFromEnd } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import { useLocale } from '@/i18n/IntlProvider';
 import { FingerShield } from '@/ui/dialogs/fingerShield';
 import { SafeAreaView } from '@/ui/primitives';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -21,6 +22,7 @@ const Stack = createNativeStackNavigator<RootStackParams>();
 
 export function RootNavigator() {
   const isLoggedIn = useSelector(selectIsUserLoggedIn);
+  const { rtl } = useLocale();
   const isFromLogin = useWasSignedOut(isLoggedIn);
   const firstRoute = isLoggedIn ? 'DashboardContainer' : 'WelcomeScreen';
   useFirstRouteBeneathModals(firstRoute);
@@ -44,7 +46,7 @@ export function RootNavigator() {
     <>
       <Stack.Navigator
         initialRouteName={firstRoute}
-        screenOptions={options.normal}
+        screenOptions={{ ...options.normal, animation: slideFromEnd(rtl) }}
         screenLayout={({ navigation, children }) => (
           <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
         )}

@@ -1,4 +1,4 @@
-import { resolve } from './locales';
+import { isLocaleRTL, resolve } from './locales';
 import { pluralCategory } from './plurals';
 import { relativeTime } from './relativeTime';
 
@@ -66,6 +66,9 @@ export function setLocale(name: string) {
   currentLocale = name;
   current = translationOf(name);
 }
+
+/** Whether the language that the app shows is written from the right. */
+export const isShownRTL = () => isLocaleRTL(currentLocale);
 
 export function addTranslations(translations: Record<string, MessageCatalog>) {
   for (const [locale, catalog] of Object.entries(translations)) catalogs.set(locale, catalog);

@@ -1,3 +1,5 @@
+import { isShownRTL } from '@/i18n/runtime';
+
 // What the system's own dialogs share in the browser; only `.web` files import this.
 
 export function element<Name extends keyof HTMLElementTagNameMap>(
@@ -18,12 +20,12 @@ const styles = `
   font-family: Inter-Regular, Inter, system-ui, sans-serif;
 }
 .browser-dialog::backdrop { background: rgb(0 0 0 / 45%); }
-.browser-dialog h2 { margin: 0; font-size: 18px; line-height: 24px; font-weight: 600; }
+.browser-dialog h2 { margin: 0; font: 600 18px/24px Inter-SemiBold, system-ui, sans-serif; }
 .browser-dialog p { margin: 8px 0 0; font-size: 15px; line-height: 21px; white-space: pre-line; overflow-wrap: anywhere; }
-.browser-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin: 16px -12px 0 0; }
+.browser-dialog div { display: flex; flex-wrap: wrap; justify-content: flex-end; gap: 4px; margin-top: 16px; margin-inline-end: -12px; }
 .browser-dialog button {
   min-width: 48px; min-height: 44px; padding: 0 12px; border: 0; border-radius: 12px; background: none;
-  color: #6b2fb3; font: inherit; font-size: 15px; font-weight: 600; cursor: pointer;
+  color: #6b2fb3; font: 600 15px Inter-SemiBold, system-ui, sans-serif; cursor: pointer;
 }
 .browser-dialog button:hover { background: rgb(107 47 179 / 10%); }
 .browser-dialog :focus-visible { outline: 2px solid currentColor; }
@@ -57,6 +59,7 @@ export function openBrowserDialog(dialog: HTMLDialogElement) {
       once: true,
     }),
   );
+  dialog.dir = isShownRTL() ? 'rtl' : 'ltr';
   document.body.append(dialog);
   dialog.showModal();
 }

@@ -9,6 +9,7 @@ import { Lora_700Bold } from '@expo-google-fonts/lora/700Bold';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
 import Glyphara from '../../assets/fonts/Glyphara.ttf';
 import Vessamit from '../../assets/fonts/Vessamit.ttf';
+import { typeface } from './typeface';
 
 /** The same as in `app.config.ts`. The packager gives a browser the address of each file. */
 export const families: Record<string, unknown> = {
@@ -32,7 +33,9 @@ const firstFamilies = ['Glyphara', 'Vessamit', 'Inter-Regular', 'Inter-SemiBold'
 export const areFontsReady = (): boolean => document.fonts.size > 0;
 
 export async function loadFonts(): Promise<void> {
-  const fonts = Object.entries(families).map(([name, file]) => new FontFace(name, `url(${file})`));
+  const fonts = Object.entries(families).map(
+    ([name, file]) => new FontFace(name, `url(${file})`, { weight: typeface(name).fontWeight }),
+  );
   for (const font of fonts) document.fonts.add(font);
   // Texts whose font does not come are drawn in the browser's own.
   await Promise.allSettled(

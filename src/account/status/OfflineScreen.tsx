@@ -6,6 +6,7 @@ import { useRootNavigation } from '@/core/navigation/service';
 import { isServerNowOnline } from '@/core/serverHealth';
 import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { typeface } from '@/platform/typeface';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import Text from '@/ui/legacy/Text';
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: UIColor.white,
   },
-  title: { color: UIColor.body, fontFamily: 'Inter-Bold', fontSize: 22, textAlign: 'center' },
+  title: { color: UIColor.body, ...typeface('Inter-Bold'), fontSize: 22, textAlign: 'center' },
   caption: { ...caption, fontSize: 14, lineHeight: 20 },
   errorCode: { ...caption, fontSize: 10 },
   button: {
@@ -91,5 +92,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: UIColor.red,
   },
-  buttonTitle: { color: UIColor.white, fontFamily: 'Inter-Bold', fontSize: 14 },
+  buttonTitle: { color: UIColor.white, ...typeface('Inter-Bold'), fontSize: 14 },
 });

@@ -6,6 +6,7 @@ import { storeLink } from '@/core/storeLink';
 import { __, getCurrentLocale } from '@/i18n/IntlManager';
 import { upperCase } from '@/i18n/locales';
 import { openOtherApp } from '@/links/openOtherApp';
+import { typeface } from '@/platform/typeface';
 import { TextButton } from '@/ui/buttons/TextButton';
 import Text from '@/ui/legacy/Text';
 import { UIColor } from '@/ui/legacy/styles';
@@ -88,6 +89,6 @@ function calculateMarginTxt(windowWidth: number) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UIColor.white },
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  title: { color: UIColor.body, fontFamily: 'Lora-Bold' },
+  title: { color: UIColor.body, ...typeface('Lora-Bold') },
   message: { color: UIColor.body, maxWidth: 476, flexShrink: 1 },
 });

@@ -35,7 +35,7 @@ export function ContactSupportScreen({ route, navigation }: ScreenProps<'Contact
               <IconButton
                 icon="chevron_left_center"
                 accessibilityLabel={__('Back')}
-                className="self-start rtl:self-end rtl:-scale-x-100"
+                className="self-start rtl:-scale-x-100"
                 onPress={() => navigation.goBack()}
               />
               {isSubmitted ? (

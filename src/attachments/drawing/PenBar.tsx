@@ -22,10 +22,11 @@ export function PenBar({ tools }: { tools: DrawTools }) {
 
   return (
     <View className="flex-row-natural items-center py-1">
+      {/* A scroll view starts at the left. */}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        className="flex-1"
+        className="flex-1 flip-natural"
         contentContainerClassName="px-1"
       >
         {pens.map(({ name, config }) => {

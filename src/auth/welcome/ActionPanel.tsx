@@ -64,7 +64,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
             accessibilityRole="button"
             accessibilityLabel={title}
             testID={testID}
-            className="flex-row-natural items-center ltr:self-start rtl:self-end"
+            className="flex-row-natural items-center self-start"
             style={{ height: rowHeight, width: isTablet ? 240 : window.width }}
             onPress={() => closeWith(action)}
           >

@@ -47,7 +47,7 @@ export function WelcomeScreen() {
           {...$id('welcome.screen')}
           source={isMobile ? phonePicture : tabletPicture}
           resizeMode="cover"
-          className="h-full w-full"
+          className="h-full w-full flip-natural"
           style={isMobile && { minHeight: columnHeight / freeShare }}
         />
       </View>

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
-import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
@@ -21,7 +21,6 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
   const { navigation, route } = props;
   const { canGoForward = false, backgroundColor = '#2A363B' } = route.params;
   const { __ } = useTranslation();
-  const { rtl } = useLocale();
   const token = useSelector(selectToken);
   const { webView, shownUrl, title, isLoading, onMove, onMessage, refresh } = useWebPage(props);
   useReturn(refresh);
@@ -31,7 +30,7 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
       <IconButton
         testID="back-button"
         icon="back"
-        className={['mx-2', rtl && 'flip-x']}
+        className="mx-2 flip-natural"
         buttonStyle="secondary"
         accessibilityLabel={__('Back')}
         onPress={() => navigation.goBack()}
@@ -41,11 +40,9 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
       title,
       headerTitleAlign: 'center',
       headerBackVisible: false,
-      // The system's header does not turn with the app's language.
-      headerLeft: rtl ? () => null : backButton,
-      headerRight: rtl ? backButton : undefined,
+      headerLeft: backButton,
     });
-  }, [navigation, title, rtl, __]);
+  }, [navigation, title, __]);
 
   return (
     <View className="flex-1">

@@ -55,7 +55,7 @@ export function PostAttachmentView({
         <Pressable
           accessibilityRole="button"
           hitSlop={resolveHitSlop({ height: 25 })}
-          className="absolute bottom-2 right-2 rounded-lg overflow-hidden"
+          className="absolute bottom-2 end-2 rounded-lg overflow-hidden"
           onPress={removeAttachment}
         >
           <ThemedBlurView blurMethod="none" style={tailwind('px-2 py-1')}>

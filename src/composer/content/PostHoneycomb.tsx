@@ -1,6 +1,6 @@
 import { memo, useEffect, useState, type Dispatch } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
 import type { HexagonActivity } from '@/ui/honeycomb/HexagonView';
 import { AnimatedIcon, Icon, type IconName } from '@/ui/icons/Icon';
@@ -110,29 +110,24 @@ type ProgressTrayProps = { renderWidth: number; progress: number };
 
 function ProgressTray({ renderWidth, progress }: ProgressTrayProps) {
   const { __ } = useTranslation();
+  const { rtl } = useLocale();
   const cancel = useCancel();
   const { value, shown } = useShownProgress(progress);
   // A product such as 0.29 * 100 lies just below its whole number.
   const percent = Math.floor(shown * 100 + 1e-9);
 
-  const places = [
-    { end: 5, text: '1', isShown: percent === 100 },
-    { end: 4, text: String(Math.floor(percent / 10) % 10), isShown: percent >= 10 },
-    { end: 3, text: String(percent % 10), isShown: true },
-    { end: 2, text: '%', isShown: true },
-  ];
+  // Read from the left in every language, and placed from the end, where the button lies.
+  const text = [...`${percent}%`];
+  if (!rtl) text.reverse();
   return (
     <Honeycomb hexagonWidth={hexagonWidth} renderWidth={renderWidth} progress={value}>
-      {places.map(
-        ({ end, text, isShown }) =>
-          isShown && (
-            <Honeycomb.Slot
-              key={end}
-              position={Honeycomb.position('end', end)}
-              renderContent={characters[text]}
-            />
-          ),
-      )}
+      {text.map((character, index) => (
+        <Honeycomb.Slot
+          key={index}
+          position={Honeycomb.position('end', index + 2)}
+          renderContent={characters[character]}
+        />
+      ))}
       <Honeycomb.Slot
         position={Honeycomb.position('end', 1)}
         accessibilityLabel={__('Cancel')}

@@ -11,6 +11,7 @@ export const UserMoreScreenListItem = ({
     {...props}
     listItemProps={{
       ...listItemProps,
+      titleProps: { numberOfLines: undefined, ...listItemProps.titleProps },
       TrailingContent: DisclosureIndicator,
       trailingContentClassName: 'me-1',
     }}

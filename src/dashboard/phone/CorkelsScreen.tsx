@@ -6,10 +6,11 @@ import {
   type DashboardNavigationState,
 } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import { slideFromEnd } from '@/core/navigation/presentation';
 import type { CorkelsStackParams, DashboardTabParams } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -27,6 +28,7 @@ export function CorkelsScreen({
   navigation,
 }: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
   const { __ } = useTranslation();
+  const { rtl } = useLocale();
   const tailwind = useTailwind();
   useLoadAhead(AccountListScreen);
   useLoadAhead(FolderListScreen);
@@ -45,7 +47,7 @@ export function CorkelsScreen({
         title: isIOS ? '' : __('Corkels'),
         headerTransparent: true,
         headerLargeTitleEnabled: true,
-        animation: 'slide_from_right',
+        animation: slideFromEnd(rtl),
         contentStyle: tailwind('bg-light-ui dark:bg-dark-ui'),
       }}
     >

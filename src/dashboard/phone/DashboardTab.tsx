@@ -84,7 +84,7 @@ export function DashboardTab() {
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
   const { bottom } = useSafeAreaInsets();
-  const labelScale = useLabelScale();
+  const labelScale = useLabelScale(tabs.map(({ label }) => __(label)));
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
   const activeScreen = useDashboardContext((state) => state.activeScreen.name);
   const navigationState = useDashboardNavigationState();

@@ -1,4 +1,5 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useWindowDimensions } from 'react-native';
 import { scaledTextSize, useTextScale } from '@/platform/device';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
@@ -13,8 +14,14 @@ export type TabLook = {
   isPrimary?: boolean;
 };
 
-/** The labels share one row: beyond this size they would cut each other off. The glyphs say the same. */
-export const useLabelScale = () => Math.min(useTextScale(), 1.3);
+/** The labels share one row, and the longest decides how large they can be. The glyphs say the same. */
+export function useLabelScale(labels: string[]) {
+  const { width } = useWindowDimensions();
+  const longest = Math.max(...labels.map(({ length }) => length));
+  const room = (width / labels.length - 10) * 1.15;
+  const widthAsDesigned = longest * 0.6 * 12;
+  return Math.min(useTextScale(), 1.3, Math.max(0.8, room / widthAsDesigned));
+}
 
 export function getTabOptions(
   { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabLook,
@@ -31,7 +38,7 @@ export function getTabOptions(
         variant="body-xs"
         numberOfLines={1}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={labelScale}
+        maxFontSizeMultiplier={Math.max(1, labelScale)}
         style={[
           { color: colorOf(color) },
           { fontSize: labelSize(12), lineHeight: labelSize(17) },

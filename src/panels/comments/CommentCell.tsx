@@ -23,7 +23,10 @@ export function CommentCell({ data, action }: CommentCellProps) {
   const username = user?.username;
 
   return (
-    <View className="flex-row-natural px-4 py-3 gap-3" style={{ backgroundColor: UIColor.white }}>
+    <View
+      className="flex-row-natural items-start px-4 py-3 gap-3"
+      style={{ backgroundColor: UIColor.white }}
+    >
       <Avatar size="xs" avatarUrl={user?.avatar} />
       <View className="flex-1 gap-1">
         <View className="flex-row-natural flex-wrap gap-x-2">
@@ -56,7 +59,6 @@ export function CommentCell({ data, action }: CommentCellProps) {
           accessibilityRole="button"
           accessibilityLabel={__('More')}
           hitSlop={10}
-          className="self-start"
           onPress={action}
         >
           <ImIcon name="more_vert" size={24} color={UIColor.caption} />

@@ -60,7 +60,12 @@ export function CommentEditor({
             style={!canSubmit && { opacity: 0.3 }}
             onPress={send}
           >
-            <ImIcon name="forward_button" size={24} color={UIColor.caption} />
+            <ImIcon
+              name="forward_button"
+              size={24}
+              color={UIColor.caption}
+              className="flip-natural"
+            />
           </PressableOpacity>
         )}
       </View>

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
@@ -126,9 +126,10 @@ function WayBack({ close }: { close: () => void }) {
 
 const bandWidth = 20;
 
-/** Wanders over the picture, from left to right and again. */
+/** Wanders over the picture, from start to end and again. */
 function ProgressBand() {
   const { width } = useWindowDimensions();
+  const { rtl } = useLocale();
   const isMotionReduced = useIsMotionReduced();
   const [pan] = useState(() => new Animated.Value(0));
 
@@ -142,7 +143,7 @@ function ProgressBand() {
   }, [pan, isMotionReduced]);
 
   const translateX = pan.interpolate({
-    inputRange: [0, 1],
+    inputRange: rtl ? [1, 0] : [0, 1],
     outputRange: [-bandWidth, width + bandWidth],
   });
   return <Animated.View style={[styles.band, { transform: [{ translateX }] }]} />;

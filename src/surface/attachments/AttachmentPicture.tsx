@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { View, type ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { AttachmentContent } from './attachmentContent';
 import { attachmentTag } from './attachmentTag';
 import type { DisplayAttributes } from './displayAttributes';
@@ -27,6 +28,7 @@ export function AttachmentPicture({
   children,
 }: AttachmentPictureProps) {
   const { __ } = useTranslation();
+  const tailwind = useTailwind();
   const { source, aspectRatio } = usePictureSource(attributes, content);
   const tag = attachmentTag(content, attributes, __);
 
@@ -35,7 +37,7 @@ export function AttachmentPicture({
       className={[
         'overflow-hidden bg-light-ui-200 dark:bg-dark-ui-200',
         className,
-        content.type === 'corkel' && 'rounded-br-[56px]',
+        content.type === 'corkel' && 'rounded-be-[56px]',
       ]}
     >
       {isLoading ? (
@@ -49,8 +51,8 @@ export function AttachmentPicture({
       )}
       {tag !== '' && (
         <MetadataTagView
-          style={{ position: 'absolute', bottom: 0, left: 0, maxWidth: '100%' }}
-          contentContainerStyle={{ paddingLeft: 8 }}
+          style={tailwind('absolute bottom-0 start-0 max-w-full')}
+          contentContainerStyle={tailwind('ps-2')}
         >
           <AppText variant="body-xs" numberOfLines={1}>
             {tag}

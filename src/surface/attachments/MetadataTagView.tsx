@@ -3,6 +3,7 @@ import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { View } from '@/ui/primitives';
 import { getColor, type PaletteColor } from '@/ui/theme/palette';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type MetadataSlopeCurveProps = ComponentProps<typeof Svg> & {
@@ -33,8 +34,9 @@ type MetadataTagViewProps = ViewProps & {
 export function MetadataTagView(props: MetadataTagViewProps) {
   const { children, contentContainerStyle, curveProps, style, ...rest } = props;
   const { matchTheme } = useThemeMatcher();
+  const tailwind = useTailwind();
   return (
-    <View {...rest} className="flex-row min-h-6" style={style}>
+    <View {...rest} className="flex-row-natural min-h-6" style={style}>
       <View
         className="flex-shrink justify-center bg-light-ui-200 dark:bg-dark-ui-200"
         style={contentContainerStyle}
@@ -44,7 +46,7 @@ export function MetadataTagView(props: MetadataTagViewProps) {
       <MetadataSlopeCurve
         fillColorName={matchTheme('light-ui-200', 'dark-ui-200')}
         {...curveProps}
-        style={[{ height: 24, alignSelf: 'flex-end' }, curveProps?.style]}
+        style={[tailwind('h-6 flip-natural'), { alignSelf: 'flex-end' }, curveProps?.style]}
       />
     </View>
   );

@@ -37,7 +37,7 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
     <Pressable
       accessible={false}
       tabIndex={-1}
-      className={['flex-row-natural mx-2', isCollapsed && !isWide ? 'items-center' : 'items-start']}
+      className={`flex-row-natural mx-2 ${isCollapsed && !isWide ? 'items-center' : 'items-start'}`}
       // Disabled, it would disable its buttons for a screen reader, too.
       onPress={isWide ? undefined : () => setCollapsed(!isCollapsed)}
     >

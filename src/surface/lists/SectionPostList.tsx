@@ -33,8 +33,9 @@ export function SectionPostList({
     <>
       {isHorizontal ? (
         <View
-          className="self-start flex-row-natural gap-1 max-w-full"
-          style={[{ minWidth: MAX_WISH_WIDTH }, mirrored]}
+          className="flex-row-natural gap-1 max-w-full"
+          // From the left in every language: the list lies there as in a mirror.
+          style={[{ alignSelf: 'flex-start', minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />
           {onPressAddPost && (

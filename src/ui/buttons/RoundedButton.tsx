@@ -27,15 +27,15 @@ export function RoundedButton({ title, containerStyle, ...props }: RoundedButton
   const { titleVariant, pillStyle } = isTablet && isLandscape ? roomy : compact;
 
   return (
-    <View className="flex-row-natural">
+    <View className="flex-row-natural flex-shrink">
       <PressableOpacity
         accessibilityRole="button"
         accessibilityLabel={title}
-        className="bg-corkel-pink justify-center flex-row"
+        className="flex-shrink bg-corkel-pink justify-center"
         style={[containerStyle, pillStyle]}
         {...props}
       >
-        <AppText variant={titleVariant} className="text-light-text">
+        <AppText variant={titleVariant} className="text-light-text text-center">
           {title}
         </AppText>
       </PressableOpacity>

@@ -73,7 +73,7 @@ export function Switch({
         onPress={() => onChangeValue?.(!value)}
       >
         <View
-          className="w-12 h-6 p-0.5 rounded-2.5xl justify-center"
+          className="w-12 h-6 p-0.5 rounded-2.5xl justify-center flip-natural"
           style={{ backgroundColor: value ? track.true : track.false }}
         >
           <Animated.View

@@ -97,7 +97,7 @@ export function NavigationHeader({
           testID={testID}
           variant="heading-1"
           accessibilityRole="header"
-          numberOfLines={1}
+          numberOfLines={2}
           className="mx-1 flex-1"
         >
           {currentRoute}

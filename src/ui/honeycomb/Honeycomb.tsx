@@ -6,7 +6,8 @@ import {
   type ReactElement,
   type ReactNode,
 } from 'react';
-import { StyleSheet, View, type Animated, type StyleProp, type ViewStyle } from 'react-native';
+import type { Animated, StyleProp, ViewStyle } from 'react-native';
+import { View } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
 import {
   fillIndex,
@@ -102,11 +103,7 @@ export function Honeycomb({
         style: slotStyle,
         ...slot
       }: Partial<HoneycombSlotProps> = (name === 'primary' && slots.get(column)) || {};
-      const size = {
-        width: hexagonWidth,
-        height: measurement.hexagonHeight,
-        marginLeft: column && spacing,
-      };
+      const size = { width: hexagonWidth, height: measurement.hexagonHeight };
       return (
         <HexagonView
           key={column}
@@ -119,19 +116,19 @@ export function Honeycomb({
     });
 
   return (
-    <View style={[styles.rows, style]}>
-      <View style={styles.row}>{row('primary', measurement.primaryRowCount)}</View>
-      <View style={[styles.row, { marginTop: measurement.verticalOffset }]}>
+    <View className="items-center" style={style}>
+      <View className="flex-row-natural" style={{ columnGap: spacing }}>
+        {row('primary', measurement.primaryRowCount)}
+      </View>
+      <View
+        className="flex-row-natural"
+        style={{ columnGap: spacing, marginTop: measurement.verticalOffset }}
+      >
         {row('secondary', measurement.secondaryRowCount)}
       </View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  rows: { justifyContent: 'flex-start', alignItems: 'center' },
-  row: { flexDirection: 'row' },
-});
 
 Honeycomb.Slot = HoneycombSlot;
 Honeycomb.position = (...place: ConstructorParameters<typeof HoneycombSlotPosition>) =>

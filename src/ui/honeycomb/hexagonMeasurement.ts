@@ -25,7 +25,7 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
 export type HexagonMeasurement = ReturnType<typeof getHexagonMeasurement>;
 export type HexagonRow = HexagonMeasurement['longerRow'];
 
-/** The place in the order in which a growing progress fills the hexagons: from left to right, row by row. */
+/** The place in the order in which a growing progress fills the hexagons: from start to end, row by row. */
 export const fillIndex = ({ longerRow }: HexagonMeasurement, row: HexagonRow, column: number) =>
   row === longerRow ? 2 * column : 2 * column + 1;
 

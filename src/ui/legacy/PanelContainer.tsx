@@ -11,7 +11,7 @@ import {
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { useTranslation } from '@/i18n/IntlProvider';
+import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { outOfReach } from '@/platform/outOfReach';
 import { AboveKeyboard } from '../AboveKeyboard';
@@ -67,6 +67,7 @@ export function PanelContainer({
   children,
 }: PanelContainerProps) {
   const { __ } = useTranslation();
+  const { rtl } = useLocale();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const isTablet = useFormFactor() === 'tablet';
@@ -94,9 +95,10 @@ export function PanelContainer({
   );
   useEffect(() => open(), []);
 
+  const fromEnd = rtl ? -window.width : window.width;
   const distance = shift.interpolate({
     inputRange: [0, 1],
-    outputRange: [0, pushAnimation ? window.width : window.height],
+    outputRange: [0, pushAnimation ? fromEnd : window.height],
   });
   const { title: leftTitle = child ? __('Back') : __('Close') } = leftButton ?? {};
 
@@ -113,7 +115,8 @@ export function PanelContainer({
         style={[
           styles.frame,
           { top: insets.top },
-          isTablet ? styles.side : styles.full,
+          rtl ? { left: 0 } : { right: 0 },
+          { width: isTablet ? tabletPanelWidth : '100%' },
           isIOS && styles.rounded,
           !child && styles.raised,
           { transform: [pushAnimation ? { translateX: distance } : { translateY: distance }] },
@@ -154,12 +157,9 @@ const styles = StyleSheet.create({
   frame: {
     position: 'absolute',
     bottom: 0,
-    right: 0,
     overflow: 'hidden',
     backgroundColor: UIColor.background.white,
   },
-  full: { left: 0 },
-  side: { width: tabletPanelWidth },
   rounded: { marginTop: 20, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   raised: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' },
   header: { backgroundColor: UIColor.white, zIndex: 1 },

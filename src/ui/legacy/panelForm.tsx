@@ -32,7 +32,7 @@ type SectionHeaderProps = TextProps & {
 export function SectionHeader({ text, info, style: _style, ...props }: SectionHeaderProps) {
   const { __ } = useTranslation();
   return (
-    <View className="flex-row-natural justify-between px-4 py-2 mt-4">
+    <View className="flex-row-natural items-end justify-between px-4 py-2 mt-4">
       <Text {...props} style={styles.sectionTitle}>
         {text}
       </Text>
@@ -41,7 +41,6 @@ export function SectionHeader({ text, info, style: _style, ...props }: SectionHe
           accessibilityRole="button"
           accessibilityLabel={__('Info')}
           hitSlop={16}
-          className="self-end"
           onPress={info}
         >
           <ImIcon name="help_outline" size={16} color={UIColor.caption} />

@@ -11,10 +11,7 @@ export function ActiveArrow() {
   const isRTL = useTailwindEnvironment().direction === 'rtl';
   const outwards = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;
   return (
-    <View
-      pointerEvents="none"
-      className="absolute inset-0 justify-center ltr:items-end rtl:items-start"
-    >
+    <View pointerEvents="none" className="absolute inset-0 justify-center items-end">
       <View
         style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -outwards }] }}
       >

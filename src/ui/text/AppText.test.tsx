@@ -3,10 +3,15 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { AppText } from './AppText';
 import { CompoundText } from './CompoundText';
-import { getTextStyle } from './textStyles';
+import { getTextStyle, unbroken } from './textStyles';
 
 it('gives a text style with and without its line height', () => {
-  const style = { fontFamily: 'Inter-Regular', fontSize: 17, letterSpacing: -0.22 };
+  const style = {
+    fontFamily: 'Inter-Regular',
+    fontWeight: '400',
+    fontSize: 17,
+    letterSpacing: -0.22,
+  };
   expect(getTextStyle('body-copy', { includeLineHeight: false })).toEqual(style);
   expect(getTextStyle('body-copy')).toEqual({ ...style, lineHeight: 24 });
   expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');
@@ -16,6 +21,16 @@ it('leaves a text that is not on the scale as the platform draws it', () => {
   const unknown = 'caption' as 'body-sm';
   expect(getTextStyle(unknown)).toEqual({});
   expect(getTextStyle(unknown, { includeLineHeight: false })).toEqual({});
+});
+
+it.each([
+  ['as designed while its longest word has room', 'Neue Pinnwand', 1, undefined],
+  ['smaller for a word that would be broken', 'Neu registrieren', 2, 35],
+  ['never less than half as large', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
+  ['as designed where a line may end anywhere', 'コルクルに参加する方法を選ぶ', 1, undefined],
+])('draws a title %s', (_, title, textScale, drawnSize) => {
+  const style = unbroken(getTextStyle('heading-1'), title, { textScale, windowWidth: 360 });
+  expect(style && Math.round(Number(style.fontSize) * textScale)).toBe(drawnSize);
 });
 
 it('lets the caller change colour and size', () => {

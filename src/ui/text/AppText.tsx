@@ -2,25 +2,33 @@ import type { ComponentProps, ComponentType } from 'react';
 import { Animated, Text, type StyleProp } from 'react-native';
 import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
-import { getTextStyle, type TextVariant } from './textStyles';
+import { getTextStyle, unbroken, type TextVariant } from './textStyles';
 
 type KitTextProps<Props> = Props & { variant: TextVariant; className?: ClassName };
 
 /** A text component that takes its sizes from the type scale and its colour from the scheme. */
-export function withTextVariant<Props extends { style?: StyleProp<any>; numberOfLines?: any }>(
-  Component: ComponentType<Props>,
-) {
+export function withTextVariant<
+  Props extends { style?: StyleProp<any>; numberOfLines?: any; children?: unknown },
+>(Component: ComponentType<Props>) {
   return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
     // Without a least width a browser, too, breaks a word that is longer than its line.
     const classes = ['text-dark-text dark:text-light-text text-start min-w-0', className];
     const classStyle = layerStyles(useTailwind(), classes);
-    const { textScale } = useTailwindEnvironment();
+    const environment = useTailwindEnvironment();
+    const textStyle = getTextStyle(variant);
     return (
       <Component
         {...(props as unknown as Props)}
         // Words that fill one line need two at twice the size.
-        numberOfLines={props.numberOfLines && Math.round(props.numberOfLines * textScale)}
-        style={[classStyle, getTextStyle(variant), props.style]}
+        numberOfLines={
+          props.numberOfLines && Math.round(props.numberOfLines * environment.textScale)
+        }
+        style={[
+          classStyle,
+          textStyle,
+          unbroken(textStyle, props.children, environment),
+          props.style,
+        ]}
       />
     );
   };

@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
-import { useTailwind } from '../theme/TailwindContainer';
-import { getAuthTextStyle, type AuthTextVariant } from './textStyles';
+import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
+import { getAuthTextStyle, unbroken, type AuthTextVariant } from './textStyles';
 
 type AuthTextProps = TextProps & { variant: AuthTextVariant };
 
@@ -10,8 +10,10 @@ const breakable = (text: string) => text.replace(/(\p{L})\/(?=\p{L})/gu, '$1/\u2
 /** The text of the welcome and sign-in screens. */
 export function AuthText({ variant, style, children, ...props }: AuthTextProps) {
   const colorStyle = useTailwind()('text-dark-text dark:text-light-text');
+  const textStyle = getAuthTextStyle(variant);
+  const fittingStyle = unbroken(textStyle, children, useTailwindEnvironment());
   return (
-    <Text {...props} style={[getAuthTextStyle(variant), colorStyle, style]}>
+    <Text {...props} style={[textStyle, fittingStyle, colorStyle, style]}>
       {typeof children === 'string' ? breakable(children) : children}
     </Text>
   );

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
+import { typeface } from '@/platform/typeface';
 import { getColor } from '../theme/palette';
 import { AppText, type AppTextProps } from './AppText';
 import { readRichText, type TextMark, type TextRun } from './richText';
@@ -74,9 +75,9 @@ const onLightGround = (backgroundColor: string): TextStyle => ({
 
 /** Later rows win: a text can be bold and italic, but has one face. */
 const markStyles: [TextMark, TextStyle][] = [
-  ['bold', { fontFamily: 'Inter-SemiBold' }],
-  ['italic', { fontFamily: 'Inter-Italic' }],
-  ['code', { fontFamily: 'RobotoMono-Regular', ...onLightGround('lightgray') }],
+  ['bold', typeface('Inter-SemiBold')],
+  ['italic', typeface('Inter-Italic')],
+  ['code', { ...typeface('RobotoMono-Regular'), ...onLightGround('lightgray') }],
   ['highlight', onLightGround('yellow')],
   ['underline', { textDecorationLine: 'underline' }],
   ['strikethrough', { textDecorationLine: 'line-through' }],

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
+import { typeface } from '@/platform/typeface';
 
 /** Family, size and line height in points, and the letter spacing where a text sets its own. */
 type ScaleRow = [fontFamily: string, size: number, lineHeight: number, letterSpacing?: number];
@@ -61,7 +62,7 @@ function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
 
 function textStyle([fontFamily, size, height, letterSpacing]: ScaleRow): TextStyle {
   const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
-  const style: TextStyle = { fontFamily, fontSize, lineHeight };
+  const style: TextStyle = { ...typeface(fontFamily), fontSize, lineHeight };
   return letterSpacing === undefined ? style : { ...style, letterSpacing };
 }
 
@@ -70,3 +71,25 @@ export const getTextStyle = lookup<TextVariant>(scale);
 
 /** The welcome and sign-in screens have a scale of their own. */
 export const getAuthTextStyle = lookup<AuthTextVariant>(authScale);
+
+/** What a screen or a button leaves free beside its title. */
+const padding = 96;
+/** So wide is a letter of the heavier faces, as a part of its size. */
+const letterWidth = 0.62;
+
+// Japanese, Chinese, Korean and Thai lines may end behind any letter.
+const lineEnds = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
+
+/** Smaller sizes for a title whose longest word no line of the window holds: it would be broken anywhere. */
+export function unbroken(
+  { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,
+  text: unknown,
+  { textScale, windowWidth }: { textScale: number; windowWidth: number },
+): TextStyle | undefined {
+  const designedSize = fontSize / scaledTextSize(1);
+  if (designedSize < 17 || fontWeight === '400' || typeof text !== 'string') return undefined;
+  const longest = Math.max(...text.split(lineEnds).map(({ length }) => length));
+  const needed = longest * letterWidth * designedSize * textScale;
+  const share = Math.max((windowWidth - padding) / needed, 0.5);
+  return share < 1 ? { fontSize: fontSize * share, lineHeight: lineHeight * share } : undefined;
+}

@@ -14,19 +14,24 @@ import { setAppDirection } from './tw';
 
 type TailwindEnvironment = StylingEnvironment & {
   colorScheme: ColorScheme;
-  /** Here, so that not every text has to follow the window by itself. */
+  /** Both here, so that not every text has to follow the window by itself. */
   textScale: number;
+  windowWidth: number;
 };
 
-const outside: TailwindEnvironment = { colorScheme: 'light', direction: 'ltr', textScale: 1 };
+const outside: TailwindEnvironment = {
+  colorScheme: 'light',
+  direction: 'ltr',
+  textScale: 1,
+  windowWidth: Infinity,
+};
 const TailwindContext = createContext(outside);
 
 /** The device's own setting, whatever scheme a part of the screen has. */
 export const useDeviceColorScheme = (): ColorScheme =>
   useColorScheme() === 'dark' ? 'dark' : 'light';
 
-function useWindowSize(): StylingEnvironment['windowSize'] {
-  const { width } = useWindowDimensions();
+function windowSizeOf(width: number): StylingEnvironment['windowSize'] {
   if (width >= breakpoints.lg) return 'lg';
   return width >= breakpoints.sm ? 'sm' : undefined;
 }
@@ -43,7 +48,8 @@ export function TailwindContainer(props: TailwindContainerProps) {
   const deviceScheme = useDeviceColorScheme();
   const { rtl } = useLocale();
   const { children, colorScheme = deviceScheme, direction = rtl ? 'rtl' : 'ltr' } = props;
-  const windowSize = useWindowSize();
+  const { width: windowWidth } = useWindowDimensions();
+  const windowSize = windowSizeOf(windowWidth);
   const textScale = useTextScale();
   const around = useContext(TailwindContext);
   const isOutermost = around === outside;
@@ -52,8 +58,8 @@ export function TailwindContainer(props: TailwindContainerProps) {
   const environment = useMemo(() => {
     // Before the children render: some of them resolve classes outside this context.
     if (isOutermost) setAppDirection(direction);
-    return { colorScheme, direction, windowSize, isRaised, textScale };
-  }, [isOutermost, colorScheme, direction, windowSize, isRaised, textScale]);
+    return { colorScheme, direction, windowSize, isRaised, textScale, windowWidth };
+  }, [isOutermost, colorScheme, direction, windowSize, isRaised, textScale, windowWidth]);
 
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }

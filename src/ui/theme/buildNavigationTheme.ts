@@ -1,11 +1,7 @@
 import type { Theme } from '@react-navigation/native';
 import type { ColorScheme } from './classResolver';
+import { typeface } from '@/platform/typeface';
 import { getColor } from './palette';
-
-const font = (fontFamily: string, fontWeight: '400' | '500' | '600' | '700') => ({
-  fontFamily,
-  fontWeight,
-});
 
 /** The navigator's own parts in the kit's colours and fonts. */
 export function buildNavigationTheme(scheme: ColorScheme = 'light'): Theme {
@@ -21,10 +17,10 @@ export function buildNavigationTheme(scheme: ColorScheme = 'light'): Theme {
       notification: getColor(isLight ? 'selection-light' : 'selection-dark'),
     },
     fonts: {
-      regular: font('Inter-Regular', '400'),
-      medium: font('Inter-Medium', '500'),
-      bold: font('Inter-SemiBold', '600'),
-      heavy: font('Inter-Bold', '700'),
+      regular: typeface('Inter-Regular'),
+      medium: typeface('Inter-Medium'),
+      bold: typeface('Inter-SemiBold'),
+      heavy: typeface('Inter-Bold'),
     },
   };
 }

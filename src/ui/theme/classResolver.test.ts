@@ -52,6 +52,18 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
     'flex-row-natural transform flip-natural',
     { flexDirection: 'row-reverse', transform: [{ scaleX: -1 }] },
   ],
+  [
+    'the sides of a column follow the direction',
+    rightToLeft,
+    'items-start self-end',
+    { alignItems: 'flex-end', alignSelf: 'flex-start' },
+  ],
+  [
+    'and the top and bottom of a row do not',
+    rightToLeft,
+    'flex-row items-end',
+    { flexDirection: 'row', alignItems: 'flex-end' },
+  ],
   ['left to right nothing is mirrored', light, 'flip-natural rtl:-scale-x-100', {}],
   ['a narrow window', light, 'sm:mb-1 lg:mb-18', {}],
   ['a medium one', { ...light, windowSize: 'sm' }, 'sm:mb-1 lg:mb-18', { marginBottom: 4 }],

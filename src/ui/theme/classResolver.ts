@@ -92,11 +92,25 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
 
   // A variant wins over a plain class wherever it stands.
   const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(withUtility, {});
+  if (environment.direction === 'rtl') mirrorColumn(style);
   const { backgroundColor } = style;
   if (backgroundOpacity !== undefined && backgroundColor && backgroundColor !== 'transparent') {
     style.backgroundColor = colorWithAlpha(String(backgroundColor), Number(backgroundOpacity));
   }
   return style;
+}
+
+/**
+ * The toolkit counts the start and end of a column's line from the left in every language. So whoever aligns what
+ * stands in a row says "flex-row" in the same string, and aligns all of it: what stands alone stands in a column.
+ */
+function mirrorColumn(style: Styles) {
+  const mirrored: Styles = { 'flex-start': 'flex-end', 'flex-end': 'flex-start' };
+  const isRow = String(style.flexDirection).startsWith('row');
+  for (const property of isRow ? ['alignSelf'] : ['alignSelf', 'alignItems']) {
+    const side = mirrored[String(style[property])];
+    if (side) style[property] = side;
+  }
 }
 
 type Transform = Record<string, unknown>;

@@ -23,10 +23,7 @@ export function SubmitButton({
       testID="submit-button"
       accessibilityState={{ disabled: submitButtonDisabled }}
       disabled={submitButtonDisabled}
-      style={tailwind(
-        'mt-6 mb-4 ltr:lg:self-end rtl:lg:self-start',
-        isTypingInLandscape ? 'lg:mb-0' : 'lg:mb-18',
-      )}
+      style={tailwind('mt-6 mb-4 lg:self-end', isTypingInLandscape ? 'lg:mb-0' : 'lg:mb-18')}
       onPress={onSubmitButtonPress}
     />
   );

@@ -65,7 +65,7 @@ function AuthContent({ children, ...title }: AuthContentProps) {
           </>
         ) : (
           // Beside the middle of a wide screen, and in the middle of a narrow one.
-          <View className="items-center lg:w-1/2 ltr:lg:items-end rtl:lg:items-start rtl:lg:self-end">
+          <View className="items-center lg:w-1/2 lg:items-end lg:self-start">
             <View
               className="max-w-full"
               style={{ width: TABLET_STACK_SIZE, marginTop: TABLET_TOP_MARGIN }}
@@ -89,7 +89,7 @@ function TitleBlock({ title, subtitle, tenantImageUrl }: Omit<AuthContentProps, 
       {tenantImageUrl ? (
         <Image
           source={{ uri: tenantImageUrl }}
-          className={`h-10 w-10 mb-3 rounded-full ltr:self-start rtl:self-end ${isKeyboardShown ? 'opacity-0' : ''}`}
+          className={`h-10 w-10 mb-3 rounded-full self-start ${isKeyboardShown ? 'opacity-0' : ''}`}
         />
       ) : null}
       <AuthText variant="heading" style={tailwind('text-start')}>

@@ -51,7 +51,8 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
         subtitle={__('Enter your organization domain')}
         showMisc
       >
-        <View className="flex-row-natural flex-wrap items-end gap-x-2 gap-y-4">
+        {/* An address reads from the left in every language. */}
+        <View className="flex-row flex-wrap items-end gap-x-2 gap-y-4">
           <TextField
             ref={domainField}
             className="flex-auto"

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { UIColor } from '@/ui/legacy/styles';
+import { View } from '@/ui/primitives';
 
 /** A strip that sweeps from side to side while something loads. */
 export function LoadingBar({ searching }: { searching: boolean }) {
@@ -35,13 +36,12 @@ export function LoadingBar({ searching }: { searching: boolean }) {
 
   const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [-width, 2 * width] });
   return (
-    <View style={styles.track}>
+    <View className="h-1 overflow-hidden flip-natural">
       <Animated.View style={[styles.strip, { width, opacity, transform: [{ translateX }] }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  track: { height: 4, overflow: 'hidden' },
   strip: { height: 4, backgroundColor: UIColor.yellow },
 });

@@ -60,7 +60,8 @@ export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
           </View>
         </PressableOpacity>
       </View>
-      <View className="flex-row-natural items-center justify-center gap-x-2 px-2 min-h-[72px]">
+      {/* Time runs to the right in every language, as on all players. */}
+      <View className="flex-row items-center justify-center gap-x-2 px-2 min-h-[72px]">
         <TimeText seconds={playbackTime} />
         <Slider
           accessibilityLabel={__('Position')}

@@ -63,7 +63,7 @@ export function PreviewWallpaperView({
             // Whoever hears the screen finds the whole picture as the button.
             isScreenReaderEnabled
               ? 'inset-0'
-              : 'right-1 bottom-1 w-6 h-6 rounded-lg bg-light-ui dark:bg-dark-ui',
+              : 'end-1 bottom-1 w-6 h-6 rounded-lg bg-light-ui dark:bg-dark-ui',
           ]}
           onPress={() => setIsOpen(true)}
         >
