@@ -274,6 +274,16 @@ test('a comment that cannot be shown yet is not lost without a word', async ({ p
   await expect(alertBox(page)).toContainText('There was an issue loading the comments');
 });
 
+test('a comment is shown though the list was asked for before it', async ({ page, service }) => {
+  await beOnBoard(page);
+  const release = service.control.hold({ method: 'GET', path: '/comments', json: [], times: 1 });
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+  await page.getByLabel('Text input field').fill('Mauna Kea');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Mauna Kea')).toBeVisible();
+  release();
+});
+
 test('a guest is asked to log in before they comment', async ({ page }) => {
   await page.goto('/');
   await openVolcanoes(page);

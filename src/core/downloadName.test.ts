@@ -11,6 +11,8 @@ it.each([
   ['notes.p%20f', undefined, undefined, 'notes'],
   ['1', 'application/pdf', 'attachment; filename="report.pdf"', 'report.pdf'],
   ['1', 'application/pdf', 'attachment; filename="Plan 1.2"', 'Plan 1.2.pdf'],
+  ['1', 'image/png', 'attachment; filename="log"', 'log.png'],
+  ['1', 'application/msword', 'attachment; filename="Essay.docx"', 'Essay.docx'],
   ['get.php', 'application/octet-stream', 'attachment; filename=a.pdf', 'a.pdf'],
   ['report.pdf', 'application/pdf', 'attachment; filename="../../etc/hosts"', 'hosts.pdf'],
   ['1', 'text/plain', "attachment; filename=_bung; filename*=UTF-8''%C3%9Cbung", 'Übung.txt'],

@@ -31,7 +31,8 @@ export function downloadName(address: string, { disposition, type }: FileHeaders
   const endings = [offeredEnding, urlEnding];
   const appendExt =
     endings.find((ending) => known.includes(ending)) ??
-    known[0] ??
+    // The name can tell better than the type: many a service calls a table plain text.
+    (mime.getType(offeredEnding) ? offeredEnding : known[0]) ??
     endings.find((ending) => /^[a-z\d]+$/.test(ending));
   const name =
     (offeredEnding === appendExt ? offeredStem : offered) ||

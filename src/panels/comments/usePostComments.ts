@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import {
   addOlderComment,
   fetchOlderComments,
@@ -23,30 +23,37 @@ type PostCommentsOptions = {
 export function usePostComments(wishId: number, { onSettled }: PostCommentsOptions) {
   const { __ } = useTranslation();
   const client = useApiClient();
+  const queryClient = useQueryClient();
   const isMounted = useIsMounted();
+  const queryKey = [QueryKey.fetchWishComments, wishId];
   const {
     data: comments,
     isFetching,
     isError,
     refetch,
   } = useQuery({
-    queryKey: [QueryKey.fetchWishComments, wishId],
+    queryKey,
     queryFn: () => client.request(fetchOlderComments, { wishId }),
     gcTime: 0,
   });
   async function loadAgain() {
-    const { isRefetchError, data: shown } = await refetch();
+    // A list that is still on its way knows nothing of the change.
+    await queryClient.cancelQueries({ queryKey });
+    return refetch();
+  }
+  async function showChange() {
+    const { isRefetchError, data: shown } = await loadAgain();
     // Where no comments are shown, the panel says so in their place.
     if (isRefetchError && shown?.length && isMounted.current) {
       void showMessage(__('There was an issue loading the comments, please try again.'));
     }
   }
-  const onSuccess = () => void loadAgain();
+  const onSuccess = () => void showChange();
 
   const { mutate: addComment } = useChange({
     change: (body: string) =>
       whileSending(wishId, client.request(addOlderComment, { wishId, body })).catch((failure) => {
-        void refetch(); // the list tells whether only the answer was lost
+        void loadAgain(); // the list tells whether only the answer was lost
         throw failure;
       }),
     onSuccess,

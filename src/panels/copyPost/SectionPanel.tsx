@@ -1,4 +1,5 @@
 import { Fragment, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FetchedWallSection } from '@/api/boards/sections';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -19,11 +20,12 @@ type SectionPanelProps = {
 /** Asks for the section of the chosen board that the post goes to. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   const panel = useRef<PanelContainerHandle>(null);
 
   return (
     <PanelContainer ref={panel} child title={__('Pick a section')} close={close}>
-      <ScrollView className="flex-1">
+      <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: bottom }}>
         <SectionHeader
           text={isCopy ? __('Pick a section to copy to') : __('Pick a section to transfer to')}
         />

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Translation } from '@/i18n/runtime';
 import { blogNoteText, blogQuestionText } from '@/i18n/texts';
@@ -23,11 +24,12 @@ type EmbedPanelProps = {
 /** Three ways to put a board on another web page. */
 export function EmbedPanel({ corkel, ...frame }: EmbedPanelProps) {
   const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   const { hasShadow, scrolling } = useScrollShadow();
 
   return (
     <PanelContainer {...frame} title={__('Embed')} shadow={hasShadow}>
-      <ScrollView {...scrolling}>
+      <ScrollView {...scrolling} contentContainerStyle={{ paddingBottom: bottom }}>
         {getStrings(__, corkel?.links).map(({ header, ...section }) => (
           <Fragment key={header}>
             <SectionHeader text={header} />

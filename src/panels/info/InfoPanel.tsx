@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchWallSummary, type WallSummary } from '@/api/boards/summary';
 import { QueryKey } from '@/core/QueryKey';
 import { showMessage } from '@/core/requests/alerts';
@@ -21,12 +22,13 @@ type InfoPanelProps = { corkel: Wall; close: () => void };
 /** Who made the open board and when, and how much there is on it. */
 export function InfoPanel({ corkel, close }: InfoPanelProps) {
   const { __ } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   const summary = useWallSummary(corkel.id);
   const [madeOn, updatedOn] = summaryDates(summary, getDeviceLocale());
 
   return (
     <PanelContainer title={__('About this corkel')} close={close} shadow>
-      <ScrollView className="flex-1">
+      <ScrollView className="flex-1" contentContainerStyle={{ paddingBottom: bottom }}>
         <InfoHeader image={summary.peek_url} title={summary.title} info={summary.description} />
         <SectionSpacer height={16} />
         <View style={styles.group}>

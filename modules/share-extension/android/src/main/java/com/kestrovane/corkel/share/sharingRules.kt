@@ -38,8 +38,9 @@ fun nameOfCopy(name: String?, usualEnding: String?): String {
     .filterNot { it.isISOControl() }
     .trim { it.isWhitespace() || it == '.' }
   val ending = endingOf.find(ownName)?.value ?: usualEnding?.let { ".$it" }.orEmpty()
-  val title = ownName.removeSuffix(ending).take(longestTitle).ifEmpty { "file" }
-  return title + ending
+  val title = ownName.removeSuffix(ending).take(longestTitle)
+    .dropLastWhile { it.isHighSurrogate() } // half an emoji, with which no address would lead to the copy
+  return title.ifEmpty { "file" } + ending
 }
 
 /** ".mp4" and ".7z", but not the end of "Worksheet 1.2". */
