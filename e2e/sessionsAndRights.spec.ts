@@ -7,6 +7,7 @@ import {
   follow,
   goBack,
   leaveScreen,
+  returnToApp,
   signIn,
   test,
 } from './corkel';
@@ -126,6 +127,28 @@ test('a board that the app draws itself closes and opens like any other', async 
   await expect(shownPost).toBeVisible();
   await goBack(page);
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
+});
+
+test('an outage neither takes a board that the app draws itself nor gives a closed one back', async ({
+  page,
+  service,
+}) => {
+  await page.goto(`/?capabilities=nativeSurface:on&open=${volcanoes}`);
+  const shownPost = page.getByText('Shield volcanoes', { exact: true });
+  await expect(shownPost).toBeVisible();
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { title: 'Etna' });
+  const outage = { status: 500, json: { error: 'Internal error' } };
+  service.control.addFault({ path: '/api/1/corkel-starting-state/*', ...outage, times: 1 });
+  await returnToApp(page);
+  await expect(page.getByText('Etna').first()).toBeVisible();
+  await expect(shownPost).toBeVisible();
+
+  await makePrivate(page);
+  await expect(page.getByText(noAccess)).toBeVisible();
+  service.control.addFault({ path: '/api/7/walls/101', ...outage });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('There was an issue with your request.')).toBeVisible();
+  await expect(shownPost).toHaveCount(0);
 });
 
 test('a board that was closed for a while, beneath another one, is there again', async ({
