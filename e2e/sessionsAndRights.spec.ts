@@ -108,6 +108,24 @@ test('a board that is deleted says so to whoever has it open', async ({ page }) 
   await expect(button(page, 'Request access')).toHaveCount(0);
 });
 
+test('a board that closes during an outage says so once that is over', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await openVolcanoes(page);
+  log.clear();
+  const record = '/api/7/walls/101';
+  service.control.addFault({ path: record, status: 503 });
+  await makePrivate(page);
+  // By then the app has given up asking.
+  await expect.poll(() => log.all(record).length).toBeGreaterThan(4);
+  await expect(page.getByText(noAccess)).toHaveCount(0);
+  service.control.clearFaults();
+  await expect(page.getByText(noAccess)).toBeVisible();
+});
+
 test('a board that the app draws itself closes and opens like any other', async ({ page }) => {
   await page.goto(`/?capabilities=nativeSurface:on&open=${volcanoes}`);
   const shownPost = page.getByText('Shield volcanoes', { exact: true });

@@ -61,7 +61,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     wallId,
     isActive: store !== null && !isRefused,
     // The answer says why.
-    onRefused: refetch,
+    onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>
     store?.getState().refreshWishes(wishes, allIds),
