@@ -121,6 +121,15 @@ export const currentRoute = (page: Page) =>
 export const currentScreen = (page: Page) =>
   page.evaluate(() => corkelNavigation.getCurrentRoute()?.name);
 
+/** As if somebody had looked at another app meanwhile: what is on the screen is then asked for anew. */
+export const returnToApp = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** For screens whose own way back is not the matter. */
 export const leaveScreen = (page: Page) => page.evaluate(() => corkelNavigation.goBack());
 

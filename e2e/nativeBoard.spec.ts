@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { expect, goBack, openScreen, test } from './corkel';
+import { expect, goBack, openScreen, returnToApp, test } from './corkel';
 import { stored } from './stored';
 import { writeAs } from './writeAs';
 
@@ -168,14 +168,8 @@ test('a board that gets a new address stays open, also when another one takes th
   await writeAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
   await writeAs(page, 'ada', 'PUT', '/walls/102', { name: 'volcanoes' });
 
-  // Whoever comes back to the app gets the board anew.
   log.clear();
-  await page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await returnToApp(page);
   await expect.poll(() => log.last('/api/1/corkel-starting-state/ada/etna')?.status).toBe(200);
   await expect(page.getByText('Etna').first()).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();

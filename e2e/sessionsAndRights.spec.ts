@@ -7,6 +7,7 @@ import {
   follow,
   goBack,
   leaveScreen,
+  returnToApp,
   signIn,
   test,
 } from './corkel';
@@ -107,6 +108,24 @@ test('a board that is deleted says so to whoever has it open', async ({ page }) 
   await expect(button(page, 'Request access')).toHaveCount(0);
 });
 
+test('a board that closes during an outage says so once that is over', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await openVolcanoes(page);
+  log.clear();
+  const record = '/api/7/walls/101';
+  service.control.addFault({ path: record, status: 503 });
+  await makePrivate(page);
+  // By then the app has given up asking.
+  await expect.poll(() => log.all(record).length).toBeGreaterThan(4);
+  await expect(page.getByText(noAccess)).toHaveCount(0);
+  service.control.clearFaults();
+  await expect(page.getByText(noAccess)).toBeVisible();
+});
+
 test('a board that the app draws itself closes and opens like any other', async ({ page }) => {
   await page.goto(`/?capabilities=nativeSurface:on&open=${volcanoes}`);
   const shownPost = page.getByText('Shield volcanoes', { exact: true });
@@ -126,6 +145,28 @@ test('a board that the app draws itself closes and opens like any other', async 
   await expect(shownPost).toBeVisible();
   await goBack(page);
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
+});
+
+test('an outage neither takes a board that the app draws itself nor gives a closed one back', async ({
+  page,
+  service,
+}) => {
+  await page.goto(`/?capabilities=nativeSurface:on&open=${volcanoes}`);
+  const shownPost = page.getByText('Shield volcanoes', { exact: true });
+  await expect(shownPost).toBeVisible();
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { title: 'Etna' });
+  const outage = { status: 500, json: { error: 'Internal error' } };
+  service.control.addFault({ path: '/api/1/corkel-starting-state/*', ...outage, times: 1 });
+  await returnToApp(page);
+  await expect(page.getByText('Etna').first()).toBeVisible();
+  await expect(shownPost).toBeVisible();
+
+  await makePrivate(page);
+  await expect(page.getByText(noAccess)).toBeVisible();
+  service.control.addFault({ path: '/api/7/walls/101', ...outage });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('There was an issue with your request.')).toBeVisible();
+  await expect(shownPost).toHaveCount(0);
 });
 
 test('a board that was closed for a while, beneath another one, is there again', async ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { post, volcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, follow, goBack, test } from './corkel';
+import { beSignedIn, currentScreen, expect, follow, goBack, returnToApp, test } from './corkel';
 import { writeAs } from './writeAs';
 
 const settings = '/api/7/walls/101/access_settings';
@@ -140,6 +140,31 @@ test('whoever leaves a private board comes home, though it closes before the ans
   await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
   await expect(page.getByText('Leave this corkel?')).toHaveCount(0);
   await expect.poll(() => log.all('/api/7/walls').length).toBeGreaterThan(0);
+});
+
+test('whoever leaves a board at home hears that it worked, though it is out of the list by then', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  const menu = button(page, 'Show more menu of corkel: Roman roads');
+  await menu.click();
+  await button(page, 'Leave this corkel').click();
+  const path = '/api/7/wall_collaborators/leave';
+  const release = service.control.hold({ path, json: {} });
+  await button(page, 'Leave').click();
+  await expect.poll(() => log.last(path)).toBeTruthy();
+  const { wall_id: id } = log.last(path)!.body as { wall_id: number };
+  await writeAs(page, 'ann_okafor', 'PATCH', `/api/7/walls/${id}/access_settings`, {
+    data: { attributes: { privacyType: 'private', collaborators: [] } },
+  });
+  await returnToApp(page);
+  await expect(menu).toHaveCount(0);
+
+  release();
+  await expect(page.getByText('Left corkel')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('two people who change the access of a board undo nothing of each other', async ({

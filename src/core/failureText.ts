@@ -16,6 +16,11 @@ export class NoAnswer extends Error {
   }
 }
 
+/** A broken or busy service answers nothing, and refuses nobody, though what it sends can look like either. */
+export function requireAnswer({ status }: Pick<Response, 'status'>) {
+  if (status === 408 || status === 429 || status >= 500) throw new NoAnswer('unreadable');
+}
+
 /**
  * What to tell a person of any failure: the service's reason when it gave one, else what to do next, never an
  * exception's words. Texts are taken for sentences of ours, so hand on the failure itself and not its message.

@@ -2,7 +2,7 @@ import { parse } from 'url';
 import { exchange } from '@/core/connection/exchange';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { isOwnHost } from '@/core/connection/ownHosts';
-import { NoAnswer } from '@/core/failureText';
+import { requireAnswer } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
 
@@ -36,11 +36,6 @@ const unanswered = (host: string | null, error: string, failure: unknown): Evalu
   result: Result.UNKNOWN,
   extra: { error, ...(isOwnHost(host ?? '') && { failure }) },
 });
-
-/** An outage is no answer, though it can look like one. */
-function requireAnswer({ status }: Response) {
-  if (status >= 500) throw new NoAnswer('unreadable');
-}
 
 /** The board and the id in a post's address, such as "/ada/volcanoes/wish/123". */
 function postOn(text: string) {

@@ -1,4 +1,4 @@
-import { NoAnswer } from '@/core/failureText';
+import { requireAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { pathSegment } from '@/core/rest/pathSegment';
@@ -41,8 +41,8 @@ export const fetchWallById = createRestRequestData<{ wallId: number }, FetchWall
 });
 
 export async function readFetchedWall(response: RestResponse): Promise<FetchWallReply> {
-  // A broken or busy service refuses nobody: that would take the board from whoever writes on it.
-  if (response.status >= 500 || response.status === 429) throw new NoAnswer('unreadable');
+  // An outage that passed for a refusal would take the board from whoever writes on it.
+  requireAnswer(response);
   const answer = await response.json();
   const reply = answer.data ?? answer;
   if (hasMember(reply, 'error') || hasMember(reply, 'errors')) {

@@ -1,6 +1,6 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { exchange } from '@/core/connection/exchange';
-import { NoAnswer } from '@/core/failureText';
+import { NoAnswer, requireAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
@@ -52,7 +52,7 @@ export const UserApi = {
     return exchange(`${RequestClass.host()}/session`, request, async (reply) => {
       const { status } = reply;
       if (status === 401 || status === 403) throw new Refusal();
-      if (status === 408 || status === 429 || status >= 500) throw new NoAnswer('unreadable');
+      requireAnswer(reply);
       const body: unknown = await reply.json();
       const user = readUser(body);
       if (user) return { response: user };

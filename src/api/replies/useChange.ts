@@ -16,8 +16,10 @@ type ChangeOptions<Answer, Props> = {
   onSettled?: () => void;
 };
 
-/** For one call. They are left out once the view has gone. */
+/** For one call. */
 type Callbacks<Answer> = {
+  /** They are left out once the view has gone, unless the change itself may take it away. */
+  outliveView?: boolean;
   onSuccess?: (answer: Answer) => void;
   /** Tells the person of a failure in the place of the alert that comes otherwise. */
   onError?: (error: Error) => void;
@@ -52,7 +54,7 @@ export function useChange<Answer, Props = void>({
 
       const end = (tell: (callbacks: Callbacks<Answer>) => void) => {
         running.current.delete(key);
-        const heard = isMounted.current ? callbacks : {};
+        const heard = isMounted.current || callbacks.outliveView ? callbacks : {};
         tell(heard);
         heard.onSettled?.();
       };

@@ -35,7 +35,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const { wallId, address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
 
   const {
-    data: startingState,
+    data: answer,
     error,
     isFetching,
     refetch,
@@ -45,9 +45,10 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     host,
     authToken,
   });
-  const wall = startingState?.wall;
   // The board is gone, say, or closed to this person by now: what is known of it is not for them any more.
-  const isRefused = error instanceof Refusal;
+  const isRefused = answer instanceof Refusal;
+  const startingState = isRefused ? undefined : answer;
+  const wall = startingState?.wall;
 
   const [store, setStore] = useState<NativeSurfaceStore | null>(null);
   if (wall && !store) setStore(createNativeSurfaceStore(wall));
@@ -60,7 +61,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     wallId,
     isActive: store !== null && !isRefused,
     // The answer says why.
-    onRefused: refetch,
+    onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>
     store?.getState().refreshWishes(wishes, allIds),
@@ -76,8 +77,8 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   if (!store || isRefused) {
     return (
       <OpeningSurface
-        address={wall?.links.show ?? address}
-        error={isFetching ? null : error}
+        address={store?.getState().wall.links.show ?? address}
+        error={isFetching ? null : (error ?? answer)}
         retry={refetch}
         navigateBack={navigateBack}
       />

@@ -65,13 +65,13 @@ it('gives up a connection that has fallen silent', () => {
   expect(FakeSocket.made).toHaveLength(2);
 });
 
-it.each([
-  ['it is closed', () => socket.close(), 0],
-  ['the board is closed to its reader', () => lastSocket().onclose?.({ code: 4403 }), 1],
-])('stays closed once %s', (_, close, refusals) => {
-  close();
-  jest.advanceTimersByTime(60_000);
+it('tells of a closed board with each attempt, until it is closed itself', () => {
+  lastSocket().onclose?.({ code: 4403 });
+  wait();
+  lastSocket().onclose?.({ code: 4403 });
+  expect(onRefused).toHaveBeenCalledTimes(2);
 
-  expect(FakeSocket.made).toHaveLength(1);
-  expect(onRefused).toHaveBeenCalledTimes(refusals);
+  socket.close();
+  jest.advanceTimersByTime(60_000);
+  expect(FakeSocket.made).toHaveLength(2);
 });

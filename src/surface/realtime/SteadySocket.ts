@@ -2,7 +2,10 @@ type SocketEvents = {
   onOpen: () => void;
   onText: (text: string) => void;
   onError: (error: Error) => void;
-  /** The board has been closed to this reader, and the socket does not come back. */
+  /**
+   * The board is closed to this reader. Told with each attempt until the socket is closed: whoever then asks the service
+   * why may get no answer.
+   */
   onRefused: () => void;
 };
 
@@ -42,9 +45,8 @@ export class SteadySocket {
       this.events.onText(String(data));
     };
     socket.onclose = ({ code }) => {
-      if (code !== refused) return this.comeBack('The channel was closed');
-      this.close();
-      this.events.onRefused();
+      if (code === refused) this.events.onRefused();
+      this.comeBack('The channel was closed');
     };
   }
 

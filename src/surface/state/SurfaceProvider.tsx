@@ -36,7 +36,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     wallId,
     isActive: isActive && refusal === undefined,
     // The answer says why.
-    onRefused: refetch,
+    onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
   useWishDraftObservers({ wallId, useWallRealtimeMessageListener });
