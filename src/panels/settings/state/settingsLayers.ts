@@ -1,4 +1,5 @@
 import type { Wall } from '@/records/Wall';
+import { isByReactions } from '../boardSettings';
 import { hear, lostChanges, type Save, writtenAt } from './lostChanges';
 import { isEmpty, omitPendingChanges, settingsOf, type WallChanges, without } from './wallChanges';
 
@@ -71,9 +72,15 @@ export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
     ? without(layers.processed, () => true)
     : omitPendingChanges(layers.processed, board);
   const committed = { ...board, ...processed, ...processing, ...pending };
-  const preview = omitPendingChanges(layers.preview, committed);
+  const preview = withoutLostOrder(omitPendingChanges(layers.preview, committed), committed);
 
   const isSame =
     saves === layers.saves && processed === layers.processed && preview === layers.preview;
   return isSame ? layers : { ...layers, saves, pending, processed, preview };
 }
+
+/** An order by reactions can be tried out only as long as there are some. */
+const withoutLostOrder = (tried: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
+  isByReactions(tried.sort_by) && !(is_reactable && reaction_data)
+    ? without(tried, (field) => field === 'sort_by')
+    : tried;
