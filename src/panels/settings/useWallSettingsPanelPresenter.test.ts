@@ -154,6 +154,26 @@ it.each([
   expect(service.board).toMatchObject({ ...isOn, ...isRenamed });
 });
 
+it('leaves alone what the same person has changed since', async () => {
+  const { commit, hear, titles } = openSettings();
+  commit({ is_commentable: false });
+  await pass(1000);
+  hear();
+  commit({ is_commentable: true, title: 'Etna' });
+  await pass(1000);
+  hear();
+  await pass(3000);
+  expect(titles()).toEqual(['Field trip', 'Etna']);
+});
+
+it('writes no board that has the change already', async () => {
+  const { commit, titles } = openSettings();
+  commit({ is_commentable: false });
+  commit({ is_commentable: true });
+  await pass(3000);
+  expect(titles()).toEqual([]);
+});
+
 it('does not insist on what the service has never taken', async () => {
   const { commit, service, hear, titles } = openSettings();
   service.answer = async () => {

@@ -39,12 +39,12 @@ export function lostChanges(saves: Save[], wall: Wall): WallChanges {
   const present = read(wall);
   const has = (settings: WallChanges, field: keyof WallChanges) =>
     isEqual(settings[field], present[field]);
-  const hasOwnChange = fieldsOf(present).some(
-    (field) => !followed.some(({ before }) => has(before, field)),
+  const hasOwnChange = followed.every(({ before }) =>
+    fieldsOf(present).some((field) => !has(before, field)),
   );
   if (!hasOwnChange) return {};
 
-  const saved: WallChanges = Object.assign({}, ...followed.map(({ changes }) => changes));
+  const saved: WallChanges = Object.assign({}, ...saves.map(({ changes }) => changes));
   const undone = followed.flatMap(({ changes, before, latest }) => {
     const isKnown = fieldsOf(before).some(
       (field) => !has(before, field) && (has(latest, field) || has(saved, field)),
