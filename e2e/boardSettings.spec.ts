@@ -348,3 +348,21 @@ test('posts are no longer sorted by reactions once there are none', async ({ pag
     wish_arrangement: { sort_by: 'manual_new_posts_last' },
   });
 });
+
+test('an order by reactions that is only tried out goes with the reactions', async ({ page }) => {
+  const sort = page.getByRole('button', { name: 'Sort' });
+  await openVolcanoes(page);
+  await openSettings(page);
+  await sort.click();
+  await page.getByRole('radio', { name: 'Highest number of likes first' }).click();
+  await goBack(page);
+  await expect(sort).toContainText('Likes');
+
+  await page.getByRole('button', { name: 'Reactions' }).click();
+  await page.getByRole('radio', { name: 'None' }).click();
+  await button(page, 'Save').click();
+  await expect(sort).toContainText('Manual');
+  await sort.click();
+  await expect(page.getByRole('radio', { name: 'New posts added first' })).toBeChecked();
+  await expect(button(page, 'Save')).toBeHidden();
+});

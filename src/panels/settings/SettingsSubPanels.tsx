@@ -1,10 +1,10 @@
 import type { MapTheme } from '@/api/boards/backgrounds';
 import {
   type BoardSettings,
-  manualSorting,
   reactionChanges,
   reactionTypeOf,
   sortingChanges,
+  sortingOf,
 } from './boardSettings';
 import { WallSettingsIconPanel } from './icon/WallSettingsIconPanel';
 import { WallSettingsSortPostsPanel } from './layout/WallSettingsSortPostsPanel';
@@ -85,7 +85,8 @@ export function SettingsSubPanels({
       <WallSettingsSortPostsPanel
         {...windowOf(SettingsSubPanel.Sort)}
         {...reactions}
-        currentSortCategory={wall.wish_arrangement?.sort_by ?? manualSorting(wall)}
+        currentSortCategory={sortingOf(wall)}
+        triedSortCategory={sortingOf(settings.previewWall)}
         onPreviewSortCategory={(category) => preview(sortingChanges(wall, category))}
         onUpdateSortCategory={(category) => commit(sortingChanges(wall, category))}
         onPreviewNewWishLocation={(new_wish_loc) => preview({ new_wish_loc })}

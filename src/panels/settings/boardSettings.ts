@@ -22,6 +22,13 @@ export function reactionTypeOf({ reaction_data: reactions }: Wall): ReactionType
 export const manualSorting = ({ new_wish_loc: place }: Wall): WishSortCategory =>
   place === 'bottom' ? WishSortCategory.ManualNewPostsLast : WishSortCategory.ManualNewPostsFirst;
 
+export const isByReactions = (sorting: WishSortCategory | null | undefined) =>
+  sorting === WishSortCategory.ReactionsAscending ||
+  sorting === WishSortCategory.ReactionsDescending;
+
+/** The order of a board's posts; by hand on a board that names none. */
+export const sortingOf = (wall: Wall) => wall.wish_arrangement?.sort_by ?? manualSorting(wall);
+
 export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCategory): WallChanges {
   if (wish_arrangement) return { sort_by };
   console.warn('[WallSettingsPanel] No wish arrangement found');
@@ -35,13 +42,9 @@ export function reactionChanges(
   max_value: number | null,
 ): WallChanges {
   if (type) return { reaction_data: { type, max_value }, is_reactable: true };
-  const sorting = wall.wish_arrangement?.sort_by;
-  const isSortedByReactions =
-    sorting === WishSortCategory.ReactionsAscending ||
-    sorting === WishSortCategory.ReactionsDescending;
   return {
     reaction_data: null,
     is_reactable: false,
-    ...(isSortedByReactions && sortingChanges(wall, manualSorting(wall))),
+    ...(isByReactions(wall.wish_arrangement?.sort_by) && sortingChanges(wall, manualSorting(wall))),
   };
 }

@@ -134,6 +134,62 @@ it('saves again what somebody else has undone without knowing, once', async () =
   expect(isCommentable()).toEqual([true, true]);
 });
 
+const isOn = { is_commentable: true };
+const isRenamed = { title: 'Etna' };
+it.each([
+  ['before it changes something else', [isOn, isRenamed]],
+  ['after it has changed something else', [isRenamed, isOn]],
+])('leaves alone what somebody else takes back %s', async (_, theirChanges) => {
+  const { commit, service, hear, titles } = openSettings();
+  commit({ is_commentable: false });
+  await pass(1000);
+  hear();
+  for (const change of theirChanges) {
+    await pass(3000);
+    service.board = { ...service.board, ...change, updated_at: new Date().toISOString() };
+    hear();
+  }
+  await pass(3000);
+  expect(titles()).toHaveLength(1);
+  expect(service.board).toMatchObject({ ...isOn, ...isRenamed });
+});
+
+it('leaves alone what the same person has changed since', async () => {
+  const { commit, hear, titles } = openSettings();
+  commit({ is_commentable: false });
+  await pass(1000);
+  hear();
+  commit({ is_commentable: true, title: 'Etna' });
+  await pass(1000);
+  hear();
+  await pass(3000);
+  expect(titles()).toEqual(['Field trip', 'Etna']);
+});
+
+it('writes no board that has the change already', async () => {
+  const { commit, titles } = openSettings();
+  commit({ is_commentable: false });
+  commit({ is_commentable: true });
+  await pass(3000);
+  expect(titles()).toEqual([]);
+});
+
+it('does not insist on what the service has never taken', async () => {
+  const { commit, service, hear, titles } = openSettings();
+  service.answer = async () => {
+    service.board = { ...service.board, updated_at: new Date().toISOString() };
+    return service.board;
+  };
+  commit({ is_remakeable: !service.board.is_remakeable });
+  await pass(1000);
+  hear();
+  await pass(3000);
+  service.board = { ...service.board, ...isRenamed, updated_at: new Date().toISOString() };
+  hear();
+  await pass(3000);
+  expect(titles()).toHaveLength(1);
+});
+
 it('sends a field that changes during its save again, after that save', async () => {
   const { commit, service, titles, result, hear } = openSettings();
   service.answer = ({ title }) =>

@@ -8,7 +8,6 @@ import { ScrollView } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { RadioListItem } from '../form/RadioListItem';
 import { SectionContainer } from '../form/SectionContainer';
-import { useTriedChoice } from '../keptState';
 import { SubPanel } from '../SubPanel';
 import { useSortCategoryGroups } from './useSortCategoryGroups';
 
@@ -19,6 +18,8 @@ type WallSettingsSortPostsPanelProps = {
   visible: boolean;
   goBack: () => void;
   currentSortCategory: WishSortCategory;
+  /** What the board shows, until it is saved or discarded. */
+  triedSortCategory: WishSortCategory;
   currentIsReactable: boolean;
   currentReaction: ReactionType | null;
   onPreviewSortCategory: (category: WishSortCategory) => void;
@@ -38,6 +39,7 @@ export function WallSettingsSortPostsPanel({
   visible,
   goBack,
   currentSortCategory,
+  triedSortCategory,
   currentIsReactable,
   currentReaction,
   onPreviewSortCategory,
@@ -52,26 +54,29 @@ export function WallSettingsSortPostsPanel({
   const newLocation = (category: WishSortCategory) =>
     category === currentSortCategory ? undefined : newWishLocations[category];
 
-  const { choice, choose, buttons } = useTriedChoice({
-    name: 'sort',
-    saved: currentSortCategory,
-    onPreview(category) {
-      onPreviewSortCategory(category);
-      const location = newLocation(category);
-      if (location) onPreviewNewWishLocation(location);
-    },
-    onSubmit(category) {
-      onUpdateSortCategory(category);
-      const location = newLocation(category);
-      if (location) onUpdateNewWishLocation(location);
-    },
-    goBack,
-  });
+  function choose(category: WishSortCategory) {
+    onPreviewSortCategory(category);
+    const location = newLocation(category);
+    if (location) onPreviewNewWishLocation(location);
+  }
+  function discard() {
+    choose(currentSortCategory);
+    goBack();
+  }
+  function save() {
+    onUpdateSortCategory(triedSortCategory);
+    const location = newLocation(triedSortCategory);
+    if (location) onUpdateNewWishLocation(location);
+    goBack();
+  }
 
   return (
     <SubPanel
-      {...buttons}
       visible={visible}
+      isChanged={triedSortCategory !== currentSortCategory}
+      onPressBack={goBack}
+      onPressDiscard={discard}
+      onPressSave={save}
       Title={
         <AppText variant="heading-3" accessibilityRole="header">
           {__('Sort')}
@@ -87,7 +92,7 @@ export function WallSettingsSortPostsPanel({
                 <RadioListItem
                   icon={option.icon}
                   title={option.title}
-                  selected={option.category === choice}
+                  selected={option.category === triedSortCategory}
                   onPress={() => choose(option.category)}
                 />
               </Fragment>

@@ -1,6 +1,6 @@
 import { aWall } from '@/records/fixtures';
 import { Wall } from '@/records/Wall';
-import { lostChanges } from './lostChanges';
+import { createSave, lostChanges } from './lostChanges';
 import { layOver, type WallChanges } from './wallChanges';
 
 const first = Wall.parse(aWall({ title: 'Volcanoes', description: '' }));
@@ -16,10 +16,7 @@ const quiet = { is_commentable: false };
 const named = { title: 'Etna' };
 const afterFirst = written(first, quiet);
 const afterSecond = written(afterFirst, named, 2);
-const saves = [
-  { changes: quiet, before: first, after: afterFirst },
-  { changes: named, before: afterFirst, after: afterSecond },
-];
+const saves = [createSave(quiet, first, afterFirst), createSave(named, afterFirst, afterSecond)];
 const foreign = { description: 'Lava' };
 
 it.each<[string, Wall, WallChanges]>([
@@ -29,6 +26,7 @@ it.each<[string, Wall, WallChanges]>([
   ['another title', written(afterSecond, { title: 'Vesuvius', ...foreign }, 3), {}],
   ['another title and the old rest', written(first, { title: 'Vesuvius' }, 3), quiet],
   ['nothing but an old value', written(afterSecond, { is_commentable: true }, 3), {}],
+  ['nothing but all old values', written(first, {}, 3), {}],
   ['old values after minutes', written(first, foreign, 300), {}],
   ['a record from before the saves', written(first, foreign, -1), {}],
 ])('when somebody else writes %s', (_, wall, lost) => {

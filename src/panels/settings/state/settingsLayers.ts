@@ -1,13 +1,7 @@
 import type { Wall } from '@/records/Wall';
-import { lostChanges, type Save } from './lostChanges';
-import {
-  fieldsOf,
-  isEmpty,
-  omitPendingChanges,
-  settingsOf,
-  type WallChanges,
-  without,
-} from './wallChanges';
+import { isByReactions } from '../boardSettings';
+import { hear, lostChanges, type Save, writtenAt } from './lostChanges';
+import { isEmpty, omitPendingChanges, settingsOf, type WallChanges, without } from './wallChanges';
 
 /** What becomes of a change, from trying it out until the board has it. A later layer lies over an earlier one. */
 export type SettingsLayers = {
@@ -66,21 +60,27 @@ export const settle = (layers: SettingsLayers, save: Save): SettingsLayers => ({
  * what others choose later. What the board has lost again waits to be sent once more.
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
-  const { processing, pending, saves } = layers;
-  const lost = without(lostChanges(saves, wall), (field) => field in processing);
-  if (!isEmpty(lost)) {
-    const again = { ...layers, processed: {}, pending: { ...lost, ...pending }, saves: [] };
-    return reconcile(again, wall);
-  }
+  const { processing } = layers;
+  const lost = without(lostChanges(layers.saves, wall), (field) => field in processing);
+  const saves = hear(layers.saves, wall);
+  const pending = isEmpty(lost) ? layers.pending : { ...lost, ...layers.pending };
 
-  const savedAt = saves.at(-1)?.after.updated_at;
-  const isRecent = savedAt !== undefined && Date.parse(wall.updated_at) >= Date.parse(savedAt);
+  const savedAt = saves.at(-1)?.savedAt;
+  const isRecent = savedAt !== undefined && writtenAt(wall) >= savedAt;
   const board = settingsOf(wall);
-  const processed = isRecent ? {} : omitPendingChanges(layers.processed, board);
+  const processed = isRecent
+    ? without(layers.processed, () => true)
+    : omitPendingChanges(layers.processed, board);
   const committed = { ...board, ...processed, ...processing, ...pending };
-  const preview = omitPendingChanges(layers.preview, committed);
+  const preview = withoutLostOrder(omitPendingChanges(layers.preview, committed), committed);
+
   const isSame =
-    fieldsOf(processed).length === fieldsOf(layers.processed).length &&
-    fieldsOf(preview).length === fieldsOf(layers.preview).length;
-  return isSame ? layers : { ...layers, processed, preview };
+    saves === layers.saves && processed === layers.processed && preview === layers.preview;
+  return isSame ? layers : { ...layers, saves, pending, processed, preview };
 }
+
+/** An order by reactions can be tried out only as long as there are some. */
+const withoutLostOrder = (tried: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
+  isByReactions(tried.sort_by) && !(is_reactable && reaction_data)
+    ? without(tried, (field) => field === 'sort_by')
+    : tried;

@@ -9,7 +9,14 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { whileSamePerson } from '@/core/whileHere';
 import type { Wall } from '@/records/Wall';
 import { changeInTurn } from '@/surface/settings/changeInTurn';
-import { fieldsOf, layOver, type WallChanges } from './wallChanges';
+import {
+  fieldsOf,
+  isEmpty,
+  layOver,
+  omitPendingChanges,
+  settingsOf,
+  type WallChanges,
+} from './wallChanges';
 
 /** This person may not change the board any more: to ask again would not help. */
 export class FinalRefusal extends Refusal {}
@@ -28,6 +35,8 @@ export function useUpdateWall(wallId: number) {
     if (present.type !== 'success') {
       throw refusal(present.type === 'restricted', refusalOfBoard(present));
     }
+    // Whoever writes nothing new can undo nothing of what others change in the same moment.
+    if (isEmpty(omitPendingChanges(changes, settingsOf(present.wall)))) return present.wall;
     const wall = layOver(present.wall, changes);
     const saved = await client.request(updateWallRequest, { wallId, wall });
     if (isFailureUpdateWallReply(saved)) throw refusal(saved.private, saved.message);

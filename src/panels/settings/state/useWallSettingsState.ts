@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { onAppStateChange } from '@/platform/appState';
 import type { Wall } from '@/records/Wall';
+import { createSave } from './lostChanges';
 import {
   commit,
   noLayers,
@@ -59,7 +60,7 @@ export function useWallSettingsState({
     change(send, sent);
     try {
       const after = await onCommitChanges(sent, committedWall);
-      change(settle, { changes: sent, before: wall, after });
+      change(settle, createSave(sent, wall, after));
     } catch (error) {
       console.warn('[useWallSettingsState] Failed to commit changes:', error);
       change(refuse, sent);

@@ -44,14 +44,14 @@ export const isEmpty = (changes: WallChanges) => fieldsOf(changes).length === 0;
 const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
+/** The very same changes when nothing is left out. */
 export const without = (
   changes: WallChanges,
   isLeftOut: (field: Setting) => boolean,
-): WallChanges =>
-  pick(
-    changes,
-    fieldsOf(changes).filter((field) => !isLeftOut(field)),
-  );
+): WallChanges => {
+  const kept = fieldsOf(changes).filter((field) => !isLeftOut(field));
+  return kept.length === fieldsOf(changes).length ? changes : pick(changes, kept);
+};
 
 /** Without what has the very values of `other`: somebody may have changed the same field again. */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
