@@ -46,8 +46,8 @@ it.each([
 
 it('gives restored posts free names, and leaves out those that are open already', () => {
   const { posts } = after(
-    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never, subject: 'Etna' }),
-    actions.beginEditingPost({ cid: 'c_loaded7', subject: 'Etna' }),
+    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never }),
+    actions.beginEditingPost({ cid: 'c_loaded7' }),
     actions.beginEditingPost({ cid: 'c_5', id: 5 }),
     actions.restorePosts([
       aPost({ cid: 'c_loaded7', subject: 'First' }),
@@ -72,19 +72,16 @@ it('gives restored posts free names, and leaves out those that are open already'
 });
 
 it.each([
-  ['nothing', '', ['draft']],
-  ['something', 'Vesuvius', ['a', 'draft']],
-])(
-  'a draft that is opened from a post with %s in it takes only the place of an empty one',
-  (_case, subject, left) => {
-    const { posts } = after(
-      actions.beginEditingPost({ cid: 'a', subject: '' }),
-      actions.setPostSubject('a', subject),
-      actions.beginEditingPost({ cid: 'draft', subject: 'Etna', draftCreatedAt: 1 }),
-    );
-    expect(Object.keys(posts)).toEqual(left);
-  },
-);
+  ['is dropped', 'nothing', '', ['draft']],
+  ['waits', 'something', 'Vesuvius', ['a', 'draft']],
+])('a post from which a draft is opened %s with %s in it', (_case, _content, subject, left) => {
+  const { posts } = after(
+    actions.beginEditingPost({ cid: 'a', subject: '' }),
+    actions.setPostSubject('a', subject),
+    actions.beginEditingPost({ cid: 'draft', subject: 'Etna', draftCreatedAt: 1 }),
+  );
+  expect(Object.keys(posts)).toEqual(left);
+});
 
 it('goes on with a post that came back from the device when the page names it anew', () => {
   const { posts, editingPostCid } = after(
