@@ -122,8 +122,8 @@ test('a comment of which only the answer is lost stands in the list alone', asyn
   }
   const field = page.getByRole('textbox', { name: 'Add comment' });
   await loseAnswer(page, '**/api/7/comments');
-  await field.fill('Well done');
+  await field.fill('"Well done" & so on');
   await page.getByRole('button', { name: 'Submit' }).click();
-  await expect(page.getByText('Well done', { exact: true })).toHaveCount(1);
+  await expect(page.getByText('"Well done" & so on', { exact: true })).toHaveCount(1);
   await expect(field).toHaveValue('');
 });

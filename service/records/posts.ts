@@ -76,6 +76,7 @@ export const plain = (html: string) =>
     .replace(/<[^>]*>/g, '')
     .replace(/&lt;/g, '<')
     .replace(/&gt;/g, '>')
+    .replace(/&quot;/g, '"')
     .replace(/&amp;/g, '&');
 
 export const commentRecord = (data: Data, { id, postId, userId, ...comment }: Comment) => ({

@@ -71,6 +71,18 @@ it('gives restored posts free names, and leaves out those that are open already'
   });
 });
 
+it.each([
+  ['is dropped', 'nothing', '', ['draft']],
+  ['waits', 'something', 'Vesuvius', ['a', 'draft']],
+])('a post from which a draft is opened %s with %s in it', (_case, _content, subject, left) => {
+  const { posts } = after(
+    actions.beginEditingPost({ cid: 'a', subject: '' }),
+    actions.setPostSubject('a', subject),
+    actions.beginEditingPost({ cid: 'draft', subject: 'Etna', draftCreatedAt: 1 }),
+  );
+  expect(Object.keys(posts)).toEqual(left);
+});
+
 it('goes on with a post that came back from the device when the page names it anew', () => {
   const { posts, editingPostCid } = after(
     actions.restorePosts([aPost({ cid: 'c_old', id: 5 }, { changes: { subject: 'Vesuvius' } })]),

@@ -1,4 +1,5 @@
 import { isEqual } from '@/core/isEqual';
+import { wouldLoseContent } from '../contentRules';
 import * as actions from './actions';
 import { inLivingSection } from './inLivingSection';
 import type {
@@ -166,7 +167,9 @@ function withBegunPost(
 ): PostModalState {
   const { cid, attachment } = attributes;
   const known = Object.entries(state.posts).find(([, post]) => isSamePost(post, attributes));
-  const posts = known && known[0] !== cid ? withoutPost(state, known[0]).posts : state.posts;
+  const isDraft = typeof attributes.draftCreatedAt === 'number';
+  const others = isDraft ? withoutEmptyPost(state) : state;
+  const { posts } = known && known[0] !== cid ? withoutPost(others, known[0]) : others;
   const begun: EditingPost = known
     ? { ...known[1], original: attributes }
     : {
@@ -182,6 +185,14 @@ function withBegunPost(
     posts: { ...posts, [cid]: inLivingSection(begun, state.sections) },
     editingPostCid: cid,
   };
+}
+
+/** Whoever opens a draft from an empty post would find that one open again after the draft. */
+function withoutEmptyPost(state: PostModalState): PostModalState {
+  const post = state.posts[state.editingPostCid ?? ''];
+  return post && !post.original.id && !wouldLoseContent(post)
+    ? withoutPost(state, post.original.cid)
+    : state;
 }
 
 /** A page that was loaded anew may have another name for a post of the board that came back from the device. */

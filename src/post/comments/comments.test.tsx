@@ -45,8 +45,10 @@ it('edits a comment without HTML as it was typed', () => {
   expect(parseMentionValue(editableValue({ id: 1, body: sentence })).plainText).toBe(sentence);
 });
 
+type ListedComment = { id: number; body: string; htmlBody?: string };
+
 /** The field below the first of several posts, with what its writer has already said there. */
-function openField(listed = [{ id: 3, body: 'Well done' }]) {
+function openField(listed: ListedComment[] = [{ id: 3, body: 'Well done' }]) {
   const sent: { accept: () => void; refuse: () => void }[] = [];
   let turn = (_postId: number) => {};
   let list = (_comments: typeof listed) => {};
@@ -115,7 +117,12 @@ it('leaves alone what is written to the next post before the answer comes', asyn
 });
 
 describe('when only the answer to a comment is lost', () => {
-  const arrived = { id: 9, body: 'Well  done' };
+  // The service may write the plain text in its own way.
+  const arrived = {
+    id: 9,
+    body: 'Well &quot;done&quot;',
+    htmlBody: '<p>Well  &quot;done&quot;</p>',
+  };
   let showAlert: jest.SpyInstance;
   beforeEach(() => {
     showAlert = jest.spyOn(alerts, 'showMessage').mockReset().mockResolvedValue();
@@ -123,20 +130,20 @@ describe('when only the answer to a comment is lost', () => {
 
   it('the list that shows it takes it out of the field, also when the post was closed meanwhile', async () => {
     const { sent, show } = openField();
-    type('Well done');
+    type('Well "done"');
     submit();
     await act(async () => sent[0]!.refuse());
     show({ id: 8, body: 'Well' });
-    expect(screen.getByText('Well done')).toBeOnTheScreen();
+    expect(screen.getByText('Well "done"')).toBeOnTheScreen();
 
     screen.unmount();
     openField([arrived]);
-    expect(screen.queryByText('Well done')).toBeNull();
+    expect(screen.queryByText('Well "done"')).toBeNull();
   });
 
   it('nobody hears of a failure once the list shows it', async () => {
     const { sent, show } = openField();
-    type('Well done');
+    type('Well "done"');
     submit();
     show(arrived);
     expect(field().props.editable).toBe(true);
