@@ -65,8 +65,8 @@ test('the title stands whole beside the close button, however long "Unfollow" is
   await page.goto('/?locale=el');
   await openVolcanoes(page);
   await page.getByRole('menuitem', { name: 'Δραστηριότητα' }).click();
-  await button(page, 'Ακολουθήστε').click();
-  await button(page, 'Να μην ακολουθώ').waitFor();
+  await button(page, 'Ακολούθηση').click();
+  await button(page, 'Κατάργηση ακολούθησης').waitFor();
   const middleOf = async (part: Locator) => {
     const { y, height } = (await part.boundingBox())!;
     return y + height / 2;
