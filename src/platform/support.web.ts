@@ -15,10 +15,12 @@ export const isSignInWindow =
  * their rows, since a list without a size never seems to be full. So it is only hidden, as on a device.
  */
 const coveredScreen = '[aria-hidden="true"][style*="display: none"]';
-const coveredScreens = new CSSStyleSheet();
-coveredScreens.replaceSync(`
+const asOnDevice = new CSSStyleSheet();
+asOnDevice.replaceSync(`
   ${coveredScreen} { display: flex !important }
   /* Each view, since an animation may have made one visible by itself. */
   ${coveredScreen}, ${coveredScreen} * { visibility: hidden !important }
+  /* An empty field has no direction yet, but its placeholder has. */
+  ::placeholder { unicode-bidi: plaintext }
 `);
-document.adoptedStyleSheets.push(coveredScreens);
+document.adoptedStyleSheets.push(asOnDevice);

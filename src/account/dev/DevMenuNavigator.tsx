@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { DevMenuParams } from '@/core/navigation/routes';
+import { navigatorHeader } from '@/platform/navigatorHeader';
 import { SafeAreaView } from '@/ui/primitives';
 import { ConnectionConfigScreen } from './ConnectionConfigScreen';
 import { CustomServerScreen } from './CustomServerScreen';
@@ -17,6 +18,7 @@ const Stack = createNativeStackNavigator<DevMenuParams>();
 export function DevMenuNavigator() {
   return (
     <Stack.Navigator
+      screenOptions={{ header: navigatorHeader }}
       screenLayout={({ children }) => (
         <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
           {children}

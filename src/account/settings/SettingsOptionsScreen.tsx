@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { fittingTitle } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { fetchUser } from '@/core/store/appActions';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
@@ -12,7 +13,7 @@ export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'Settin
   const dispatch = useDispatch();
 
   useLayoutEffect(() => {
-    navigation.setOptions({ title });
+    navigation.setOptions(fittingTitle(title));
   }, [navigation, title]);
 
   // The page may have changed what the app knows of the person.

@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { fittingTitle } from '@/core/navigation/presentation';
 import { useRootNavigation } from '@/core/navigation/service';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
@@ -10,7 +11,7 @@ export function useModalHeader(title: string) {
   const navigation = useRootNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
-      title,
+      ...fittingTitle(title),
       headerLeft: isIOS
         ? () => (
             <PlainButton title={__('Close')} buttonStyle="primary" onPress={navigation.goBack} />

@@ -14,10 +14,13 @@ export type TabLook = {
   isPrimary?: boolean;
 };
 
+/** Counted in Latin letters: Chinese, Japanese and Korean ones are as wide as two. */
+const lengthOf = (label: string) => label.replace(/[\u2E80-\uD7AF]/g, '--').length;
+
 /** The labels share one row, and the longest decides how large they can be. The glyphs say the same. */
 export function useLabelScale(labels: string[]) {
   const { width } = useWindowDimensions();
-  const longest = Math.max(...labels.map(({ length }) => length));
+  const longest = Math.max(...labels.map(lengthOf));
   const room = (width / labels.length - 10) * 1.15;
   const widthAsDesigned = longest * 0.6 * 12;
   return Math.min(useTextScale(), 1.3, Math.max(0.8, room / widthAsDesigned));

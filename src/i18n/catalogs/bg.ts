@@ -878,7 +878,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Първо с най-много харесвания',
   'Least number of likes first': 'Първо с най-малко харесвания',
   Ratings: 'Звезди',
-  Heading: 'Заглавна част',
+  Heading: 'Заглавие и описание',
   'Date published': 'Дата на публикуване',
   'Newest to oldest': 'От най-нови към най-стари',
   'Oldest to newest': 'От най-стари към най-нови',

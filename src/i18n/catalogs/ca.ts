@@ -886,7 +886,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': "Primer les que tenen més M'agrada",
   'Least number of likes first': "Primer les que tenen menys M'agrada",
   Ratings: 'Estrelles',
-  Heading: 'Capçalera',
+  Heading: 'Títol i descripció',
   'Date published': 'Data de publicació',
   'Newest to oldest': 'De més recents a més antigues',
   'Oldest to newest': 'De més antigues a més recents',

@@ -877,7 +877,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Nejdřív s nejvíce „líbí se mi“',
   'Least number of likes first': 'Nejdřív s nejméně „líbí se mi“',
   Ratings: 'Hvězdičky',
-  Heading: 'Záhlaví',
+  Heading: 'Název a popis',
   'Date published': 'Datum zveřejnění',
   'Newest to oldest': 'Od nejnovějších',
   'Oldest to newest': 'Od nejstarších',

@@ -949,7 +949,7 @@ export const catalog: MessageCatalog = {
   'It’s time to fill it up.': 'Zeit, das zu ändern.',
   'You haven’t created any drafts yet.': 'Du hast noch keine Entwürfe erstellt.',
   '%{name} has nothing public to show.': '%{name} hat nichts Öffentliches zu zeigen.',
-  'Account / Login': 'Konto/Anmeldung',
+  'Account / Login': 'Konto / Anmeldung',
   Billing: 'Abrechnung',
   Communication: 'Benachrichtigungen',
   Company: 'Organisation',

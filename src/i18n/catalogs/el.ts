@@ -896,7 +896,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Πρώτα όσες έχουν τα περισσότερα like',
   'Least number of likes first': 'Πρώτα όσες έχουν τα λιγότερα like',
   Ratings: 'Αξιολογήσεις',
-  Heading: 'Επικεφαλίδα',
+  Heading: 'Τίτλος και περιγραφή',
   'Date published': 'Ημερομηνία δημοσίευσης',
   'Newest to oldest': 'Από τη νεότερη στην παλαιότερη',
   'Oldest to newest': 'Από την παλαιότερη στη νεότερη',

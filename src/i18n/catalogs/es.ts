@@ -890,7 +890,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Primero las que tienen más Me gusta',
   'Least number of likes first': 'Primero las que tienen menos Me gusta',
   Ratings: 'Estrellas',
-  Heading: 'Encabezado',
+  Heading: 'Título y descripción',
   'Date published': 'Fecha de publicación',
   'Newest to oldest': 'De más recientes a más antiguas',
   'Oldest to newest': 'De más antiguas a más recientes',

@@ -880,7 +880,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Enim meeldimisi eespool',
   'Least number of likes first': 'Vähim meeldimisi eespool',
   Ratings: 'Hinnangud',
-  Heading: 'Päis',
+  Heading: 'Pealkiri ja kirjeldus',
   'Date published': 'Avaldamiskuupäev',
   'Newest to oldest': 'Uuemast vanemani',
   'Oldest to newest': 'Vanemast uuemani',

@@ -898,7 +898,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': "Le plus de J'aime d'abord",
   'Least number of likes first': "Le moins de J'aime d'abord",
   Ratings: 'Étoiles',
-  Heading: 'En-tête',
+  Heading: 'Titre et description',
   'Date published': 'Date de publication',
   'Newest to oldest': 'De la plus récente à la plus ancienne',
   'Oldest to newest': 'De la plus ancienne à la plus récente',

@@ -880,7 +880,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Primeiro as que teñen máis gústames',
   'Least number of likes first': 'Primeiro as que teñen menos gústames',
   Ratings: 'Valoracións',
-  Heading: 'Cabeceira',
+  Heading: 'Título e descrición',
   'Date published': 'Data de publicación',
   'Newest to oldest': 'Da máis nova á máis antiga',
   'Oldest to newest': 'Da máis antiga á máis nova',

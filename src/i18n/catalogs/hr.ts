@@ -879,7 +879,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Prvo najviše oznaka „Sviđa mi se”',
   'Least number of likes first': 'Prvo najmanje oznaka „Sviđa mi se”',
   Ratings: 'Zvjezdice',
-  Heading: 'Zaglavlje',
+  Heading: 'Naslov i opis',
   'Date published': 'Datum objave',
   'Newest to oldest': 'Od najnovije do najstarije',
   'Oldest to newest': 'Od najstarije do najnovije',

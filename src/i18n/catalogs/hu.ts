@@ -881,7 +881,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'A legtöbb kedvelés elöl',
   'Least number of likes first': 'A legkevesebb kedvelés elöl',
   Ratings: 'Értékelések',
-  Heading: 'Fejléc',
+  Heading: 'Cím és leírás',
   'Date published': 'Közzététel dátuma',
   'Newest to oldest': 'Legújabbtól a legrégebbiig',
   'Oldest to newest': 'Legrégebbitől a legújabbig',

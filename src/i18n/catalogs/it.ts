@@ -884,7 +884,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Prima i post con più “Mi piace”',
   'Least number of likes first': 'Prima i post con meno “Mi piace”',
   Ratings: 'Stelle',
-  Heading: 'Intestazione',
+  Heading: 'Titolo e descrizione',
   'Date published': 'Data di pubblicazione',
   'Newest to oldest': 'Dal più recente al meno recente',
   'Oldest to newest': 'Dal meno recente al più recente',

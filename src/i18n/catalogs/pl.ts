@@ -880,7 +880,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Najpierw najwięcej polubień',
   'Least number of likes first': 'Najpierw najmniej polubień',
   Ratings: 'Gwiazdki',
-  Heading: 'Nagłówek',
+  Heading: 'Tytuł i opis',
   'Date published': 'Data publikacji',
   'Newest to oldest': 'Od najnowszych',
   'Oldest to newest': 'Od najstarszych',

@@ -879,7 +879,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Mais curtidos primeiro',
   'Least number of likes first': 'Menos curtidos primeiro',
   Ratings: 'Avaliações',
-  Heading: 'Cabeçalho',
+  Heading: 'Título e descrição',
   'Date published': 'Data de publicação',
   'Newest to oldest': 'Do mais novo ao mais antigo',
   'Oldest to newest': 'Do mais antigo ao mais novo',

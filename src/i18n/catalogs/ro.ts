@@ -886,7 +886,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Întâi cele mai apreciate',
   'Least number of likes first': 'Întâi cele mai puțin apreciate',
   Ratings: 'Evaluări',
-  Heading: 'Antet',
+  Heading: 'Titlu și descriere',
   'Date published': 'Data publicării',
   'Newest to oldest': 'Întâi cele mai noi',
   'Oldest to newest': 'Întâi cele mai vechi',

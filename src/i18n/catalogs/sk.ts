@@ -879,7 +879,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Najprv s najväčším počtom „páči sa mi“',
   'Least number of likes first': 'Najprv s najmenším počtom „páči sa mi“',
   Ratings: 'Hviezdičky',
-  Heading: 'Hlavička',
+  Heading: 'Názov a opis',
   'Date published': 'Dátum zverejnenia',
   'Newest to oldest': 'Od najnovších',
   'Oldest to newest': 'Od najstarších',

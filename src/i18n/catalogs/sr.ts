@@ -878,7 +878,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Prvo sa najviše lajkova',
   'Least number of likes first': 'Prvo sa najmanje lajkova',
   Ratings: 'Zvezdice',
-  Heading: 'Zaglavlje',
+  Heading: 'Naslov i opis',
   'Date published': 'Datum objavljivanja',
   'Newest to oldest': 'Od najnovijih ka najstarijim',
   'Oldest to newest': 'Od najstarijih ka najnovijim',

@@ -874,7 +874,7 @@ export const catalog: MessageCatalog = {
   'Highest number of likes first': 'Önce en çok beğenilenler',
   'Least number of likes first': 'Önce en az beğenilenler',
   Ratings: 'Puanlar',
-  Heading: 'Üst başlık',
+  Heading: 'Başlık ve açıklama',
   'Date published': 'Yayın tarihi',
   'Newest to oldest': 'Yeniden eskiye',
   'Oldest to newest': 'Eskiden yeniye',

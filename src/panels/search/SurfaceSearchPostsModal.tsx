@@ -207,7 +207,7 @@ type TopRowProps = PostSearchPresenter & { onPressCollapse: () => void; children
 function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRowProps) {
   const { __, n__ } = useTranslation();
   return (
-    <View className="flex-row-natural flex-wrap content-center items-center gap-x-4 gap-y-1 min-h-11">
+    <View className="flex-row-natural flex-wrap content-center items-center gap-x-4 gap-y-1 py-1.5 min-h-11">
       <IconButton
         {...keepFocus}
         testID="search-posts-collapse-filter-button"

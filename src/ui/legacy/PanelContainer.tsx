@@ -129,7 +129,7 @@ export function PanelContainer({
           <TextButton text={leftTitle} action={closeAnimation} />
           <Text
             accessibilityRole="header"
-            numberOfLines={1}
+            numberOfLines={2}
             ellipsizeMode="tail"
             style={[styles.title, { maxWidth: window.width / 2 }]}
           >
@@ -164,5 +164,11 @@ const styles = StyleSheet.create({
   raised: { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' },
   header: { backgroundColor: UIColor.white, zIndex: 1 },
   headerShadow: { boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
-  title: { flexShrink: 1, color: UIColor.body, fontSize: 16, fontWeight: '700' },
+  title: {
+    flexShrink: 1,
+    color: UIColor.body,
+    fontSize: 16,
+    fontWeight: '700',
+    textAlign: 'center',
+  },
 });

@@ -24,12 +24,27 @@ it('leaves a text that is not on the scale as the platform draws it', () => {
 });
 
 it.each([
-  ['as designed while its longest word has room', 'Neue Pinnwand', 1, undefined],
-  ['smaller for a word that would be broken', 'Neu registrieren', 2, 35],
-  ['never less than half as large', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
-  ['as designed where a line may end anywhere', 'コルクルに参加する方法を選ぶ', 1, undefined],
-])('draws a title %s', (_, title, textScale, drawnSize) => {
-  const style = unbroken(getTextStyle('heading-1'), title, { textScale, windowWidth: 360 });
+  ['title as designed while its words have room', 'heading-1', 'Neue Pinnwand', 1, undefined],
+  ['title smaller for a word that would be broken', 'heading-1', 'Neu registrieren', 2, 34],
+  ['title at least half as large', 'heading-1', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
+  [
+    'title as designed where a line may end anywhere',
+    'heading-1',
+    'コルクルに参加する方法を選ぶ',
+    1,
+    undefined,
+  ],
+  ['button smaller for capitals', 'heading-4', 'AKTUALISIEREN', 2, 27],
+  ['label smaller, too', 'body-copy', 'Benachrichtigungen', 2, 23],
+  [
+    'text as designed around an address',
+    'body-copy',
+    'Siehe https://www.example.org/2026',
+    2,
+    undefined,
+  ],
+] as const)('draws a %s', (_, variant, text, textScale, drawnSize) => {
+  const style = unbroken(getTextStyle(variant), text, { textScale, windowWidth: 360 });
   expect(style && Math.round(Number(style.fontSize) * textScale)).toBe(drawnSize);
 });
 

@@ -72,24 +72,28 @@ export const getTextStyle = lookup<TextVariant>(scale);
 /** The welcome and sign-in screens have a scale of their own. */
 export const getAuthTextStyle = lookup<AuthTextVariant>(authScale);
 
-/** What a screen or a button leaves free beside its title. */
-const padding = 96;
+/** What a screen and a button in it leave free beside a title. */
+const padding = 104;
 /** So wide is a letter of the heavier faces, as a part of its size. */
-const letterWidth = 0.62;
+const letterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
 
 // Japanese, Chinese, Korean and Thai lines may end behind any letter.
 const lineEnds = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
-/** Smaller sizes for a title whose longest word no line of the window holds: it would be broken anywhere. */
+/** Longer texts keep their size, whatever address somebody has typed into them. */
+const longestLabel = 24;
+
+/** Smaller sizes for a title or label whose longest word no line of the window holds: it would be broken anywhere. */
 export function unbroken(
   { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,
   text: unknown,
   { textScale, windowWidth }: { textScale: number; windowWidth: number },
 ): TextStyle | undefined {
   const designedSize = fontSize / scaledTextSize(1);
-  if (designedSize < 17 || fontWeight === '400' || typeof text !== 'string') return undefined;
-  const longest = Math.max(...text.split(lineEnds).map(({ length }) => length));
-  const needed = longest * letterWidth * designedSize * textScale;
+  if (designedSize < 17 || typeof text !== 'string') return undefined;
+  if (fontWeight === '400' && text.length > longestLabel) return undefined;
+  const widths = text.split(lineEnds).map((word) => word.length * letterWidth(word));
+  const needed = Math.max(...widths) * designedSize * textScale;
   const share = Math.max((windowWidth - padding) / needed, 0.5);
   return share < 1 ? { fontSize: fontSize * share, lineHeight: lineHeight * share } : undefined;
 }
