@@ -68,17 +68,28 @@ it('finds the host of a page behind an address that begins with "/"', async () =
   expect(back.status).toBe(404);
 });
 
-it('signs the pages of a web view in, and never the app beside them', async () => {
-  const url = 'https://corkel.test/session';
-  const token = await service.signIn('ada');
-  await fetch(`${service.address}/_web_view`, {
+/** What the app does before it opens a page as this person. Completes with the browser's cookie. */
+async function announcePage(username: string) {
+  const { headers } = await fetch(`${service.address}/_web_view`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ url, headers: { Authorization: `Bearer ${token}` } }),
+    body: JSON.stringify({
+      url: 'https://corkel.test/session',
+      headers: { Authorization: `Bearer ${await service.signIn(username)}` },
+    }),
   });
+  return headers.get('set-cookie')!.split(';')[0]!;
+}
+
+it('signs the pages of a web view in, and never the app beside them', async () => {
   const frame = { 'sec-fetch-dest': 'iframe' };
-  const { status, cookie = '' } = await browse('/_/corkel.test/session', frame);
+  const [ada, mateo] = [await announcePage('ada'), await announcePage('mateo')];
+  const open = (browser: string) => browse('/_/corkel.test/session', { ...frame, cookie: browser });
+  // Two people who open the same page in the same moment each get their own.
+  const { status, cookie = '' } = await open(ada);
   expect(status).toBe(200);
+  expect((await open(mateo)).cookie).not.toBe(cookie);
+  expect((await open(mateo)).status).toBe(401);
 
   const later = [
     ['the next page', { ...frame, cookie }, 200],

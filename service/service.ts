@@ -42,7 +42,7 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
       return send(response, result === undefined ? notFoundPage : json(200, result));
     }
     if (pathname === '/_web_view') {
-      const headers = webViews.answer(method, await readBody(message));
+      const headers = webViews.answer(message, await readBody(message));
       return send(response, headers ? new Reply(204, headers) : notFoundPage);
     }
     const target = destination(message);
