@@ -59,10 +59,10 @@ const screenParameters: Partial<Record<RouteName, object>> = {
   SurfaceScreen: { namespace: 'ada', name: 'volcanoes' },
 };
 
-const partsOfTheHome = [
-  ...['tab-bar-search', 'tab-bar-create', 'tab-bar-join', 'tab-bar-more'],
-  ...['search-button', 'make-button', 'join-button', 'news-button', 'more-button'],
-];
+const partsOfTheHome = (page: Page) =>
+  page.viewportSize()!.width > 600
+    ? ['search-button', 'make-button', 'join-button', 'news-button', 'more-button']
+    : ['tab-bar-search', 'tab-bar-create', 'tab-bar-join', 'tab-bar-more'];
 
 async function findForgottenTexts(page: Page) {
   const forgotten: string[] = [];
@@ -96,10 +96,8 @@ test('every text of every screen can be translated', async ({ page, service }) =
   await expectSignedIn(page);
   await page.goto('/?locale=_e');
   await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
-  for (const part of partsOfTheHome) {
-    const opener = page.getByTestId(part);
-    if (!(await opener.isVisible())) continue; // of the other size
-    await opener.click();
+  for (const part of partsOfTheHome(page)) {
+    await page.getByTestId(part).click();
     const texts = await settledTexts(page);
     expect(texts.filter((text) => translatable.has(text))).toEqual([]);
     await page.keyboard.press('Escape');
@@ -116,8 +114,15 @@ const shownPlaces = (page: Page) =>
       const { parentElement: parent } = element;
       return parent ? `${path(parent)}/${[...parent.children].indexOf(element)}` : '';
     };
+    // Words of another length may stand in another line.
+    const broken = [...document.body.querySelectorAll<HTMLElement>('*')].filter(
+      (row) =>
+        getComputedStyle(row).flexWrap === 'wrap' &&
+        new Set([...row.children].map((child) => (child as HTMLElement).offsetTop)).size > 1,
+    );
     const places: Record<string, Place> = {};
     for (const element of document.body.querySelectorAll('*')) {
+      if (broken.some((row) => row !== element && row.contains(element))) continue;
       const text = [...element.childNodes].find((node) => node.nodeValue?.trim());
       if (!text && !element.matches('img, input, textarea, [role]')) continue;
       if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
@@ -174,8 +179,7 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
 
   await page.goto(`/?locale=${locale}`);
   await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
-  for (const part of partsOfTheHome) {
-    if (!(await page.getByTestId(part).isVisible())) continue; // of the other size
+  for (const part of partsOfTheHome(page)) {
     await page.getByTestId(part).click();
     await note(part);
     await goBack(page);
@@ -217,8 +221,9 @@ for (const isSignedIn of [false, true]) {
 test('the titles of the home are whole where their words are long', async ({ page, viewport }) => {
   test.skip(viewport!.width > 600);
   await beSignedIn(page);
-  await page.setViewportSize({ width: 360, height: 740 });
   const titles = page.getByRole('heading');
+  await expect(titles).toBeVisible();
+  await page.setViewportSize({ width: 360, height: 740 });
   for (const locale of ['de', 'el', 'hu', 'ja', 'ru']) {
     await page.goto(`/?locale=${locale}`);
     for (const tab of [undefined, 'tab-bar-join']) {
