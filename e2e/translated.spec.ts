@@ -236,3 +236,21 @@ test('the titles of the home are whole where their words are long', async ({ pag
     }
   }
 });
+
+test('the names in the side bar are whole where they are long', async ({ page, viewport }) => {
+  test.skip(viewport!.width < 600);
+  await beSignedIn(page);
+  const names = page.getByTestId('side-bar').getByText(/\p{L}/u);
+  for (const locale of ['ar', 'de', 'el']) {
+    await page.goto(`/?locale=${locale}`);
+    await expect(names.filter({ hasText: 'Science Department' })).toBeVisible();
+    const broken = await names.evaluateAll((all) =>
+      all.flatMap((name) => {
+        const lines = Math.round(name.scrollHeight / parseFloat(getComputedStyle(name).lineHeight));
+        const words = name.textContent.split(' ').length;
+        return lines > Math.min(words, 2) ? [name.textContent] : [];
+      }),
+    );
+    expect(broken).toEqual([]);
+  }
+});

@@ -30,8 +30,10 @@ export const SideBarListItem = ({
     {title && (
       <AppText
         variant={isActive ? 'body-tiny-bold' : 'body-tiny'}
-        numberOfLines={1}
+        numberOfLines={2}
         className="mt-2 text-center text-dark-text-100 dark:text-light-text-100"
+        // Long words take the margins of their item, too.
+        style={{ marginHorizontal: -9, maxWidth: '133%' }}
       >
         {title}
       </AppText>

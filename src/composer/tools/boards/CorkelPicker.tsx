@@ -73,6 +73,7 @@ function Tab({ title, isActive, onPress }: TabProps) {
     >
       <Text
         numberOfLines={1}
+        adjustsFontSizeToFit
         style={[styles.tabTitle, { color: isActive ? UIColor.body : UIColor.caption }]}
       >
         {upperCase(title, standard)}
