@@ -58,10 +58,14 @@ test('a list that was covered is where it was left, and draws no more than can b
   }
   const name = isPhone ? /Made by/ : /^Show more menu of corkel/;
   const boards = page.getByRole('button', { name, includeHidden: true });
-  await boards.first().hover();
-  await page.mouse.wheel(0, 600);
   const places = () => boards.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().y));
-  await expect.poll(async () => Math.min(...(await places()))).toBeLessThan(0);
+  // A list that is still coming in does not scroll yet.
+  await expect(async () => {
+    await boards.first().hover();
+    await page.mouse.wheel(0, 600);
+    const highest = async () => Math.min(...(await places()));
+    await expect.poll(highest, { timeout: 5000 }).toBeLessThan(0);
+  }).toPass();
   // The second page of twenty comes with the scrolling, and there is a third.
   await expect(boards).toHaveCount(40);
   const before = await places();

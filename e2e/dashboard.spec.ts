@@ -21,9 +21,11 @@ test('the boards of an account come page by page, in the order that is asked for
   expect(log.last(walls)?.query).toMatchObject({ filter: 'all', sort: '-updated_at' });
 
   await menus(page).first().hover();
-  await page.mouse.wheel(0, 4000);
   const pages = () => log.all(walls).map(({ query }) => query['page[number]']);
-  await expect.poll(pages).toContain('2');
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect.poll(pages, { timeout: 2000 }).toContain('2');
+  }).toPass();
 
   await page.getByRole('button', { name: 'Name', exact: true }).click();
   await expect.poll(() => log.last(walls)?.query).toMatchObject({ sort: 'title' });
