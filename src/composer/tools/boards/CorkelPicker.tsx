@@ -67,7 +67,7 @@ function Tab({ title, isActive, onPress }: TabProps) {
       accessibilityRole="tab"
       accessibilityState={{ selected: isActive }}
       hitSlop={{ top: 2, bottom: 2 }}
-      className="flex-1 min-h-10 items-center justify-center"
+      className="flex-auto min-h-10 px-1 items-center justify-center"
       style={[styles.tab, isActive && styles.activeTab, innerFocusRing]}
       onPress={onPress}
     >
