@@ -117,7 +117,7 @@ export function DashboardTab() {
         tabBarInactiveTintColor: matchThemeColor('dark-text-200', 'light-text-200'),
         tabBarStyle: {
           position: 'absolute',
-          height: 36 + 20 * labelScale + bottom,
+          height: 36 + 20 * Math.max(1, labelScale) + bottom,
           paddingTop: 2,
           direction: rtl ? 'rtl' : 'ltr',
         },

@@ -30,7 +30,8 @@ export function getTabOptions(
   { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabLook,
   labelScale: number,
 ): BottomTabNavigationOptions {
-  const labelSize = (points: number) => Math.min(scaledTextSize(points), points * labelScale);
+  // Smaller letters keep the height of their line: Japanese ones need it.
+  const lineScale = Math.max(1, labelScale);
   const colorOf = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {
     title: label,
@@ -41,10 +42,13 @@ export function getTabOptions(
         variant="body-xs"
         numberOfLines={1}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={Math.max(1, labelScale)}
+        maxFontSizeMultiplier={lineScale}
         style={[
           { color: colorOf(color) },
-          { fontSize: labelSize(12), lineHeight: labelSize(17) },
+          {
+            fontSize: Math.min(scaledTextSize(12), 12 * labelScale),
+            lineHeight: Math.min(scaledTextSize(17), 17 * lineScale),
+          },
           // Long words take the padding of their tab, too.
           { marginHorizontal: -5, maxWidth: '115%' },
         ]}
