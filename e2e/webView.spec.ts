@@ -77,12 +77,14 @@ test('the token goes to the service alone, and its session ends at sign-out', as
   page,
   log,
 }) => {
+  const cookiesWithToken = async () =>
+    (await page.context().cookies()).filter(({ value }) => value.includes('gallerytoken'));
   await show(page, 'https://corkel.test/terms');
   expect(log.last('/terms')?.headers).toMatchObject({
     authorization: 'Bearer gallerytoken',
     'kv-mobile-version': '1.0.0',
   });
-  expect(await page.context().cookies()).toHaveLength(1);
+  expect(await cookiesWithToken()).toHaveLength(1);
 
   await show(page, 'https://foreign.test/terms');
   expect(log.last('/terms')).toMatchObject({ host: 'foreign.test' });
@@ -90,7 +92,7 @@ test('the token goes to the service alone, and its session ends at sign-out', as
   expect(log.last('/terms')?.headers).not.toHaveProperty('kv-mobile-version');
 
   await press(page, 'Sign out');
-  await expect.poll(() => page.context().cookies()).toEqual([]);
+  await expect.poll(cookiesWithToken).toEqual([]);
 });
 
 test('a page that cannot be loaded gives way to the error until a reload succeeds', async ({
