@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { post, volcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, follow, goBack, returnToApp, test } from './corkel';
+import {
+  beSignedIn,
+  currentScreen,
+  expect,
+  follow,
+  goBack,
+  loseAnswer,
+  returnToApp,
+  test,
+} from './corkel';
 import { writeAs } from './writeAs';
 
 const settings = '/api/7/walls/101/access_settings';
@@ -121,6 +130,27 @@ test('a member leaves a board for good, once the service agrees', async ({ page,
   await button(page, 'Leave').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+});
+
+test('whoever has left a board without an answer comes home at the second try', async ({
+  page,
+  log,
+}) => {
+  await openSharing(page, 'mateo@corkel.test');
+  const leave = async () => {
+    await page.getByRole('button', { name: /^Leave this corkel/ }).click();
+    await button(page, 'Leave').click();
+  };
+  await loseAnswer(page, /wall_collaborators\/leave$/);
+  await leave();
+  await button(page, 'Okay').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  log.clear();
+  await leave();
+  await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect.poll(() => log.all('/api/7/walls').length).toBeGreaterThan(0);
 });
 
 test('whoever leaves a private board comes home, though it closes before the answer comes', async ({
