@@ -10,6 +10,7 @@ beforeEach(() => {
   const view = {
     executeJavascript: (script: string) => void heard.push(script),
     dispatch: (name: string, data: unknown) => void heard.push(`${name} ${JSON.stringify(data)}`),
+    addPost: (url: string) => void heard.push(`addPost ${url}`),
   };
   bridge = new PageBridge({ getView: () => view, getBottomPadding: () => 34 });
 });
@@ -18,7 +19,11 @@ afterEach(() => jest.useRealTimers());
 const filters = { message_type: 'show_post_filters' };
 const padding =
   'corkelNativeBridge.receiveMessage({"message_type":"update_shelf_section_bottom_padding","new_padding":34});';
-const queued = ['show_post_filters {"message_type":"show_post_filters"}', 'startNewPost {}'];
+const queued = [
+  'show_post_filters {"message_type":"show_post_filters"}',
+  'startNewPost {}',
+  'addPost https://corkel.test/crater.png',
+];
 
 it.each([
   [['setNativeBridgeReady', 'setPageReady'] as const, [...queued, padding]],
@@ -26,6 +31,7 @@ it.each([
 ])('keeps what is said before the page listens: %j', (steps, expected) => {
   bridge.sendMessage(filters);
   bridge.nativeDispatch('startNewPost', {});
+  bridge.addPost('https://corkel.test/crater.png');
   expect(heard).toEqual([]);
 
   for (const step of steps) bridge[step]();
@@ -33,7 +39,7 @@ it.each([
 
   bridge.setNativeBridgeReady();
   bridge.sendMessage(filters);
-  expect(heard.slice(3)).toEqual([
+  expect(heard.slice(4)).toEqual([
     'corkelNativeBridge.receiveMessage({"message_type":"show_post_filters"});',
   ]);
 });
