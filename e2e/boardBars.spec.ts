@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { enlargeText, expectAccessible } from './accessibility';
-import { board, openVolcanoes, post, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, expect, follow, goBack, test } from './corkel';
+import { board, openVolcanoes, post, tellApp, volcanoes } from './boardPage';
+import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
 import { stateFile, stored } from './stored';
 
 const picture = { name: 'crater.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
@@ -108,6 +108,27 @@ test('a board that is still being cleared when it is left is free at the next vi
   await expect(spinner).toBeHidden();
 });
 
+async function chooseFileForPage(page: Page) {
+  const chooser = page.waitForEvent('filechooser');
+  await tellApp(page, 'show_content_picker', {});
+  await (await chooser).setFiles(picture);
+}
+
+test('whoever leaves a board before its page has their file hears of it', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  service.control.hold({ path: '/media/uploads/*' });
+  await chooseFileForPage(page);
+  await page.getByRole('button', { name: 'Dismiss' }).last().click();
+  await expect(page.getByText('Uploading ...')).toBeHidden();
+  await goBack(page);
+  await expect(page.getByText('Error uploading file.')).toBeVisible();
+  expect(await currentScreen(page)).not.toBe('CorkelScreen');
+});
+
 test('a file for the page is uploaded in sight, and pictures become posts', async ({
   page,
   service,
@@ -118,13 +139,7 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   await page.goto('/?capabilities=multiImageUpload:on');
   await openVolcanoes(page);
   const release = service.control.hold({ path: '/media/uploads/*', times: 1 });
-  const chooser = page.waitForEvent('filechooser');
-  await board(page)
-    .locator('body')
-    .evaluate(() =>
-      (window as any).ReactNativeWebView.postMessage('{"message_type":"show_content_picker"}'),
-    );
-  await (await chooser).setFiles(picture);
+  await chooseFileForPage(page);
   await expect(page.getByText('95.65%')).toBeVisible();
   release();
   await expect(page.getByText('Uploading ...')).toBeHidden();

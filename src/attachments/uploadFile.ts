@@ -1,4 +1,6 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { Refusal } from '@/core/refusal';
+import { __ } from '@/i18n/runtime';
 import { localFiles } from '@/platform/localFiles';
 import { getFileMetadata, upload } from './upload';
 import type { UploadFile, UploadOptions } from './uploader/uploadTask';
@@ -16,17 +18,21 @@ export type PickedFile = {
 type Options = UploadOptions & {
   /** Told how much has arrived, from 0 to 1. */
   onProgress?: (progress: number) => void;
+  /** Ends the upload, which then fails. */
+  signal?: AbortSignal;
 };
 
 /** Uploads a file and gives its address. */
 export async function uploadFile(
   file: PickedFile,
-  { onProgress, ...options }: Options = {},
+  { onProgress, signal, ...options }: Options = {},
 ): Promise<string> {
   const job = upload(await describeFile(file), options);
   if (onProgress) job.addEventListener('progress', onProgress);
+  signal?.addEventListener('abort', job.cancel);
+  if (signal?.aborted) job.cancel();
   const result = await job.start();
-  if (result.type !== 'success') throw new Error('The upload was canceled');
+  if (result.type !== 'success') throw new Refusal(__('Error uploading file.'));
   return result.uploadedUrl;
 }
 
