@@ -40,11 +40,13 @@ async function findOrganisation(page: Page) {
 }
 
 /** In its first second, the spinner takes no tap. */
-const tapSpinnerAway = (page: Page) =>
-  expect(async () => {
+async function tapSpinnerAway(page: Page) {
+  await expect(spinner(page)).toBeVisible();
+  await expect(async () => {
     if (await spinner(page).isVisible()) await spinner(page).click({ timeout: 5000 });
     await expect(spinner(page)).toBeHidden({ timeout: 1000 });
   }).toPass();
+}
 
 /** Holds back the answer to the next such question. What it gives lets it go, and waits until the app has had it. */
 function hold(page: Page, { control }: Service, fault: Fault & { method: string; path: string }) {
