@@ -22,9 +22,10 @@ async function bringToFront(screen: 'app' | 'share' | 'another app') {
   await turn();
 }
 
-beforeEach(() => {
+beforeEach(() => bringToFront('app'));
+afterEach(() => {
+  for (const [, , , options] of alert.mock.calls) options!.onDismiss!();
   alert.mockClear();
-  return bringToFront('app');
 });
 
 it('shows alerts one after the other, and none while the app lies in the background', async () => {
@@ -47,7 +48,6 @@ it('shows alerts one after the other, and none while the app lies in the backgro
   await turn();
   expect(shown()).toEqual(['first', 'second', 'third']);
   expect(answers).toEqual(['first']);
-  pressButton();
 });
 
 it('shows those of a share although the main app has left one open, whose next one waits there', async () => {
@@ -66,4 +66,32 @@ it('shows those of a share although the main app has left one open, whose next o
   expect(shown()).toHaveLength(2);
   await bringToFront('app');
   expect(shown().at(-1)).toBe('next of the app');
+});
+
+it('asks again for one that the system has lost as its screen went into the background', async () => {
+  const answers: string[] = [];
+  const answer = (text: string) => ({ text, onPress: () => answers.push(text) });
+  showSystemAlert('lost', '', [answer('Yes')], { onDismiss: () => answers.push('dismissed') });
+  showSystemAlert('next');
+  await turn();
+
+  await bringToFront('another app');
+  await bringToFront('share');
+  expect(shown()).toEqual(['lost']);
+  await bringToFront('app');
+  expect(shown()).toEqual(['lost', 'lost']);
+
+  // Had the first been there, it would now make room for the second.
+  alert.mock.calls[0]![3]!.onDismiss!();
+  await turn();
+  expect(shown()).toHaveLength(2);
+  pressButton();
+  await turn();
+  expect(answers).toEqual(['Yes']);
+  expect(shown().at(-1)).toBe('next');
+  pressButton();
+
+  await bringToFront('another app');
+  await bringToFront('app');
+  expect(shown()).toHaveLength(3);
 });

@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { alertsInTurn, type SystemAlert } from './alertsInTurn';
-import { appInFront } from './appState';
+import { appInFront, onAppStateChange } from './appState';
+import { isAndroid } from './device';
 import { takesAlerts } from './shareExtension';
 
 // The main app and the share screen have alerts of their own: one left open there must not keep the other waiting.
@@ -14,19 +15,34 @@ export const showSystemAlert: typeof showOverApp = async (...alert) => {
   (takesAlerts() ? showOverShare : showOverApp)(...alert);
 };
 
-/** Android never shows one that is asked for while its screen lies in the background. */
+/**
+ * Android forgets one that it is asked for while its screen goes into the background, and tells nobody. So each is asked
+ * for again when its screen comes back: the new one takes the place of the old, if that is there.
+ */
 function openWhile(isWanted: () => boolean) {
   return async ({ title, message, buttons, options }: SystemAlert, onClosed: () => void) => {
     await appInFront(isWanted);
-    const closing = (react?: () => void) => () => {
-      onClosed();
-      react?.();
-    };
-    Alert.alert(
-      title,
-      message,
-      buttons.map((button) => ({ ...button, onPress: closing(button.onPress) })),
-      { ...options, onDismiss: closing(options.onDismiss) },
-    );
+    let timesAsked = 0;
+
+    function ask() {
+      const time = (timesAsked += 1);
+      const closing = (react?: () => void) => () => {
+        if (time !== timesAsked) return; // another one has taken its place
+        stopAsking();
+        onClosed();
+        react?.();
+      };
+      Alert.alert(
+        title,
+        message,
+        buttons.map((button) => ({ ...button, onPress: closing(button.onPress) })),
+        { ...options, onDismiss: closing(options.onDismiss) },
+      );
+    }
+
+    const stopAsking = onAppStateChange((state) => {
+      if (isAndroid && state === 'active' && isWanted()) ask();
+    });
+    ask();
   };
 }
