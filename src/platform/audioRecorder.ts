@@ -6,6 +6,7 @@ import {
   setAudioModeAsync,
 } from 'expo-audio';
 import { PermissionsAndroid } from 'react-native';
+import { onAppStateChange } from './appState';
 import { isAndroid } from './device';
 import { localFiles } from './localFiles';
 import {
@@ -30,8 +31,14 @@ export const AudioRecorder = {
     await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
     const recorder = new AudioModule.AudioRecorder(optionsFor(settings));
     await recorder.prepareToRecordAsync();
+    let isPaused = false;
+    // Android starts every paused take again when the app comes back to the front.
+    const stopWatching = onAppStateChange((state) => {
+      if (isPaused && state === 'active') recorder.pause();
+    });
 
     async function stop() {
+      stopWatching();
       const { uri } = recorder;
       try {
         await recorder.stop();
@@ -44,8 +51,14 @@ export const AudioRecorder = {
 
     return recordingSession({
       start: () => recorder.record(),
-      pause: () => recorder.pause(),
-      resume: () => recorder.record(),
+      pause() {
+        recorder.pause();
+        isPaused = true;
+      },
+      resume() {
+        recorder.record();
+        isPaused = false;
+      },
       async stop() {
         const uri = await stop();
         const size = await localFiles.size(uri);
