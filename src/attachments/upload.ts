@@ -30,5 +30,5 @@ export async function getFileMetadata(uri: string): Promise<UploadFile> {
     localFiles.size(uri),
     localFiles.type(uri),
   ]);
-  return { uri, name, size, type };
+  return { uri, name, size, type: type || 'application/octet-stream' };
 }

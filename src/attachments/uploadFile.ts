@@ -49,6 +49,6 @@ export async function describeFile(picked: PickedFile): Promise<UploadFile> {
     uri,
     name: name || file.name,
     size: size ?? file.size,
-    type: mimeType || file.type || 'application/octet-stream',
+    type: mimeType || file.type,
   };
 }

@@ -1,4 +1,5 @@
 import { File, FileMode, Paths } from 'expo-file-system';
+import mime from 'mime';
 import type { OpenFile } from './openFile';
 
 /** A file by its address, or by a plain path that other apps and pickers hand over. */
@@ -19,7 +20,11 @@ export const localFiles = {
   exists: async (location: string): Promise<boolean> => fileAt(location).exists,
   name: async (location: string): Promise<string> => existingFile(location).name,
   size: async (location: string): Promise<number> => existingFile(location).size,
-  type: async (location: string): Promise<string> => existingFile(location).type,
+  async type(location: string): Promise<string> {
+    const { type, uri } = existingFile(location);
+    // Android reads no ending behind a space or a letter with an accent.
+    return type || (mime.getType(uri) ?? '');
+  },
   delete: async (location: string): Promise<void> => existingFile(location).delete(),
 
   /** Keeps bytes, written in base64, where the system may clear them away. Gives the new file's address. */
