@@ -32,8 +32,8 @@ export function WebView({
     setLives(lives + 1);
     onProcessGone?.();
   }
-  /** The service's notice that it cannot answer is no page: it has "loaded", too. */
-  const isNotice = useRef(false);
+  /** The service's notice that it cannot answer is no page, but loads like one. Android tells of it before it begins. */
+  const notice = useRef<'coming' | 'begun'>(undefined);
 
   return (
     <DeviceWebView
@@ -47,17 +47,20 @@ export function WebView({
       containerStyle={style}
       style={styles.page}
       onLoadStart={(event) => {
-        isNotice.current = false;
+        notice.current = notice.current === 'coming' ? 'begun' : undefined;
         withRealAddress(onLoadStart)?.(event);
       }}
       onHttpError={({ nativeEvent }) => {
         if (!hasFailed(nativeEvent.statusCode)) return onRefusal?.();
-        isNotice.current = true;
+        notice.current = 'coming';
         withRealAddress(onError)?.({
           nativeEvent: { ...nativeEvent, code: nativeEvent.statusCode },
         });
       }}
-      onLoad={(event) => !isNotice.current && withRealAddress(onLoad)?.(event)}
+      onLoad={(event) => {
+        if (notice.current) notice.current = 'begun';
+        else withRealAddress(onLoad)?.(event);
+      }}
       onError={withRealAddress(onError)}
       onMessage={withRealAddress(onMessage)}
       injectedJavaScriptBeforeContentLoaded={

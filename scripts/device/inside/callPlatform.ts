@@ -93,7 +93,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     expectSame(await localFiles.name(address), 'é 1.png');
     expectSame(await localFiles.exists(address), true);
     expectSame(await localFiles.size(address), 3);
-    await localFiles.type(address);
+    expectSame(await localFiles.type(address), 'image/png');
     await localFiles.delete(await localFiles.copyToCache(address, 'é #2.png'));
     const file = await localFiles.open(address);
     expectSame(String(await file.read(1, 2)), '1,2');

@@ -42,8 +42,9 @@ export function createFileSystem({ encode, decode }: Outside) {
     get size() {
       return files.get(this.address)?.length ?? 0;
     }
+    /** Android knows none for a name with a space or an accent. */
     get type() {
-      return '';
+      return null;
     }
     create({ intermediates = false, overwrite = false } = {}) {
       const folder = folderOf(this.address);
