@@ -1,3 +1,5 @@
+import { configuration } from './configuration';
+
 const setting = process.env.EXPO_PUBLIC_GATEWAY;
 
 /** A development build talks to every host through one gateway; a product build knows none. */
@@ -16,6 +18,8 @@ export function reach(address: string): string {
 
 /** The real address of one that a reply or a page reports. */
 export function real(address: string): string {
+  // Android names whoever speaks in a page by the mere origin, which all pages share there.
+  if (address === gateway) return `https://${configuration.rootHost}`;
   if (!gateway || !isBelow(`${gateway}/_`, address)) return address;
   const [, host, rest] = /^([^/?#]+)(.*)$/.exec(address.slice(gateway.length + 3)) ?? [];
   return host ? `https://${host}${rest || '/'}` : address;
