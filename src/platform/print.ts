@@ -1,5 +1,8 @@
 import { printAsync } from 'expo-print';
-import { reach } from './reach';
 
-/** Hands a file of the web to the system's printers. */
-export const printFile = (address: string): Promise<void> => printAsync({ uri: reach(address) });
+/**
+ * Hands a file of the web to the system's printers, from its copy on the device. They ask for it late, and if it could
+ * not be fetched then, that would end the app.
+ */
+export const printFile = (_address: string, copy: string): Promise<void> =>
+  printAsync({ uri: copy });

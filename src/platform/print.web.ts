@@ -2,7 +2,7 @@ import { openInBrowser } from './links.web';
 import { reach } from './reach';
 
 /** A browser prints pages alone, so the file gets one, out of sight. */
-export async function printFile(address: string): Promise<void> {
+export async function printFile(address: string, _copy: string): Promise<void> {
   // Then whatever opens such files can also print them.
   if (!navigator.pdfViewerEnabled) return openInBrowser(address);
 

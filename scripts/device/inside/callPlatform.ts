@@ -64,7 +64,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     getDeviceLanguage(),
     getWebViewUserAgent(),
   ],
-  downloads: ({ downloadFile }) => downloadFile(`${page}a b.pdf`, 'a #1 100%.pdf'),
+  downloads: ({ downloadFile }) => downloadFile(`${page}ä [1] 100%.pdf`, 'a #1 100%.pdf'),
   async fileStore({ fileStore }) {
     await fileStore.write('kept/a b#1%.json', 'Grüße');
     expectSame(await fileStore.read('kept/a b#1%.json'), 'Grüße');
@@ -111,7 +111,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   permissions: ({ androidLevel, requestPermissions }) =>
     requestPermissions(androidLevel > 0 ? ['android.permission.CAMERA'] : []),
   shareExtension: ({ comeToFront, isInFront }) => [comeToFront(), isInFront()],
-  print: ({ printFile }) => printFile(`${page}a b.pdf`),
+  print: ({ printFile }) => printFile(`${page}a b.pdf`, 'file:///cache/a%20b.pdf'),
   publicDownloads: ({ downloadForPerson }) =>
     downloadForPerson(`${page}a b.pdf`, 'a #1 100%.pdf', {
       headers: { 'X-Application-Agent': 'app' },

@@ -37,8 +37,9 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
 
   async function deliver({ location, name, address }: ExportedFile) {
     try {
-      if (type === 'print') await printFile(address);
-      else await shareFile(await localFiles.copyToCache(location, name), action);
+      const copy = await localFiles.copyToCache(location, name);
+      if (type === 'print') await printFile(address, copy);
+      else await shareFile(copy, action);
     } finally {
       // iOS shows such a file in the page, and the person may want to read it.
       if (!(isIOS && isDirectFile(name)) && navigation.isFocused()) navigation.goBack();

@@ -147,6 +147,8 @@ export function createFileSystem({ encode, decode }: Outside) {
         isDirectory: address.endsWith('/') && files.has(address),
       }),
       async downloadFileAsync(address: string, to: FileSystemPath) {
+        const isStrict = /^(%[\da-f]{2}|[\w\-.~:/?#@!$&'()*+,;=])+$/i.test(address);
+        if (!isStrict) throw new Error(`${address} is no address for Android`);
         write(to.uri, `What lies at ${address}`);
         return to.uri;
       },
