@@ -28,3 +28,9 @@ it.each([
   [begins, loads].forEach(tell);
   expect(heard).toEqual(['failed', 'loaded']);
 });
+
+it('leaves a board signed in beneath a private page', () => {
+  render(<WebView testID="page" incognito />);
+  // To the library it means on Android: remove the cookies of all pages.
+  expect(screen.getByTestId('page').props.incognito).toBe(false);
+});
