@@ -8,7 +8,7 @@ import { type ClassName, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { Backdrop } from './Backdrop';
 import { ModalWindow } from './ModalWindow';
-import { WindowContent } from './WindowContent';
+import { LayerContent } from './WindowContent';
 
 type Mechanism = 'modal' | 'absolute-view';
 
@@ -55,7 +55,7 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
         onAccessibilityEscape={onRequestClose}
       >
         {visible && <LayerEvents onShow={onShow} onBack={onRequestClose} />}
-        {isDrawn && <WindowContent isClosing={!visible}>{content}</WindowContent>}
+        {isDrawn && <LayerContent isClosing={!visible}>{content}</LayerContent>}
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-import { type ContextType, type ReactNode, useState } from 'react';
-import { Modal, Text } from 'react-native';
+import { type ContextType, type ReactNode, useEffect, useState } from 'react';
+import { Modal, type ModalProps, Text } from 'react-native';
 import { rememberTouch } from '@/platform/lastTouch';
 import { CardWindow } from '../drawers/CardWindow';
 import { Panel } from '../drawers/Panel';
@@ -124,5 +124,34 @@ it.each([
   screen.rerender(app(false));
   expect(screen.toJSON()).toMatchObject({ type: 'View' });
   await pass(1000);
+  expect(screen.toJSON()).toBeNull();
+});
+
+/** A browser takes the content of a closed sheet away when it has slid out. */
+function SlidingSheet({ visible, children }: ModalProps) {
+  const [isDrawn, setIsDrawn] = useState(visible);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDrawn(visible), 250);
+    return () => clearTimeout(timer);
+  }, [visible]);
+  return isDrawn && children;
+}
+
+it('the place of the tap that closed a sheet is guarded once, not again when its content goes', async () => {
+  const toolkit = jest.requireActual<{ Modal: unknown }>('react-native');
+  jest.spyOn(toolkit, 'Modal', 'get').mockReturnValue(SlidingSheet);
+  rememberTouch({ x: 300, y: 80 });
+  const app = (isOpen: boolean) => (
+    <>
+      <FingerShield />
+      <ModalWindow visible={isOpen} isClosing={!isOpen} />
+    </>
+  );
+  render(app(true));
+  await pass(1000);
+  screen.rerender(app(false));
+  await pass(200);
+  expect(screen.toJSON()).not.toBeNull();
+  await pass(200);
   expect(screen.toJSON()).toBeNull();
 });

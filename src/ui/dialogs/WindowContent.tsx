@@ -14,12 +14,15 @@ type WindowContentProps = {
 };
 
 /** What a window holds: it answers as soon as it can be seen, and no more once it is on its way out. */
-export function WindowContent({ isClosing, opening, children }: WindowContentProps) {
+export const WindowContent = ({ isClosing, opening, children }: WindowContentProps) => (
+  <WindowClosingContext value={isClosing}>
+    <RaisedSurface>{children}</RaisedSurface>
+    {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <FingerShield opening={opening} />}
+  </WindowClosingContext>
+);
+
+/** The same where no window holds it, but a layer of the screen. */
+export function LayerContent(props: WindowContentProps) {
   useShieldOnLeaving();
-  return (
-    <WindowClosingContext value={isClosing}>
-      <RaisedSurface>{children}</RaisedSurface>
-      {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <FingerShield opening={opening} />}
-    </WindowClosingContext>
-  );
+  return <WindowContent {...props} />;
 }

@@ -7,7 +7,7 @@ import { useScreenReaderEnabled } from '@/platform/accessibility';
 import { isIOS } from '@/platform/device';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
-import { WindowContent } from '../dialogs/WindowContent';
+import { LayerContent } from '../dialogs/WindowContent';
 import { type AppearanceConfig, useAppearance } from '../motion/useAppearance';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
@@ -52,9 +52,9 @@ export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...prop
     return (
       isDrawn && (
         <View accessibilityViewIsModal className="absolute inset-0">
-          <WindowContent isClosing={!visible}>
+          <LayerContent isClosing={!visible}>
             <PanelContent {...props} appearance={appearance} />
-          </WindowContent>
+          </LayerContent>
         </View>
       )
     );
