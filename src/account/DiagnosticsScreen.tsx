@@ -32,7 +32,6 @@ export function DiagnosticsScreen() {
         <PressableOpacity
           accessibilityRole="button"
           pressedOpacity={0.4}
-          className="mx-2"
           hitSlop={8}
           onPress={toggleMode}
         >

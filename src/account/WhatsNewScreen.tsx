@@ -37,7 +37,6 @@ export function WhatsNewScreen() {
           accessibilityRole="button"
           accessibilityLabel={isSearchActive ? __('Cancel search') : __('Search')}
           hitSlop={resolveHitSlop(24)}
-          className="mx-2"
           onPress={toggleSearch}
         >
           <Icon

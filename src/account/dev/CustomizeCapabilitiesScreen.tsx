@@ -23,11 +23,9 @@ export function CustomizeCapabilitiesScreen() {
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => (
-        <PlainButton title="Close" className="mx-2" onPress={() => navigation.goBack()} />
+        <PlainButton title="Close" className="me-2" onPress={() => navigation.goBack()} />
       ),
-      headerRight: () => (
-        <PlainButton title="Clear" buttonStyle="primary" className="mx-2" onPress={confirmReset} />
-      ),
+      headerRight: () => <PlainButton title="Clear" buttonStyle="primary" onPress={confirmReset} />,
     });
   }, [navigation]);
 

@@ -31,7 +31,12 @@ export function DevMenuNavigator() {
         options={({ navigation }) => ({
           title: 'Dev Menu',
           headerLeft: ({ tintColor }) => (
-            <HeaderTextButton title="Close" color={tintColor} onPress={() => navigation.goBack()} />
+            <HeaderTextButton
+              title="Close"
+              color={tintColor}
+              className="me-2"
+              onPress={() => navigation.goBack()}
+            />
           ),
         })}
       />

@@ -1,12 +1,13 @@
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import type { ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-type Props = { title: string; color?: string; onPress: () => void };
+type Props = { title: string; color?: string; className?: ClassName; onPress: () => void };
 
 /** A control of the developer menu's header. */
-export const HeaderTextButton = ({ title, color = getColor('corkel-pink'), onPress }: Props) => (
-  <PressableOpacity accessibilityRole="button" className="mx-2" hitSlop={8} onPress={onPress}>
+export const HeaderTextButton = ({ title, color = getColor('corkel-pink'), ...props }: Props) => (
+  <PressableOpacity accessibilityRole="button" hitSlop={8} {...props}>
     <AppText variant="body-copy" style={{ color }}>
       {title}
     </AppText>

@@ -30,7 +30,7 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
       <IconButton
         testID="back-button"
         icon="back"
-        className="mx-2 flip-natural"
+        className="flip-natural"
         buttonStyle="secondary"
         accessibilityLabel={__('Back')}
         onPress={() => navigation.goBack()}
