@@ -13,7 +13,6 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 import { ServerStatus } from './ServerStatus';
 import { useServerPing } from './useServerPing';
 
@@ -84,18 +83,15 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
 /** All four share one row, unless the text is large. */
-function ServerButton({ active, ...props }: ServerButtonProps) {
-  const { textScale } = useTailwindEnvironment();
-  return (
-    <TextButton
-      {...props}
-      scale="sm"
-      active={active}
-      accessibilityState={{ selected: active }}
-      style={{ flexGrow: 1, flexBasis: 76 * textScale }}
-    />
-  );
-}
+const ServerButton = ({ active, ...props }: ServerButtonProps) => (
+  <TextButton
+    {...props}
+    scale="sm"
+    active={active}
+    accessibilityState={{ selected: active }}
+    className="flex-grow"
+  />
+);
 
 /** Takes over the server that the custom server screen or a link hands in, each time this one comes to the front. */
 function useCustomServer(
