@@ -11,6 +11,7 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { framedInputStyle } from '../fields/framedInputStyle';
+import { PlaceholderInput } from '../fields/PlaceholderInput';
 import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
 import { View } from '../primitives';
@@ -197,14 +198,17 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
       ]}
       style={[styles.searchBar, isFocused && styles.focusedSearchBar]}
     >
-      <BaseTextInput
-        role="searchbox"
-        accessibilityLabel="Search bar"
-        returnKeyType="search"
-        {...props}
-        {...focusHandlers}
-        style={[framedInputStyle, styles.searchInput, style]}
-      />
+      <View className="flex-1">
+        <BaseTextInput
+          Input={PlaceholderInput}
+          role="searchbox"
+          accessibilityLabel="Search bar"
+          returnKeyType="search"
+          {...props}
+          {...focusHandlers}
+          style={[framedInputStyle, styles.searchInput, style]}
+        />
+      </View>
       {onPressAdd ? (
         <TextButton text={__('Add')} action={onPressAdd} />
       ) : (
@@ -263,9 +267,6 @@ const styles = StyleSheet.create({
   },
   focusedSearchBar: { outlineStyle: 'solid', outlineWidth: 2, outlineColor: UIColor.yellow },
   searchInput: {
-    flexGrow: 1,
-    flexShrink: 1,
-    minWidth: 0, // a browser's field is else as wide as twenty letters
     paddingVertical: Settings.iOS() ? 8 : 4,
     paddingHorizontal: 12,
   },

@@ -11,6 +11,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid } from '@/platform/device';
 import { IconButton, TextField, type TextFieldHandle, View } from '@/ui';
+import { PlaceholderInput } from '@/ui/fields/PlaceholderInput';
 import type { ContentPickerViewProps } from '../viewProps';
 
 export type ContentPickerHeaderHandle = { blur: () => void };
@@ -89,6 +90,7 @@ export function ContentPickerHeaderView({
       />
       <TextField
         ref={field}
+        TextFieldComponent={PlaceholderInput}
         accessibilityLabel={placeholder}
         placeholder={placeholder}
         value={text}
