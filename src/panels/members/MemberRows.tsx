@@ -17,7 +17,7 @@ type CollaboratorItemProps = { member: BoardMember; children?: ReactNode };
 
 function CollaboratorItem({ member, children }: CollaboratorItemProps) {
   const { __ } = useTranslation();
-  const { avatar, name, username, email } = profileOf(member);
+  const { avatar, name, username } = profileOf(member);
   const label = name
     ? __('User %{name}, %{username}', { name, username: username ?? '' })
     : __('User %{username}', { username: memberName(member) });
@@ -29,11 +29,11 @@ function CollaboratorItem({ member, children }: CollaboratorItemProps) {
     >
       <ProcessedExpoImage source={avatarSource(avatar)} className="w-8 h-8 rounded-full" />
       <View accessible accessibilityLabel={label} className="flex-1 mx-4">
-        <Text numberOfLines={email ? 2 : 1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {memberName(member)}
         </Text>
         {username && (
-          <Text numberOfLines={1} style={styles.username}>
+          <Text numberOfLines={2} style={styles.username}>
             {username}
           </Text>
         )}

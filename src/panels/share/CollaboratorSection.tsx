@@ -8,7 +8,6 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { TextButton } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
-import { usePanelWidth } from '@/ui/legacy/usePanelWidth';
 import { View } from '@/ui/primitives';
 import { getCollaboratorIdOrEmail, memberName, profileOf } from '../access/members';
 import { COLORS, useGetPermissionDetails } from '../access/useGetPermissionDetails';
@@ -27,40 +26,35 @@ export function CollaboratorSection({
 }: CollaboratorSectionProps) {
   const { __ } = useTranslation();
   const limit = Settings.isSmallPhone() ? 5 : 8;
-  const maxWidth = calculateMaxWidth(collaborators.length, usePanelWidth());
 
   return (
     <View className="pt-2" style={{ backgroundColor: UIColor.white }}>
-      <View className="flex-row-natural flex-wrap gap-2 px-2">
+      <View className="flex-row-natural flex-wrap gap-2 px-4">
         {collaborators.slice(0, limit).map((member) => (
           <CollaboratorCell
             key={getCollaboratorIdOrEmail(member)}
             member={member}
-            maxWidth={maxWidth}
             onPress={() => openProfile(member)}
           />
         ))}
         <MoreCollaboratorButton count={collaborators.length - limit} onPress={openMembersPanel} />
       </View>
       <View className="flex-row-natural py-1">
-        <TextButton
-          text={collaborators.length > 0 ? __('Add or edit members') : __('Add members')}
-          action={openMembersPanel}
-        />
+        <View className="flex-shrink">
+          <TextButton
+            text={collaborators.length > 0 ? __('Add or edit members') : __('Add members')}
+            action={openMembersPanel}
+          />
+        </View>
       </View>
     </View>
   );
 }
 
-/** Up to three chips share a row. */
-function calculateMaxWidth(members: number, panelWidth: number): number {
-  const columns = Math.min(Math.max(members, 1), 3);
-  return Math.floor((panelWidth - 8) / columns) - 8;
-}
+type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
 
-type CollaboratorCellProps = { member: BoardMember; maxWidth: number; onPress: () => void };
-
-function CollaboratorCell({ member, maxWidth, onPress }: CollaboratorCellProps) {
+/** As wide as the name, so that a narrow phone shows fewer in a row, and none cut. */
+function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
   const isInvited = member.status === 'invited';
   const color = isInvited ? COLORS.GRAY : getPermissionDetails(member.permission)?.color;
@@ -68,15 +62,15 @@ function CollaboratorCell({ member, maxWidth, onPress }: CollaboratorCellProps) 
   return (
     <PressableOpacity
       accessibilityRole="button"
-      className="flex-row-natural items-center h-7 p-0.5 rounded-full"
-      style={{ backgroundColor: color, maxWidth }}
+      className="flex-row-natural items-center min-h-7 max-w-full p-0.5 rounded-full"
+      style={{ backgroundColor: color }}
       onPress={onPress}
     >
       <ProcessedExpoImage
         source={avatarSource(profileOf(member).avatar)}
         className="w-6 h-6 rounded-full"
       />
-      <Text numberOfLines={1} style={[styles.name, isInvited && styles.invited]}>
+      <Text numberOfLines={2} style={[styles.name, isInvited && styles.invited]}>
         {memberName(member)}
       </Text>
     </PressableOpacity>

@@ -19,7 +19,7 @@ export function ShareButton({ icon, text, action, ...props }: ShareButtonProps) 
       accessibilityRole="button"
       accessibilityLabel={text}
       {...props}
-      className="flex-row-natural items-center min-h-12 pe-4"
+      className="flex-row-natural items-center min-h-12 py-1 pe-4"
       style={[{ backgroundColor: UIColor.white }, innerFocusRing]}
       onPress={action}
     >
