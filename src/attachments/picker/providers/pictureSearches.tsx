@@ -64,8 +64,11 @@ function SizeAndSource({ url, width, height }: SizeAndSourceProps) {
   return (
     <View pointerEvents="box-none" className="flex-row-natural flex-wrap items-center">
       {width > 0 && height > 0 && (
-        <View aria-hidden pointerEvents="none">
-          <AppText variant="body-xs" className={secondaryText}>{`${width}×${height} · `}</AppText>
+        <View aria-hidden pointerEvents="none" className="flex-row-natural">
+          <AppText variant="body-xs" className={secondaryText}>{`${width}×${height}`}</AppText>
+          <AppText variant="body-xs" className={['px-1', secondaryText]}>
+            ·
+          </AppText>
         </View>
       )}
       <PressableOpacity
