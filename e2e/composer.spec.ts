@@ -382,6 +382,17 @@ test.describe('on a tablet', () => {
     }
   });
 
+  test('a post that waits lies beneath the panels over the board', async ({ page }) => {
+    await beginPost(page);
+    await subject(page).fill('Etna and the other volcanoes of Italy');
+    await button(page, 'Minimize').click();
+    await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+    await page.getByPlaceholder('Add comment').click();
+    await button(page, 'CLOSE').click();
+    await button(page, 'Etna and the other volcanoes of Italy').click();
+    await expect(subject(page)).toBeVisible();
+  });
+
   test('nobody leaves a board without being asked about a post that waits there', async ({
     page,
   }) => {
