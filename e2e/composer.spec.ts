@@ -121,6 +121,15 @@ test('words are made bold and linked, and the link is taken away again', async (
     .toEqual([expect.objectContaining({ body: '<div>Hot <strong>lava</strong></div>' })]);
 });
 
+test('a press on what goes with a post counts while its text has the focus', async ({ page }) => {
+  await beginPost(page);
+  await body(page).click();
+  await expect(button(page, 'Bold')).toBeVisible();
+  // A mouse takes the focus as it goes down, and comes up a little later.
+  await button(page, 'More').click({ delay: 200 });
+  await expect(button(page, 'Documents and Files')).toBeVisible();
+});
+
 test('a post loses its attachment, and keeps what is too long to be saved', async ({ page }) => {
   const name = 'Shield volcanoes';
   await editPost(page, name);

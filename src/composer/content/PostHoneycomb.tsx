@@ -1,6 +1,7 @@
 import { memo, useEffect, useState, type Dispatch } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { keepFocus } from '@/platform/keepFocus';
 import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
 import type { HexagonActivity } from '@/ui/honeycomb/HexagonView';
 import { AnimatedIcon, Icon, type IconName } from '@/ui/icons/Icon';
@@ -33,7 +34,11 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
   const { dispatch } = usePostModalContext();
   if (attachmentStatus.type === 'uploaded') return null;
   return (
-    <View style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}>
+    <View
+      // Else the bar below goes with the focus, and the tray moves away from the press.
+      {...keepFocus}
+      style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}
+    >
       {attachmentStatus.type === 'unselected' ? (
         <SourceTray renderWidth={honeycombRenderWidth} dispatch={dispatch} />
       ) : (
