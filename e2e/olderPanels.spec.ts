@@ -55,12 +55,18 @@ test('a post is copied once, into the section that somebody picks', async ({
   });
 });
 
-test('whoever closes the panel hears that the post has been moved', async ({ page, service }) => {
+test('whoever closes the panel hears that the post has been moved', async ({
+  page,
+  service,
+  log,
+}) => {
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
-  const release = service.control.hold({ path: '/api/5/wishes/1002/transfer' });
+  const path = '/api/5/wishes/1002/transfer';
+  const release = service.control.hold({ path });
   await page.getByRole('button', { name: /^Portfolio of Mateo/ }).click();
+  await expect.poll(() => log.all(path).length).toBe(1);
   await goBack(page);
   await expect(title(page, 'Transfer post')).toBeHidden();
   const refreshes = async () =>
