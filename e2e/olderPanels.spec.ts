@@ -79,6 +79,38 @@ test('whoever closes the panel hears that the post has been moved', async ({
   await expect(post(page, 'Shield volcanoes')).toBeHidden();
 });
 
+test('boards that are missing at the end of the list can be asked for again', async ({ page }) => {
+  const boards = /\/api\/7\/walls\?.*filter=made/;
+  let isBroken = true;
+  await page.route(boards, async (route) => {
+    const address = route.request().url();
+    const isRest = address.includes('number%5D=2');
+    if (isRest && isBroken) return route.fulfill({ json: { errors: [{ title: 'Too busy' }] } });
+    const response = await route.fetch({ url: address.replace('number%5D=2', 'number%5D=1') });
+    const { data } = await response.json();
+    // One board, many times, and then all others.
+    const first = Array.from({ length: 30 }, (_, index) => ({ ...data[0], id: `${900 + index}` }));
+    const rest = { nextPage: isRest ? null : 2, hasNextPage: !isRest };
+    const json = { data: isRest ? data.slice(1) : first, meta: { page: rest } };
+    return route.fulfill({ response, json });
+  });
+  await beOnBoard(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Duplicate post').click();
+  await page
+    .getByRole('button', { name: /^Volcanoes/ })
+    .first()
+    .hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(button(page, 'Try again')).toBeInViewport({ timeout: 2000 });
+  }).toPass();
+  isBroken = false;
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('button', { name: /^Field trip: Maritime Museum/ })).toBeAttached();
+  await expect(button(page, 'Try again')).toHaveCount(0);
+});
+
 test('a refused copy says so, and another board can be picked', async ({ page, service, log }) => {
   await beOnBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
