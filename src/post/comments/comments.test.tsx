@@ -48,13 +48,13 @@ it('edits a comment without HTML as it was typed', () => {
 type ListedComment = { id: number; body: string; htmlBody?: string };
 
 /** The field below the first of several posts, with what its writer has already said there. */
-function openField(listed: ListedComment[] = [{ id: 3, body: 'Well done' }]) {
+function openField(listed: ListedComment[] = [{ id: 3, body: 'Well done' }], isListThere = true) {
   const sent: { accept: () => void; refuse: () => void }[] = [];
   let turn = (_postId: number) => {};
   let list = (_comments: typeof listed) => {};
   function Composer() {
     const [postId, setPostId] = useState(1);
-    const [ownComments, setOwnComments] = useState(listed);
+    const [ownComments, setOwnComments] = useState(isListThere ? listed : undefined);
     turn = setPostId;
     list = setOwnComments;
     return (
@@ -129,8 +129,9 @@ describe('when only the answer to a comment is lost', () => {
   });
 
   it('the list that shows it takes it out of the field, also when the post was closed meanwhile', async () => {
-    const { sent, show } = openField();
+    const { sent, show } = openField(undefined, false);
     type('Well "done"');
+    show();
     submit();
     await act(async () => sent[0]!.refuse());
     show({ id: 8, body: 'Well' });

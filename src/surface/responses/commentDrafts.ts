@@ -5,7 +5,7 @@ import { writePlainText } from '@/ui/text/richText';
 
 type CommentDraft = {
   text: MentionValue;
-  /** The writer's newest comment on the post when this was written, if the list was there. */
+  /** The writer's newest comment on the post when this was sent, if the list was there. */
   newestOwn?: number;
   /** Without an answer a comment may have arrived all the same. */
   delivery?: 'sending' | 'failed';
@@ -16,12 +16,16 @@ type ListedComment = { id: number; body: string; htmlBody?: string | null };
 /** What somebody writes below each post. It outlives the post's window: the service may refuse it when that has closed. */
 const useDrafts = create<Record<number, CommentDraft>>(() => ({}));
 
+/** The same for each post as its list shows it now: that can come while somebody writes already. */
+const newestShown = new Map<number, number>();
+
 /** Changed comments that the service refused, by the comment's id, for another try. */
 export const refusedEdits = new Map<number, MentionValue>();
 
 /** For whoever uses the app next. */
 export function forgetCommentDrafts() {
   useDrafts.setState({}, true);
+  newestShown.clear();
   refusedEdits.clear();
 }
 
@@ -35,13 +39,15 @@ export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
     if (isListed) useDrafts.setState({ [postId]: noDraft });
   }, [isListed, postId]);
 
+  const newestOwn = ownComments && Math.max(0, ...ownComments.map(({ id }) => id));
+  useEffect(() => {
+    if (newestOwn !== undefined) newestShown.set(postId, newestOwn);
+  }, [newestOwn, postId]);
+
   return {
     comment: draft.text,
     isSending: draft.delivery === 'sending',
-    setComment(text: MentionValue) {
-      const newestOwn = ownComments && Math.max(0, ...ownComments.map(({ id }) => id));
-      useDrafts.setState({ [postId]: { text, newestOwn } });
-    },
+    setComment: (text: MentionValue) => useDrafts.setState({ [postId]: { text } }),
   };
 }
 
@@ -57,6 +63,7 @@ const lettersOf = (text: MentionValue) => parseMentionValue(text).plainText.repl
 export async function whileSending<Answer>(postId: number, answer: Promise<Answer>) {
   const sent: CommentDraft = {
     ...(useDrafts.getState()[postId] ?? noDraft),
+    newestOwn: newestShown.get(postId),
     delivery: 'sending',
   };
   useDrafts.setState({ [postId]: sent });
