@@ -293,8 +293,11 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'SAVE').click();
   await expect(page.getByText('1 < 3', { exact: true })).toBeVisible();
   await button(page, 'More').first().click();
+  await loseAnswer(page, /\/comments\/\d+$/);
   await button(page, 'Delete comment').click();
+  await button(page, 'Ok').click();
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
+  await expect(button(page, 'Delete comment')).toHaveCount(0);
 });
 
 test('a comment that cannot be shown yet is not lost without a word', async ({ page, service }) => {

@@ -114,7 +114,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
       )}
       <View style={{ height: bottom, backgroundColor: UIColor.white }} />
 
-      {chosen && (
+      {chosen && comments?.some(({ id }) => id === chosen.id) && (
         <ActionSheet disableScrolling onDismiss={() => setChosen(undefined)}>
           <IconButton
             icon="edit"

@@ -15,12 +15,12 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { whileSending } from '@/surface/responses/commentDrafts';
 
 type PostCommentsOptions = {
-  /** Called after each comment that was sent, whatever became of it and of the panel. */
+  /** Called after each change, whatever became of it and of the panel. */
   onSettled: () => void;
 };
 
 /** The comments on one post, and how they change. Each change asks for them anew. */
-export function usePostComments(wishId: number, { onSettled }: PostCommentsOptions) {
+export function usePostComments(wishId: number, options: PostCommentsOptions) {
   const { __ } = useTranslation();
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -33,7 +33,7 @@ export function usePostComments(wishId: number, { onSettled }: PostCommentsOptio
     refetch,
   } = useQuery({
     queryKey,
-    queryFn: () => client.request(fetchOlderComments, { wishId }),
+    queryFn: ({ signal }) => client.request(fetchOlderComments, { wishId }, { signal }),
     gcTime: 0,
   });
   async function loadAgain() {
@@ -48,25 +48,24 @@ export function usePostComments(wishId: number, { onSettled }: PostCommentsOptio
       void showMessage(__('There was an issue loading the comments, please try again.'));
     }
   }
-  const onSuccess = () => void showChange();
+  function onSettled(_answer: unknown, failure: unknown) {
+    // After a failure the list tells whether only the answer was lost.
+    void (failure ? loadAgain() : showChange());
+    options.onSettled();
+  }
 
   const { mutate: addComment } = useChange({
     change: (body: string) =>
-      whileSending(wishId, client.request(addOlderComment, { wishId, body })).catch((failure) => {
-        void loadAgain(); // the list tells whether only the answer was lost
-        throw failure;
-      }),
-    onSuccess,
+      whileSending(wishId, client.request(addOlderComment, { wishId, body })),
     onSettled,
   });
   const { mutate: updateComment, isPending: isUpdating } = useChange({
     change: (comment: OlderComment) => client.request(updateOlderComment, { comment }),
-    onSuccess,
     onSettled,
   });
   const { mutate: deleteComment } = useChange({
     change: (commentId: number) => client.request(deleteWishComment, { commentId }),
-    onSuccess,
+    onSettled,
   });
   return {
     comments,
