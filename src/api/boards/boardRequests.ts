@@ -12,9 +12,9 @@ const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
 
 export async function deleteCorkelAsync(corkel: Board) {
   if (!corkel.id) throw new Error(nothingToDelete);
-  const answer = await accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id }));
-  refreshBoardLists();
-  return answer;
+  return accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id })).finally(
+    refreshBoardLists,
+  );
 }
 
 export function deleteCorkel(corkel: Board, callback: Callback): void {
@@ -31,11 +31,10 @@ export async function toggleArchiveCorkel(
   if (typeof id !== 'number') {
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }
-  await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {}));
-  refreshBoardLists();
+  await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {})).finally(refreshBoardLists);
 }
 
-/** The home may have asked for its lists before the service had changed them. */
+/** The home may have asked for its lists before the service had changed them, which it can have done without an answer. */
 const refreshBoardLists = () =>
   void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
 

@@ -11,7 +11,7 @@ export function useCreateWall() {
   const { mutate, isPending, isError, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
     // Whoever has not waited for the board finds it in their lists.
-    onSuccess: () =>
+    onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] }),
   });
 

@@ -36,7 +36,8 @@ it.each([
   act(() => operations[name]({ wallId: 12 }, refused));
   await waitFor(() => expect(refused.onError).toHaveBeenCalled());
   expect(refused.onSuccess).not.toHaveBeenCalled();
-  expect(sent).toEqual([request]);
+  // Somebody else may have deleted it, or an earlier answer may have been lost.
+  expect(sent).toEqual(refreshes ? [request, list] : [request]);
 
   answers[request] = {};
   sent.length = 0;

@@ -48,12 +48,12 @@ export function useWallOperations() {
 
 function useWallOperation(
   request: RestRequestData<WallProps>,
-  onSuccess?: (answer: unknown, props: WallProps) => void,
+  onSettled?: (answer: unknown, failure: unknown, props: WallProps) => void,
 ) {
   const client = useApiClient();
   return useChange({
     change: (props: WallProps) => client.request(request, props),
-    onSuccess,
+    onSettled,
   }).mutate;
 }
 
@@ -86,7 +86,9 @@ function useTakeOut() {
   }
 
   return (losesBoard: (filter?: WallFilter) => boolean) =>
-    (_answer: unknown, { wallId }: WallProps) => {
+    (_answer: unknown, failure: unknown, { wallId }: WallProps) => {
+      // The lists tell whether only the answer was lost.
+      if (failure) return void queryClient.invalidateQueries({ queryKey });
       const isShortened = (query: Query) => {
         const list = paramsOf(query.queryKey);
         return query.isActive() && losesBoard(list && 'filter' in list ? list.filter : undefined);

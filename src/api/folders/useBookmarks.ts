@@ -28,17 +28,17 @@ export function useBookmarks({ wallId }: { wallId: number | null | undefined }) 
     select: folderIdsOf,
   });
 
-  const onSuccess = () => {
+  const onSettled = () => {
     void queryClient.invalidateQueries({ queryKey });
     void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
   };
   const { mutate: bookmarkWall } = useChange({
     change: (props: BookmarkProps) => client.request(bookmarkWallRequest, props),
-    onSuccess,
+    onSettled,
   });
   const { mutate: unbookmarkWall } = useChange({
     change: (props: BookmarkProps) => client.request(unbookmarkWallRequest, props),
-    onSuccess,
+    onSettled,
   });
   const { mutate: unbookmarkWallFromAllFolders } = useChange({
     change: async () => {
@@ -49,7 +49,7 @@ export function useBookmarks({ wallId }: { wallId: number | null | undefined }) 
         ),
       );
     },
-    onSuccess,
+    onSettled,
   });
 
   const toggleBookmarkWall = (folderId: FolderId) => {

@@ -42,7 +42,7 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
     ({ deleteFolder }, outcome) => deleteFolder({ folderId: 32 }, outcome),
     'This folder does not exist.',
   ],
-])('takes a refusal for a failure, and tells the reason: %s', async (_, change, message) => {
+])('tells why %s is refused, and how the folders are now', async (_, change, message) => {
   const { folders, sent, outcome } = await openFolders({
     'POST /api/folders': { name: 'has already been taken' },
     'PUT /api/folders/32': { name: 'has already been taken' },
@@ -52,7 +52,7 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   await waitFor(() => expect(outcome.onError).toHaveBeenCalled());
   expect(outcome.onError.mock.calls[0][0]).toHaveProperty('message', message);
   expect(outcome.onSuccess).not.toHaveBeenCalled();
-  expect(sent).toHaveLength(1);
+  expect(sent).toEqual([expect.any(String), list]);
 });
 
 it('puts a board into folders and takes it out, the favorites being the folder without an id', async () => {

@@ -20,7 +20,7 @@ const byId = (folders: Folder[]): Folders => new Map(folders.map((folder) => [fo
 export function useFolders({ enabled = true } = {}) {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  const onSuccess = () => void queryClient.invalidateQueries({ queryKey });
+  const onSettled = () => void queryClient.invalidateQueries({ queryKey });
 
   const {
     data: folders = noFolders,
@@ -31,16 +31,16 @@ export function useFolders({ enabled = true } = {}) {
   const { mutate: createFolder } = useChange({
     change: ({ folderName }: { folderName: string }) =>
       client.request(createNewFolder, { name: folderName }),
-    onSuccess,
+    onSettled,
   });
   const { mutate: renameFolder } = useChange({
     change: (props: { folderId: number; name: string }) =>
       client.request(renameFolderRequest, props),
-    onSuccess,
+    onSettled,
   });
   const { mutate: deleteFolder } = useChange({
     change: (props: { folderId: number }) => client.request(deleteFolderRequest, props),
-    onSuccess,
+    onSettled,
   });
 
   return { folders, refetchFolders, isLoadingFolders, createFolder, renameFolder, deleteFolder };

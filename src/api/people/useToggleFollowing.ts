@@ -15,7 +15,7 @@ export function useToggleFollowing() {
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
     // All of them: a profile is kept under its name as the link to it was written.
-    onSuccess: () =>
+    onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });
   return toggleFollowing;

@@ -13,7 +13,7 @@ type ChangeOptions<Answer, Props> = {
   /** Called whether or not the view is still there: for the lists that must follow. */
   onSuccess?: UseMutationOptions<Answer, Error, Props>['onSuccess'];
   /** The same after a failure, too: the change may have been carried out, and only its answer got lost. */
-  onSettled?: () => void;
+  onSettled?: UseMutationOptions<Answer, Error, Props>['onSettled'];
 };
 
 /** For one call. */
