@@ -1,4 +1,5 @@
 import { type RefObject, useState } from 'react';
+import { failureText } from '@/core/failureText';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid } from '@/platform/device';
@@ -45,9 +46,7 @@ export function DrawingDesk({
       if (result.type === 'success') onSaved(result.url);
     } catch (error) {
       console.warn('[DrawCanvas] Upload failed:', error);
-      showSystemAlert(__('Oops!'), __('Something went wrong. Please try again.'), [
-        { text: __('Okay'), style: 'cancel' },
-      ]);
+      showSystemAlert(__('Oops!'), failureText(error), [{ text: __('Okay'), style: 'cancel' }]);
     }
     setIsSaving(false);
   }

@@ -16,6 +16,7 @@ export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
 /** For a catalogue that somebody waits for. */
-export async function tellFailure(catalogue: Promise<{ isError: boolean }>) {
-  if ((await catalogue).isError) showSettingsFailure();
+export async function tellFailure(catalogue: Promise<{ error: unknown }>) {
+  const { error } = await catalogue;
+  if (error) showSettingsFailure(error);
 }

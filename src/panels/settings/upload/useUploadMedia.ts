@@ -4,6 +4,7 @@ import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
 import { upload } from '@/attachments/upload';
 import { describeFile } from '@/attachments/uploadFile';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
+import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
@@ -41,7 +42,7 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
       showAlert({
         emojiIcon: warningSign,
         title: __('Oops'),
-        message: __('Something went wrong. Please try again.'),
+        message: failureText(error),
         buttons: [{ title: __('Okay'), style: 'primary' }],
       });
     }

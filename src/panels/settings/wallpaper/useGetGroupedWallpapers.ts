@@ -26,7 +26,7 @@ export function useGetGroupedWallpapers() {
     isFetchingWallpapers: queries.some(({ isLoading }) => isLoading),
     async refetchWallpapers() {
       const results = await Promise.all(queries.map(({ refetch }) => refetch()));
-      return { isError: results.some(({ isError }) => isError) };
+      return { error: results.find(({ isError }) => isError)?.error };
     },
   };
 }
