@@ -1,5 +1,13 @@
 import type { Page } from '@playwright/test';
-import { beSignedIn, currentRoute, expect, leaveScreen, openScreen, test } from './corkel';
+import {
+  beSignedIn,
+  currentRoute,
+  expect,
+  leaveScreen,
+  loseAnswer,
+  openScreen,
+  test,
+} from './corkel';
 
 const route = (page: Page) => expect.poll(() => currentRoute(page));
 const board = (page: Page) => page.getByRole('button', { name: /^School rules/ });
@@ -9,7 +17,7 @@ test('people see themselves as others do, and come back from a board and from th
   log,
 }) => {
   await beSignedIn(page, 'ann_okafor');
-  await openScreen(page, 'ProfileScreen', { username: 'ann_okafor' });
+  await openScreen(page, 'ProfileScreen', { username: 'Ann_Okafor' });
   await expect(page.getByRole('heading', { name: 'Ann Okafor' })).toBeVisible();
   await expect(page.getByText('0 followers', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Follow/ })).toHaveCount(0);
@@ -51,6 +59,11 @@ test('somebody else can be followed, once, and a refusal is told', async ({
   release();
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
   expect(log.all(path)).toHaveLength(1);
+
+  await loseAnswer(page, /\/user_follows\.json/);
+  await page.getByRole('button', { name: 'Following' }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(follow).toBeVisible();
 });
 
 test('nobody is said not to exist while the connection is gone', async ({ page, service, log }) => {

@@ -10,7 +10,8 @@ export type EmptyReason = 'loading' | 'nothingPublic' | 'unknownPerson' | 'faile
 /** A person with their public boards. Without a name it is the signed-in one, who also sees the followers. */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  const isCurrentUser = !username || username === user?.username;
+  // A link may spell the name in other letters.
+  const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });
 
