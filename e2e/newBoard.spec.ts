@@ -39,7 +39,7 @@ test('a board that the service did not make is tried again', async ({ page, serv
   const refusal = { error: 'Too many corkels' };
   service.control.addFault({ method: 'POST', path: walls, json: refusal, times: 1 });
   await page.getByRole('button', { name: 'Stream', exact: true }).click();
-  await expect(page.getByText('Oops!')).toBeVisible();
+  await expect(page.getByText('Too many corkels')).toBeVisible();
   expect((await currentRoute(page))?.name).toBe('DashboardContainer');
 
   await page.getByRole('button', { name: 'Try again' }).click();

@@ -8,7 +8,7 @@ import { createWallRequest, type CreateWallProps } from './wallOperations';
 export function useCreateWall() {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  const { mutate, isPending, isError, reset } = useChange({
+  const { mutate, isPending, error, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
     // Whoever has not waited for the board finds it in their lists.
     onSettled: () =>
@@ -18,7 +18,7 @@ export function useCreateWall() {
   return {
     createWall: mutate,
     isCreateWallLoading: isPending,
-    isCreateWallError: isError,
+    createWallError: error,
     resetCreateWall: reset,
   };
 }

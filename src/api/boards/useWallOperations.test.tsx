@@ -96,9 +96,9 @@ it.each([
   const onError = jest.fn();
   act(() => result.current.createWall({ viz: 'grid' }, { onError }));
   await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error(reason)));
-  expect(result.current.isCreateWallError).toBe(true);
+  expect(result.current.createWallError).toEqual(new Error(reason));
   act(() => result.current.resetCreateWall());
-  await waitFor(() => expect(result.current.isCreateWallError).toBe(false));
+  await waitFor(() => expect(result.current.createWallError).toBeNull());
 });
 
 it.each([

@@ -39,7 +39,7 @@ export function useChange<Answer, Props = void>({
 }: ChangeOptions<Answer, Props>) {
   const running = useRef(new Set<string>());
   const isMounted = useIsMounted();
-  const { mutateAsync, isPending, isError, reset } = useMutation({
+  const { mutateAsync, isPending, error, reset } = useMutation({
     mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
     onSuccess,
     onSettled,
@@ -65,5 +65,5 @@ export function useChange<Answer, Props = void>({
     },
     [mutateAsync, isMounted],
   );
-  return { mutate, isPending, isError, reset };
+  return { mutate, isPending, error, reset };
 }

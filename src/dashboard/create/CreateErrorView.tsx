@@ -1,13 +1,14 @@
+import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { EmojiImage } from '@/ui/images/EmojiImage';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
-type CreateErrorViewProps = { onTryAgain: () => void; goBack: () => void };
+type CreateErrorViewProps = { failure: Error; onTryAgain: () => void; goBack: () => void };
 
 /** When no board came of it. */
-export function CreateErrorView({ onTryAgain, goBack }: CreateErrorViewProps) {
+export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorViewProps) {
   const { __ } = useTranslation();
   return (
     <ScrollView className="flex-1" contentContainerStyle={{ flexGrow: 1 }}>
@@ -21,7 +22,10 @@ export function CreateErrorView({ onTryAgain, goBack }: CreateErrorViewProps) {
           {__('Oops!')}
         </AppText>
         <AppText variant="body-copy" className="mt-1 mb-6 text-center">
-          {__('This is embarassing. We made an error while making your corkel.')}
+          {failureText(
+            failure,
+            __('This is embarassing. We made an error while making your corkel.'),
+          )}
         </AppText>
         <TextButton buttonStyle="primary" title={__('Try again')} onPress={onTryAgain} />
         <TextButton

@@ -34,7 +34,7 @@ export function CreateScreenContent({
   const navigation = useNavigation();
   const { namespaces, namespace, chooseNamespace, refetchNamespaces, refetchDashboardSettings } =
     useCreateNamespace();
-  const { createWall, isCreateWallLoading, isCreateWallError, resetCreateWall } = useCreateWall();
+  const { createWall, isCreateWallLoading, createWallError, resetCreateWall } = useCreateWall();
   const [format, setFormat] = useState<NewBoardFormat>();
   const disabledMessage = useCreateDisabledMessage(namespace);
 
@@ -64,9 +64,10 @@ export function CreateScreenContent({
 
   function body() {
     if (isCreateWallLoading) return <CreateLoadingView />;
-    if (isCreateWallError) {
+    if (createWallError) {
       return (
         <CreateErrorView
+          failure={createWallError}
           onTryAgain={() => format && create(format)}
           goBack={() => {
             setFormat(undefined);
