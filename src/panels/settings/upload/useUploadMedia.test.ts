@@ -1,7 +1,30 @@
 import { act } from '@testing-library/react-native';
 import { renderForUser } from '@/api/renderForUser';
 import * as uploads from '@/attachments/upload';
+import { Refusal } from '@/core/refusal';
 import { useUploadMedia } from './useUploadMedia';
+
+const picture = {
+  uri: 'file:///etna.png',
+  width: 1,
+  height: 1,
+  fileName: 'etna.png',
+  fileSize: 9,
+  mimeType: 'image/png',
+};
+
+function openUploads(job: object) {
+  jest.spyOn(uploads, 'upload').mockReturnValue(job as never);
+  const showAlert = jest.fn();
+  return { showAlert, ...renderForUser(() => useUploadMedia({ uploadLimit: 0, showAlert }), {}) };
+}
+
+it('tells why the service takes no picture', async () => {
+  const start = () => Promise.reject(new Refusal('Your storage is full.'));
+  const { result, showAlert } = openUploads({ start, cancel() {} });
+  expect(await result.current.uploadMedia(picture)).toBeUndefined();
+  expect(showAlert.mock.calls).toMatchObject([[{ message: 'Your storage is full.' }]]);
+});
 
 it('gives up an upload, and says nothing of it, when the board is left', async () => {
   let end!: (result: { type: 'canceled' }) => void;
@@ -9,15 +32,8 @@ it('gives up an upload, and says nothing of it, when the board is left', async (
     start: () => new Promise((resolve) => (end = resolve)),
     cancel: async () => end({ type: 'canceled' }),
   };
-  jest.spyOn(uploads, 'upload').mockReturnValue(job as never);
-  const showAlert = jest.fn();
-  const { result, unmount } = renderForUser(
-    () => useUploadMedia({ uploadLimit: 0, showAlert }),
-    {},
-  );
-  const picture = { uri: 'file:///etna.png', width: 1, height: 1 };
-  const file = { fileName: 'etna.png', fileSize: 9, mimeType: 'image/png' };
-  const uploaded = result.current.uploadMedia({ ...picture, ...file });
+  const { result, unmount, showAlert } = openUploads(job);
+  const uploaded = result.current.uploadMedia(picture);
   await act(async () => {});
 
   unmount();
