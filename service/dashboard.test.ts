@@ -123,13 +123,17 @@ it.each([
 
 it.each<[string, (client: ApiClient) => Promise<unknown>]>([
   ['archiving', (client) => client.request(archiveWallRequest, { wallId: 101 })],
-  ['leaving', (client) => client.request(leaveWallRequest, { wallId: 102 })],
   [
     'making in a library',
     (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
   ],
 ])('tells who may not do it, when asked for %s', async (_, ask) => {
   expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
+});
+
+it('has nothing against leaving a board that somebody has left before', async () => {
+  const leaving = (await clientOf('mateo')).request(leaveWallRequest, { wallId: 102 });
+  expect(refusalOf(await leaving)).toBeUndefined();
 });
 
 it('plays a foreign service whose boards lead back to it', async () => {
