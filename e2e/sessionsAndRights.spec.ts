@@ -5,6 +5,7 @@ import {
   currentScreen,
   expect,
   follow,
+  framesDrawn,
   goBack,
   leaveScreen,
   returnToApp,
@@ -99,6 +100,32 @@ for (const state of ['being written', 'on its way']) {
     await expect(subject).toHaveValue('Etna');
   });
 }
+
+test('a poll that somebody makes while the board closes is finished first, and kept', async ({
+  page,
+  log,
+}) => {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  await button(page, 'More').click();
+  await button(page, 'Poll').press('Enter');
+  await page.getByLabel('Poll question input').fill('Sea or wood?');
+  await page.getByLabel('Poll choice 1').fill('Sea');
+
+  log.clear();
+  await makePrivate(page);
+  await expect.poll(() => log.last('/api/7/walls/101')?.status).toBe(401);
+  await framesDrawn(page);
+  await page.getByLabel('Poll choice 2').fill('Wood');
+  await button(page, 'Add').click();
+  await expect(page.getByText(unsent)).toBeVisible();
+
+  await changeAccess(page, { privacyType: 'public' });
+  await button(page, 'Try again').click();
+  if (page.viewportSize()!.width >= 600) await button(page, 'Untitled').click();
+  await expect(page.getByText('Sea or wood?')).toBeVisible();
+});
 
 test('a board that is deleted says so to whoever has it open', async ({ page }) => {
   await beSignedIn(page, 'mateo@corkel.test');

@@ -1,5 +1,7 @@
 import { useEffect, useMemo, useReducer } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hasUnfinishedWork } from '@/composer/store/PostModalState';
+import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useActivatorCorkelTrigger } from '@/core/devMode';
 import { useLayout } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -36,7 +38,9 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const isForeign = isForeignBoard(route.params);
   useActivatorCorkelTrigger(isForeign ? undefined : corkel.id);
 
-  const isRefused = refusal !== undefined;
+  // Until a drawing is done, say, it is nowhere but in the window over the board.
+  const isUnfinished = usePostModalValue(hasUnfinishedWork);
+  const isRefused = refusal !== undefined && !isUnfinished;
   useEffect(() => {
     if (isRefused) forgetPanel(corkel.id, isForeign);
   }, [isRefused, corkel.id, isForeign]);

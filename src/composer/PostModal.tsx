@@ -26,7 +26,7 @@ import {
   followSurface,
   resumeEditingPost,
 } from './store/actions';
-import type { PostAttributes } from './store/PostModalState';
+import { hasUnfinishedWork, type PostAttributes } from './store/PostModalState';
 import {
   type PostModalStore,
   PostModalStoreProvider,
@@ -132,9 +132,8 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   );
 }
 
-/** The post itself is kept, but a drawing, a recording or a poll is only in its window until it is done. */
-function UnfinishedWork({ children }: PropsWithChildren) {
-  const panel = usePostModalValue(({ displayedPanel }) => displayedPanel);
-  const isUnfinished = panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
-  return <UnfinishedWorkContext value={isUnfinished}>{children}</UnfinishedWorkContext>;
-}
+const UnfinishedWork = ({ children }: PropsWithChildren) => (
+  <UnfinishedWorkContext value={usePostModalValue(hasUnfinishedWork)}>
+    {children}
+  </UnfinishedWorkContext>
+);

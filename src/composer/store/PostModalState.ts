@@ -84,6 +84,10 @@ export const initialState: PostModalState = {
   sections: [],
 };
 
+/** The post itself is kept, but a drawing, a recording or a poll is only in its window until it is done. */
+export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
+  panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
+
 export type DiscardStrategy = { type: 'all' } | { type: 'specific'; cid: string };
 
 /** A place on the map. */
