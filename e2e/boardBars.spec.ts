@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import { enlargeText, expectAccessible } from './accessibility';
 import { board, openVolcanoes, post, tellApp, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
+import {
+  beSignedIn,
+  currentRoute,
+  currentScreen,
+  expect,
+  follow,
+  framesDrawn,
+  goBack,
+  test,
+} from './corkel';
 import { stateFile, stored } from './stored';
 
 const picture = { name: 'crater.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
@@ -127,6 +136,30 @@ test('whoever leaves a board before its page has their file hears of it', async 
   await goBack(page);
   await expect(page.getByText('Error uploading file.')).toBeVisible();
   expect(await currentScreen(page)).not.toBe('CorkelScreen');
+});
+
+test('a file for the page waits until somebody has written their post', async ({
+  page,
+  service,
+  log,
+}) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  const release = service.control.hold({ path: '/media/uploads/*', times: 1 });
+  await chooseFileForPage(page);
+  await page.getByRole('button', { name: 'Dismiss' }).last().click();
+  await page.getByLabel('New post').click();
+  const subject = page.getByPlaceholder('Subject');
+  await subject.pressSequentially('Etna');
+  release();
+  const upload = () => log.everything().find(({ path }) => path.startsWith('/media/uploads/'));
+  await expect.poll(() => upload()?.status).toBe(200);
+  await framesDrawn(page);
+  await page.keyboard.type(' erupts');
+  await page.getByRole('button', { name: 'Publish' }).click();
+  await expect(post(page, 'Etna erupts')).toBeVisible();
+  await expect(subject).toHaveValue('');
+  await expect(page.getByRole('button', { name: 'Remove' })).toBeVisible();
 });
 
 test('a file for the page is uploaded in sight, and pictures become posts', async ({
