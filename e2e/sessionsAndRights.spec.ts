@@ -38,6 +38,8 @@ test('a token that runs out leads to the sign-in at once, and from there back to
 const noAccess = 'You do not have permission to access this corkel.';
 const unsent = 'The post you are working on has unsaved changes.';
 
+const file = { name: 'lava.pdf', mimeType: 'application/pdf', buffer: Buffer.from('lava') };
+
 const changeAccess = (page: Page, attributes: object) =>
   writeAs(page, 'ada', 'PATCH', '/api/7/walls/101/access_settings', {
     data: { attributes: { collaborators: [], ...attributes } },
@@ -72,16 +74,26 @@ for (const [window, opener, sight] of windows) {
   });
 }
 
-for (const state of ['being written', 'on its way']) {
+for (const state of ['being written', 'waiting for its file', 'on its way']) {
   test(`a post that is ${state} when its board gets a password waits for its writer`, async ({
     page,
     service,
+    log,
   }) => {
     await beSignedIn(page, 'mateo@corkel.test');
     await openVolcanoes(page);
     await page.getByLabel('New post').click();
     const subject = page.getByPlaceholder('Subject');
     await subject.fill('Etna');
+    if (state === 'waiting for its file') {
+      service.control.hold({ path: '/media/uploads/*', times: 1 });
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, 'More').click();
+      await button(page, 'Documents and Files').press('Enter');
+      await (await chooser).setFiles(file);
+      const paths = () => log.everything().map(({ path }) => path);
+      await expect.poll(paths).toContainEqual(expect.stringMatching('^/media/uploads/'));
+    }
     if (state === 'on its way') {
       service.control.hold({ method: 'POST', path: '/api/5/wishes' });
       await button(page, 'Publish').click();
@@ -98,6 +110,7 @@ for (const state of ['being written', 'on its way']) {
     // A phone opens it by itself.
     if (page.viewportSize()!.width >= 600) await button(page, 'Etna').click();
     await expect(subject).toHaveValue('Etna');
+    if (state === 'waiting for its file') await expect(button(page, 'Remove')).toBeVisible();
   });
 }
 

@@ -1,6 +1,7 @@
 import { createTurns } from '@/core/createTurns';
 import type { StoredUser } from '@/core/store/appState';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { localFiles } from '@/platform/localFiles';
 import type { EditingPost } from './store/PostModalState';
 
 /** Null for somebody without an account. */
@@ -126,8 +127,9 @@ export const isSamePost = (one: StoredPost, other: StoredPost) =>
 const isWrittenAgain = (sent: StoredPost, draft: StoredPost) =>
   draft.changes !== undefined && isSamePost(sent, draft);
 
-export const editableForm = ({ writerId, sent, ...post }: StoredPost): EditingPost => ({
+export const editableForm = ({ writerId, sent, file, ...post }: StoredPost): EditingPost => ({
   ...post,
+  file: file && localFiles.isGone(file.uri) ? undefined : file,
   ...(sent && { lookalikes: sent.lookalikes }),
   bodySelection: null,
 });
@@ -151,8 +153,7 @@ export const storedForm = (
       ? { ...changes, attachment: status.url }
       : changes,
   attachmentStatus: status.type === 'uploaded' ? status : { type: 'unselected' },
-  // In a browser a picked file is gone with its page.
-  file: file?.uri.startsWith('blob:') ? undefined : file,
+  file,
   isPickingMedia,
   pageCid,
   lookalikes,

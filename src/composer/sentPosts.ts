@@ -74,9 +74,10 @@ export async function settleSentPosts(
 /** Whether the device keeps something of this writer that the board does not have, as far as anybody has told. */
 export async function hasUnsentPosts(boardId: number, writerId: WriterId): Promise<boolean> {
   const stored = await changeStoredPosts(boardId, (posts) => posts);
-  return stored.some(
-    (post) => isWrittenBy(post, writerId) && (post.sent || wouldLoseContent(editableForm(post))),
-  );
+  return stored.some((post) => {
+    const draft = editableForm(post);
+    return isWrittenBy(post, writerId) && (post.sent || draft.file || wouldLoseContent(draft));
+  });
 }
 
 /** Forgets a post that could not be saved, and that its writer has given up on the board's page. */

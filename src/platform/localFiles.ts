@@ -16,6 +16,7 @@ function existingFile(location: string) {
 export const localFiles = {
   /** Only a browser's pickers hand over the file itself. */
   rememberPicked(_location: string, _file: Blob) {},
+  isGone: (_location: string) => false,
 
   exists: async (location: string): Promise<boolean> => fileAt(location).exists,
   name: async (location: string): Promise<string> => existingFile(location).name,

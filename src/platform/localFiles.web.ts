@@ -10,6 +10,9 @@ const read = async (location: string): Promise<Blob> =>
 export const localFiles = {
   rememberPicked: (location: string, file: Blob) => void pickedFiles.set(location, file),
 
+  /** A picked file is gone with the page in which it was picked. */
+  isGone: (location: string) => location.startsWith('blob:') && !pickedFiles.has(location),
+
   async exists(location: string): Promise<boolean> {
     if (pickedFiles.has(location)) return true;
     const reply = await fetch(location);
