@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '../buttons/TextButton';
 import { ImIcon } from '../icons/ImIcon';
-import { View } from '../primitives';
+import { ScrollView } from '../primitives';
 import { AppText } from '../text/AppText';
 import { useIsConnected } from './useIsConnected';
 
@@ -19,9 +19,10 @@ export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
   const { __ } = useTranslation();
   useReconnection(() => !reason && onTryAgain());
   return (
-    <View
+    <ScrollView
+      className="bg-light-ui dark:bg-dark-ui"
+      contentContainerClassName="flex-grow items-center justify-center p-6"
       accessibilityRole="alert"
-      className="flex-grow items-center justify-center p-6 bg-light-ui dark:bg-dark-ui"
     >
       {!reason && (
         <ImIcon name="offline" size={40} className="text-dark-text-200 dark:text-light-text-200" />
@@ -35,7 +36,7 @@ export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
         buttonStyle={wayOn ? 'secondary' : 'primary'}
         onPress={onTryAgain}
       />
-    </View>
+    </ScrollView>
   );
 }
 
