@@ -102,6 +102,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     await formFileInPlace(address, 'a.png', 'image/png');
     await localFiles.delete(address);
     localFiles.rememberPicked(address, new Blob());
+    expectSame(localFiles.isGone(address), false);
   },
   async location({ isLocationAllowed, readPosition }) {
     expectSame(await isLocationAllowed(), true);
