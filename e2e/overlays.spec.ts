@@ -41,8 +41,8 @@ test('a press beside it closes a window too', async ({ page }) => {
   for (const [index, name] of names.entries()) {
     await open(page, name);
     await expect(windows(page)).toBeVisible();
-    // Not twice in one place: that would be a double tap.
-    await page.mouse.click(4 + index * 90, 4);
+    // Not twice in one place: that would be a double tap. Some people press long, and so does a busy phone.
+    await page.mouse.click(4 + index * 90, 4, { delay: 600 });
     await expect(windows(page)).toHaveCount(0);
   }
 });
