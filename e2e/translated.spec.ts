@@ -15,6 +15,9 @@ import {
   test,
 } from './corkel';
 
+// What slides in can be read before it has come.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 const translatable = new Set(Object.keys(catalog));
 // The service names the formats of a new board, in the person's language.
 for (const format of ['Wall', 'Stream', 'Grid', 'Timeline', 'Map', 'Canvas']) {
