@@ -8,28 +8,35 @@ import { startService } from '../service/service';
 type Service = Awaited<ReturnType<typeof startService>>;
 
 /** Every worker has a service of its own, and every test begins with its first data. */
-export const test = base.extend<{ service: Service; log: RequestLog }, { runningService: Service }>(
-  {
-    runningService: [
-      async ({}, use) => {
-        const service = await startService({ app: process.env.CORKEL_APP ?? 'build/web', port: 0 });
-        await use(service);
-        await service.close();
-      },
-      { scope: 'worker' },
-    ],
-    service: [
-      async ({ runningService }, use) => {
-        runningService.control.reset();
-        await use(runningService);
-      },
-      // Also before the hooks of a file, and for tests that never mention the service.
-      { auto: true },
-    ],
-    log: async ({ service }, use) => use(requestLog(service)),
-    baseURL: async ({ runningService }, use) => use(runningService.address),
+export const test = base.extend<
+  { service: Service; log: RequestLog; secondPage: Page },
+  { runningService: Service }
+>({
+  runningService: [
+    async ({}, use) => {
+      const service = await startService({ app: process.env.CORKEL_APP ?? 'build/web', port: 0 });
+      await use(service);
+      await service.close();
+    },
+    { scope: 'worker' },
+  ],
+  service: [
+    async ({ runningService }, use) => {
+      runningService.control.reset();
+      await use(runningService);
+    },
+    // Also before the hooks of a file, and for tests that never mention the service.
+    { auto: true },
+  ],
+  log: async ({ service }, use) => use(requestLog(service)),
+  baseURL: async ({ runningService }, use) => use(runningService.address),
+  /** The device of another person. */
+  secondPage: async ({ browser, baseURL }, use) => {
+    const context = await browser.newContext({ baseURL });
+    await use(await context.newPage());
+    await context.close();
   },
-);
+});
 
 export { expect };
 

@@ -104,11 +104,9 @@ test('a finger scrolls a column, or moves a post after a long press', async ({ p
 
 test('two people on one board see what the other does, also after a broken connection', async ({
   page,
-  browser,
+  secondPage: other,
   service,
-  baseURL,
 }) => {
-  const other = await (await browser.newContext({ baseURL })).newPage();
   await Promise.all([open(page, volcanoes), open(other, volcanoes)]);
   for (const one of [page, other]) await expect(post(one, 'Shield volcanoes')).toBeVisible();
 
@@ -134,7 +132,6 @@ test('two people on one board see what the other does, also after a broken conne
       'Start here',
     ]);
   }
-  await other.context().close();
 });
 
 test('a board that does not open says why, and can be tried again or left', async ({

@@ -69,8 +69,7 @@ test('a post goes to a section that is made for it, at the second try', async ({
 
 test('a post is seen by all, although its section is deleted while somebody writes it', async ({
   page,
-  browser,
-  baseURL,
+  secondPage: ann,
 }) => {
   const lessons = 'https://corkel.test/ann_okafor/shared_lesson_plans';
   await beSignedIn(page);
@@ -79,7 +78,6 @@ test('a post is seen by all, although its section is deleted while somebody writ
   await page.getByPlaceholder('Subject').fill('Pond life');
   await page.getByRole('button', { name: 'Autumn' }).waitFor();
 
-  const ann = await (await browser.newContext({ baseURL })).newPage();
   await beSignedIn(ann, 'ann_okafor');
   await follow(ann, lessons);
   await board(ann).getByLabel('Section actions').first().click();

@@ -212,10 +212,8 @@ test('whoever leaves a board at home hears that it worked, though it is out of t
 
 test('two people who change the access of a board undo nothing of each other', async ({
   page,
-  browser,
-  baseURL,
+  secondPage: other,
 }) => {
-  const other = await (await browser.newContext({ baseURL })).newPage();
   await openSharing(page);
   await openSharing(other, 'jonas@corkel.test');
 
@@ -247,7 +245,6 @@ test('two people who change the access of a board undo nothing of each other', a
   await expect
     .poll(async () => (await writeAs(page, 'ada', 'GET', settings)).data.attributes)
     .toMatchObject({ privacyType: 'private', right: 'read' });
-  await other.context().close();
 });
 
 test('a board on another host is made into a file there', async ({ page, log }) => {

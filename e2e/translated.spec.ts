@@ -171,8 +171,12 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
     exact: true,
   });
 
-  await page.goto(`/?locale=${locale}`);
-  await isAppReady(page);
+  const start = async () => {
+    await page.goto(`/?locale=${locale}`);
+    if (isSignedIn) await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
+    else await isAppReady(page);
+  };
+  await start();
   for (const name of await openableScreens(page)) {
     if (name === 'DevMenuNavigator') continue;
     await openScreen(page, name, screenParameters[name]);
@@ -180,8 +184,7 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
   }
   if (!isSignedIn) return places;
 
-  await page.goto(`/?locale=${locale}`);
-  await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
+  await start();
   for (const part of partsOfTheHome(page)) {
     await page.getByTestId(part).click();
     await note(part);
