@@ -59,7 +59,7 @@ const screenParameters: Partial<Record<RouteName, object>> = {
   CorkelScreen: { corkel: { id: 101, links: { show: board, app: board, permanent: board } } },
   BlankScreen: { uri: 'https://corkel.test/terms' },
   BlankModal: { uri: 'https://corkel.test/terms' },
-  SurfaceScreen: { namespace: 'ada', name: 'volcanoes' },
+  SurfaceScreen: { id: 101, namespace: 'ada', name: 'volcanoes' },
 };
 
 const partsOfTheHome = (page: Page) =>

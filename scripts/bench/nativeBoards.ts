@@ -29,11 +29,11 @@ export async function reportNativeBoards({
     for (const size of sizes) {
       const name = await storedName(service, size);
       await store(page, 'values', name);
-      opening.first[size].push(await openBoard(page, size));
+      opening.first[size].push(await openBoard(page, service, size));
       await page.evaluate(`whenStored("${name}")`);
       await settle(page, session);
       await leaveScreen(page);
-      opening.again[size].push(await openBoard(page, size));
+      opening.again[size].push(await openBoard(page, service, size));
       await settle(page, session);
       await leaveScreen(page);
     }
@@ -44,14 +44,14 @@ export async function reportNativeBoards({
 
   const perMessage = timesBySize();
   for (const size of sizes) {
-    await openBoard(page, size);
+    await openBoard(page, service, size);
     await settle(page, session);
     perMessage[size].push(await timeOfMessages(session, page, service, size));
     await leaveScreen(page);
   }
   report('A message among 10,000 posts / 100', perMessage[10_000][0]!, perMessage[100][0]!, 'ms');
 
-  await openBoard(page, 10_000);
+  await openBoard(page, service, 10_000);
   await settle(page, session);
   const board = await timeOfScrolling(session, page);
   await page.goto('/?gallery=cards');
@@ -69,9 +69,10 @@ const storedName = async (service: Service, size: Size) =>
   `@corkel-rn/surface/native-surface-storage/${(await findBoard(service, size)).id}`;
 
 /** In milliseconds, until the first posts can be read. */
-async function openBoard(page: Page, size: Size): Promise<number> {
+async function openBoard(page: Page, service: Service, size: Size): Promise<number> {
+  const { id } = await findBoard(service, size);
   const begin: number = await page.evaluate('performance.now()');
-  await openScreen(page, 'SurfaceScreen', { namespace: 'ada', name: nameOf(size) });
+  await openScreen(page, 'SurfaceScreen', { id, namespace: 'ada', name: nameOf(size) });
   return (await page.evaluate<number>('whenShown("Post 3")')) - begin;
 }
 
