@@ -1,3 +1,4 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { AppState } from 'react-native';
 import { AudioRecorder } from './audioRecorder';
 
@@ -20,15 +21,40 @@ jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
 }));
 jest.mock('./localFiles', () => ({ localFiles: { delete: async () => {} } }));
+jest.mock('expo-keep-awake', () => ({
+  activateKeepAwakeAsync: jest.fn(async () => {}),
+  deactivateKeepAwake: jest.fn(async () => {}),
+}));
 
-it('keeps the microphone off while a take is paused, also for whoever has left the app meanwhile', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const take = await AudioRecorder.prepareRecording({
+const prepare = () =>
+  AudioRecorder.prepareRecording({
     bitRate: 32_000,
     audioQuality: 'low',
     sampleRate: 22_050,
     channels: 1,
   });
+
+it('keeps the screen on as long as it records, since the take would stand still without it', async () => {
+  let isOn = false;
+  jest.mocked(activateKeepAwakeAsync).mockImplementation(async () => void (isOn = true));
+  jest.mocked(deactivateKeepAwake).mockImplementation(async () => void (isOn = false));
+  const take = await prepare();
+  const seen: boolean[] = [];
+  for (const step of [
+    take.startRecording,
+    take.pauseRecording,
+    take.resumeRecording,
+    take.stopRecordingAndDiscard,
+  ]) {
+    await step();
+    seen.push(isOn);
+  }
+  expect(seen).toEqual([true, false, true, false]);
+});
+
+it('keeps the microphone off while a take is paused, also for whoever has left the app meanwhile', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const take = await prepare();
   const comeBack = () => {
     MockRecorder.isRecording = true;
     listen.mock.lastCall![1]('active');

@@ -5,6 +5,7 @@ import {
   requestRecordingPermissionsAsync,
   setAudioModeAsync,
 } from 'expo-audio';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { PermissionsAndroid } from 'react-native';
 import { onAppStateChange } from './appState';
 import { isAndroid } from './device';
@@ -37,8 +38,16 @@ export const AudioRecorder = {
       if (isPaused && state === 'active') recorder.pause();
     });
 
+    function record() {
+      recorder.record();
+      isPaused = false;
+      // With the screen the take would stand still.
+      activateKeepAwakeAsync(awakeTag).catch(() => {});
+    }
+
     async function stop() {
       stopWatching();
+      letSleep();
       const { uri } = recorder;
       try {
         await recorder.stop();
@@ -50,15 +59,13 @@ export const AudioRecorder = {
     }
 
     return recordingSession({
-      start: () => recorder.record(),
+      start: record,
       pause() {
         recorder.pause();
         isPaused = true;
+        letSleep();
       },
-      resume() {
-        recorder.record();
-        isPaused = false;
-      },
+      resume: record,
       async stop() {
         const uri = await stop();
         const size = await localFiles.size(uri);
@@ -72,6 +79,11 @@ export const AudioRecorder = {
     });
   },
 };
+
+const awakeTag = 'recording';
+
+/** Without a window there is nothing to darken. */
+const letSleep = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
 /** Each system takes only its own options, beside those that all share. */
 const optionsFor = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({

@@ -7,6 +7,7 @@ import { useLayout } from '@/core/layout/useLayout';
 import { showMessage } from '@/core/requests/alerts';
 import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { onAppStateChange } from '@/platform/appState';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
@@ -44,8 +45,14 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
   const begin = useEffectEvent(() => void recorder.begin(close));
   useEffect(() => {
     begin();
-    // However the sheet goes, the microphone is switched off.
-    return () => void recorder.drop();
+    const stopWatching = onAppStateChange((state) => {
+      if (state !== 'active') void recorder.rest();
+    });
+    return () => {
+      stopWatching();
+      // However the sheet goes, the microphone is switched off.
+      void recorder.drop();
+    };
   }, [recorder]);
 
   function uploadRecordingAndClose(take: Take) {

@@ -75,7 +75,7 @@ export function createRecorder() {
 
   async function pauseRecording() {
     const state = store.getState();
-    if (state.type !== 'recording') return;
+    if (state.type !== 'recording' || state.paused) return;
     if (!AudioRecorder.canPauseResume) return stop();
     try {
       await state.session.pauseRecording();
@@ -136,6 +136,8 @@ export function createRecorder() {
       if (state.type === 'preparing') await prepareNewRecording();
       await record();
     }),
+    /** Android records nothing while the app is away. Whoever comes back sees that the take has stood still. */
+    rest: alone(pauseRecording),
     review: alone(stop),
     discardRecording: alone(async () => {
       await prepareNewRecording();
