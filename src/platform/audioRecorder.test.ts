@@ -5,11 +5,17 @@ import { AudioRecorder } from './audioRecorder';
 /** What Android's recorder does, on its own account too. */
 class MockRecorder {
   static isRecording = false;
+  /** Names the file only when that is finished. */
+  static status = {};
   uri = 'file:///take.m4a';
+  getStatus = () => ({ durationMillis: 0 });
   prepareToRecordAsync = async () => {};
   record = () => void (MockRecorder.isRecording = true);
   pause = () => void (MockRecorder.isRecording = false);
-  stop = async () => this.pause();
+  stop = async () => {
+    this.pause();
+    return MockRecorder.status;
+  };
   release = () => {};
 }
 jest.mock('expo-audio', () => ({
@@ -20,7 +26,7 @@ jest.mock('expo-audio', () => ({
   },
   setAudioModeAsync: async () => {},
 }));
-jest.mock('./localFiles', () => ({ localFiles: { delete: async () => {} } }));
+jest.mock('./localFiles', () => ({ localFiles: { delete: async () => {}, size: async () => 28 } }));
 jest.mock('expo-keep-awake', () => ({
   activateKeepAwakeAsync: jest.fn(async () => {}),
   deactivateKeepAwake: jest.fn(async () => {}),
@@ -50,6 +56,12 @@ it('keeps the screen on as long as it records, since the take would stand still 
     seen.push(isOn);
   }
   expect(seen).toEqual([true, false, true, false]);
+});
+
+it('takes a recording for done when Android has finished its file, whatever lies there', async () => {
+  await expect((await prepare()).stopRecording()).rejects.toThrow('Nothing was recorded');
+  MockRecorder.status = { url: 'file:///take.m4a' };
+  expect(await (await prepare()).stopRecording()).toMatchObject({ uri: 'file:///take.m4a' });
 });
 
 it('keeps the microphone off while a take is paused, also for whoever has left the app meanwhile', async () => {

@@ -48,14 +48,15 @@ export const AudioRecorder = {
     async function stop() {
       stopWatching();
       letSleep();
-      const { uri } = recorder;
+      const uri = recorder.uri ?? '';
       try {
-        await recorder.stop();
+        const status = (await recorder.stop()) as { url?: string } | undefined;
+        // Where Android fails to finish a file, it leaves one that nobody can play, and names none.
+        return { uri, isPlayable: !isAndroid || Boolean(status?.url) };
       } finally {
         recorder.release();
         await setAudioModeAsync({ allowsRecording: false, playsInSilentMode: true });
       }
-      return uri ?? '';
     }
 
     return recordingSession({
@@ -67,13 +68,14 @@ export const AudioRecorder = {
       },
       resume: record,
       async stop() {
-        const uri = await stop();
+        const { uri, isPlayable } = await stop();
         const size = await localFiles.size(uri);
-        if (size === 0) throw new Error('Nothing was recorded');
+        if (!isPlayable || size === 0) throw new Error('Nothing was recorded');
         return { uri, size, mimeType: 'audio/mp4' };
       },
       async discard() {
-        await localFiles.delete(await stop());
+        const { uri } = await stop();
+        await localFiles.delete(uri);
       },
       seconds: () => recorder.getStatus().durationMillis / 1000,
     });

@@ -6,6 +6,7 @@ export function audioModule(write: (address: string, content: string) => void) {
     uri = 'file:///data/user/0/app/cache/take.m4a';
     async stop() {
       write(this.uri, 'Hello');
+      return { url: this.uri };
     }
     getStatus() {
       return { durationMillis: 1000 };
