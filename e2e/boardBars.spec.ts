@@ -190,8 +190,9 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   await page.mouse.down();
   const library = await pictures;
   await page.mouse.up();
-  await library.setFiles([picture, { ...picture, name: 'lava.png' }]);
-  await expect.poll(posts).toHaveLength(3);
+  const names = ['etna', 'ash', 'smoke', 'steam', 'lava'];
+  await library.setFiles(names.map((name) => ({ ...picture, name: `${name}.png` })));
+  await expect.poll(posts).toHaveLength(6);
   expect(posts()).toContainEqual(
     expect.objectContaining({ wall_id: 101, attachment: expect.stringMatching(/lava\.png$/) }),
   );
@@ -199,8 +200,8 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
   const sent = atStorage.filter(({ method }) => method !== 'GET');
   expect(sent.map(({ method, path }) => `${method} ${path.split('/')[1]}`).sort()).toEqual([
     'POST forms',
-    ...Array(3).fill('POST sessions'),
-    ...Array(3).fill('PUT sessions'),
+    ...Array(6).fill('POST sessions'),
+    ...Array(6).fill('PUT sessions'),
   ]);
   expect(atStorage.filter(({ headers }) => headers.authorization)).toEqual([]);
 });

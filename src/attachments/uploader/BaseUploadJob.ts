@@ -1,5 +1,6 @@
 import { uploadNonResumably } from './nonResumableUpload';
 import { uploadResumably } from './resumableUpload';
+import { inPlace } from './uploadPlaces';
 import type { ResumeData, UploadFile, UploadOptions, UploadService } from './uploadTask';
 
 /** A paused upload with all that it takes to go on with it, in another job. */
@@ -51,7 +52,9 @@ export class BaseUploadJob {
     const stopped = new Promise<UploadResult>((resolve) =>
       this.abort.signal.addEventListener('abort', () => resolve(this.stopped!)),
     );
-    return Promise.race([stopped, this.run()]);
+    // Whoever gives up neither waits for a place nor keeps one.
+    const end = inPlace(async () => this.stopped ?? Promise.race([stopped, this.run()]));
+    return Promise.race([stopped, end]);
   }
 
   private stop(result: UploadResult) {
