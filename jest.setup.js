@@ -11,6 +11,7 @@ jest.mock('@react-native-community/netinfo', () =>
 );
 jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
 jest.mock('expo-audio', () => ({}));
+jest.mock('react-native-blob-util', () => ({}));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@/platform/keyValueStore', () => {
   const values = new Map();

@@ -50,5 +50,7 @@ export async function describeFile(picked: PickedFile): Promise<UploadFile> {
     name: name || file.name,
     size: size ?? file.size,
     type: mimeType || file.type,
+    // Either a picker's copy, or the one that the upload makes.
+    isTemporary: true,
   };
 }

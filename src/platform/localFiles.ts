@@ -1,5 +1,7 @@
 import { File, FileMode, Paths } from 'expo-file-system';
 import mime from 'mime';
+import { nanoid } from 'nanoid';
+import BlobUtil from 'react-native-blob-util';
 import type { OpenFile } from './openFile';
 
 /** A file by its address, or by a plain path that other apps and pickers hand over. */
@@ -40,6 +42,24 @@ export const localFiles = {
     const copy = new File(Paths.cache, name);
     await existingFile(location).copy(copy, { overwrite: true });
     return copy.uri;
+  },
+
+  /**
+   * What another app lends may be in a cloud still, and out of reach tomorrow. Gives the address of a copy, and of any
+   * other file its own.
+   */
+  async takeOver(location: string, signal: AbortSignal): Promise<string> {
+    if (!location.startsWith('content:')) return location;
+    const copy = new File(Paths.cache, nanoid());
+    try {
+      // `File.copy` takes a file that comes bit by bit for an empty one.
+      await BlobUtil.fs.cp(location, copy.uri);
+      if (signal.aborted) throw new Error('The file is not wanted any more');
+      return copy.uri;
+    } catch (error) {
+      if (copy.exists) copy.delete();
+      throw error;
+    }
   },
 
   async open(location: string): Promise<OpenFile> {

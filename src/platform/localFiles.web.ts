@@ -33,6 +33,7 @@ export const localFiles = {
     URL.createObjectURL(await read(`data:${type};base64,${base64}`)),
 
   copyToCache: async (location: string, _name: string): Promise<string> => location,
+  takeOver: async (location: string, _signal: AbortSignal): Promise<string> => location,
 
   async open(location: string): Promise<OpenFile> {
     const file = await read(location);

@@ -95,6 +95,9 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     expectSame(await localFiles.size(address), 3);
     expectSame(await localFiles.type(address), 'image/png');
     await localFiles.delete(await localFiles.copyToCache(address, 'é #2.png'));
+    const { signal } = new AbortController();
+    const copy = await localFiles.takeOver('content://cloud/1', signal);
+    expectSame(await localFiles.exists(copy), true);
     const file = await localFiles.open(address);
     expectSame(String(await file.read(1, 2)), '1,2');
     file.close();

@@ -16,7 +16,7 @@ export function install(outside: Outside) {
   const views = new Views(settings, report, surroundings.later);
   const phone = { outside, settings, report, surroundings, views };
   const { files } = installExpoModules(phone);
-  installToolkitModules({ ...phone, readFile: files.read }, createAnimations(phone));
+  installToolkitModules({ ...phone, files }, createAnimations(phone));
   Object.assign(globalThis, { nativeFabricUIManager: views.drawing() });
 
   return { report, views, watchExports, callPlatform, startApp: surroundings.startApp };

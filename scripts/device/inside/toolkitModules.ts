@@ -4,8 +4,8 @@ import { refusalOfCall } from './refusals';
 import type { Report } from './report';
 import { crashReporter } from './toolkit/crashReporter';
 import { deviceFacts } from './toolkit/deviceFacts';
-import { downloadManager } from './toolkit/downloadManager';
 import { engineParts } from './toolkit/engineParts';
+import { fileTransfers } from './toolkit/fileTransfers';
 import { network } from './toolkit/network';
 import type { Views } from './views';
 
@@ -13,8 +13,10 @@ export type Modules = Record<string, Record<string, any>>;
 
 export type ToolkitPhone = ExpoPhone & {
   views: Views;
-  /** The bytes of a file on the phone. */
-  readFile: (address: string) => Uint8Array;
+  files: {
+    read: (address: string) => Uint8Array;
+    write: (address: string, content: string) => void;
+  };
 };
 
 /**
@@ -28,7 +30,7 @@ export function installToolkitModules(phone: ToolkitPhone, animations: Modules) 
     ...engineParts(phone),
     ...network(phone),
     ...crashReporter(phone),
-    ...downloadManager,
+    ...fileTransfers(phone),
     ...animations,
   };
   const modules: Modules = {};

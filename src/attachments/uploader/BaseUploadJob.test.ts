@@ -1,30 +1,40 @@
+import { localFiles } from '@/platform/localFiles';
 import { BaseUploadJob } from './BaseUploadJob';
 import { uploadResumably } from './resumableUpload';
-import type { UploadTask } from './uploadTask';
+import type { UploadFile, UploadTask } from './uploadTask';
 
 jest.mock('./resumableUpload');
+jest.mock('@/platform/localFiles', () => ({
+  localFiles: {
+    takeOver: async (uri: string) => uri.replace('content://cloud/', 'file:///cache/'),
+    size: async () => 7,
+    delete: jest.fn(async () => {}),
+  },
+}));
 
 const settled = () => new Promise(setImmediate);
 
 /** Uploads that end when the test says so, by the names of their files. */
 function playUploads() {
   const begun: string[] = [];
+  const sent: UploadFile[] = [];
   const ends = new Map<string, { store: () => void; fail: () => void }>();
   jest.mocked(uploadResumably).mockImplementation(({ file }: UploadTask) => {
     begun.push(file.name);
+    sent.push(file);
     return new Promise((resolve, reject) =>
       ends.set(file.name, { store: () => resolve(file.name), fail: () => reject(new Error()) }),
     );
   });
   const service = { address: () => '', headers: () => ({}) };
-  const job = (name: string) =>
-    new BaseUploadJob(service, { uri: name, name, size: 1, type: '' }, {});
-  return { begun, job, end: (name: string) => ends.get(name)! };
+  const job = (name: string, file: Partial<UploadFile> = {}) =>
+    new BaseUploadJob(service, { uri: name, name, size: 1, type: '', ...file }, {});
+  return { begun, sent, job, end: (name: string) => ends.get(name)! };
 }
 
 it('sends three files at a time, in the order in which they were given, and none that was given up', async () => {
   const { begun, job, end } = playUploads();
-  const jobs = ['a', 'b', 'c', 'd', 'e', 'f', 'g'].map(job);
+  const jobs = ['a', 'b', 'c', 'd', 'e', 'f', 'g'].map((name) => job(name));
   const results = Promise.allSettled(jobs.map((each) => each.start()));
   await settled();
   expect(begun).toEqual(['a', 'b', 'c']);
@@ -49,4 +59,26 @@ it('sends three files at a time, in the order in which they were given, and none
     'success',
     'success',
   ]);
+});
+
+it('sends a copy of what another app lends, as large as it is, and clears it away once it is stored', async () => {
+  const { sent, job, end } = playUploads();
+  const upload = job('film', { uri: 'content://cloud/film', isTemporary: true });
+  const onCopy = jest.fn();
+  upload.addEventListener('copy', onCopy);
+
+  const lost = upload.start();
+  await settled();
+  end('film').fail();
+  await expect(lost).rejects.toThrow();
+  expect(localFiles.delete).not.toHaveBeenCalled();
+
+  const stored = upload.start();
+  await settled();
+  end('film').store();
+  await stored;
+  const copy = expect.objectContaining({ uri: 'file:///cache/film', size: 7 });
+  expect(sent).toEqual([copy, copy]);
+  expect(onCopy.mock.calls).toEqual([[copy]]);
+  expect(localFiles.delete).toHaveBeenCalledWith('file:///cache/film');
 });

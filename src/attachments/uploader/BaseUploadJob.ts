@@ -1,3 +1,4 @@
+import { localFiles } from '@/platform/localFiles';
 import { uploadNonResumably } from './nonResumableUpload';
 import { uploadResumably } from './resumableUpload';
 import { inPlace } from './uploadPlaces';
@@ -15,24 +16,33 @@ export type UploadResult =
   | { type: 'canceled' }
   | { type: 'paused'; resumeInfo: UploadResumeInfo };
 
-/** "resume" comes at each start, "progress" with a fraction from 0 to 1. */
-type UploadEvent = 'resume' | 'progress';
-type Listener = (progress: number) => void;
+type UploadEvents = {
+  /** At each start. */
+  resume: void;
+  /** Another app has lent the file, and from now on there is a copy of our own. */
+  copy: UploadFile;
+  /** A fraction from 0 to 1. */
+  progress: number;
+};
+type Listeners = { [Event in keyof UploadEvents]: ((news: UploadEvents[Event]) => void)[] };
 
 /** One file on its way to the service. A job that failed can be started again. */
 export class BaseUploadJob {
   private readonly abort = new AbortController();
-  private readonly listeners: Record<UploadEvent, Listener[]> = { resume: [], progress: [] };
+  private readonly listeners: Listeners = { resume: [], copy: [], progress: [] };
   private stopped?: UploadResult;
 
   constructor(
     private readonly service: UploadService,
-    private readonly file: UploadFile,
+    private file: UploadFile,
     private readonly options: UploadOptions,
     private readonly resumeData: ResumeData = {},
   ) {}
 
-  addEventListener = (event: UploadEvent, listener: Listener) => {
+  addEventListener = <Event extends keyof UploadEvents>(
+    event: Event,
+    listener: Listeners[Event][number],
+  ) => {
     this.listeners[event].push(listener);
   };
 
@@ -48,7 +58,7 @@ export class BaseUploadJob {
   /** Fails with the reason when the file could not be stored. */
   async start(): Promise<UploadResult> {
     if (this.stopped) return this.stopped;
-    this.tell('resume', 0);
+    this.tell('resume', undefined);
     const stopped = new Promise<UploadResult>((resolve) =>
       this.abort.signal.addEventListener('abort', () => resolve(this.stopped!)),
     );
@@ -63,7 +73,8 @@ export class BaseUploadJob {
   }
 
   private async run(): Promise<UploadResult> {
-    const { service, file, options, resumeData, abort } = this;
+    const { service, options, resumeData, abort } = this;
+    const file = await this.takeFileOver();
     const isWhole = options.preferredUploadMethod === 'non-resumable';
     const uploadedUrl = await (isWhole ? uploadNonResumably : uploadResumably)({
       service,
@@ -73,11 +84,23 @@ export class BaseUploadJob {
       signal: abort.signal,
       onProgress: (progress) => this.tell('progress', progress),
     });
+    // Whoever has given up may begin again with the same file. Otherwise the system clears it away one day.
+    if (file.isTemporary && !abort.signal.aborted) localFiles.delete(file.uri).catch(() => {});
     return { type: 'success', uploadedUrl };
   }
 
-  private tell(event: UploadEvent, progress: number) {
+  /** Gives the file as it will be sent. */
+  private async takeFileOver(): Promise<UploadFile> {
+    const { file, abort } = this;
+    const uri = await localFiles.takeOver(file.uri, abort.signal);
+    // A picker tells the size of the original, which the system may have converted since.
+    this.file = { ...file, uri, size: await localFiles.size(uri) };
+    if (uri !== file.uri) this.tell('copy', this.file);
+    return this.file;
+  }
+
+  private tell<Event extends keyof UploadEvents>(event: Event, news: UploadEvents[Event]) {
     if (this.abort.signal.aborted) return;
-    for (const listener of this.listeners[event]) listener(progress);
+    for (const listener of this.listeners[event]) listener(news);
   }
 }

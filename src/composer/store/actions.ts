@@ -102,6 +102,11 @@ export const uploadAttachment = {
   ),
   cancel: action('UPLOAD_ATTACHMENT_CANCEL', whole<OfPost>()),
 };
+/** The same file, in a place where it stays. */
+export const changeUploadFile = action('CHANGE_UPLOAD_FILE', (cid: string, file: UploadFile) => ({
+  cid,
+  file,
+}));
 export const setAttachmentUploadProgress = action(
   'SET_ATTACHMENT_UPLOAD_PROGRESS',
   (cid: string, progress: number) => ({ cid, progress }),

@@ -87,6 +87,8 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
         attachmentStatus: { type: 'uploading', progress: 0 },
         file: action.payload.file,
       });
+    case actions.changeUploadFile.type:
+      return withPost(state, action.payload.cid, { file: action.payload.file });
     case actions.setAttachmentUploadProgress.type:
       return withProgress(state, 'uploading', action.payload);
     case actions.fetchAttachmentAttributes.request.type:

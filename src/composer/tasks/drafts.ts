@@ -152,6 +152,7 @@ const changesOfDrafts: string[] = [
   actions.setPostWishContent,
   actions.setPostScheduledDate,
   ...Object.values(actions.uploadAttachment),
+  actions.changeUploadFile,
   ...Object.values(actions.fetchAttachmentAttributes),
   actions.removeAttachment,
   actions.endMediaPicking,

@@ -1,4 +1,3 @@
-import { type DocumentPickerResult, getDocumentAsync } from 'expo-document-picker';
 import {
   getPendingResultAsync,
   type ImagePickerOptions,
@@ -10,6 +9,7 @@ import {
 } from 'expo-image-picker';
 import { call, put, select } from 'redux-saga/effects';
 import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
+import { pickDocument } from '@/attachments/pickDocument';
 import { describeFile, type PickedFile } from '@/attachments/uploadFile';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import {
@@ -72,13 +72,7 @@ function* endPicking() {
 
 export const buildShowDocumentPickerSaga = (dependencies: PostModalDependencies) =>
   function* showDocuments({ payload: { options } }: ReturnType<typeof showDocumentPicker>) {
-    yield call(uploadPickedFile, dependencies, async () => {
-      const { assets }: DocumentPickerResult = await getDocumentAsync({
-        base64: false,
-        ...options,
-      });
-      return assets?.[0];
-    });
+    yield call(uploadPickedFile, dependencies, () => pickDocument(options));
   };
 
 async function pickMedia(

@@ -1,6 +1,5 @@
 import { upload } from '@/attachments/upload';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
-import { localFiles } from '@/platform/localFiles';
 import { fetchLink } from '@/surface/attachments/fetchLink';
 import { aFile } from '@/surface/attachments/fixtures';
 import { Link } from '@/surface/attachments/Link';
@@ -18,7 +17,10 @@ const url = 'https://museum.test/file.jpg';
 /** Takes the place of the upload to the service; the test decides how it goes. */
 function standInJob() {
   const job = {
-    addEventListener: jest.fn(),
+    listeners: new Map<string, (news: unknown) => void>(),
+    addEventListener(event: string, listener: (news: unknown) => void) {
+      job.listeners.set(event, listener);
+    },
     cancel: jest.fn(),
     succeed: () => {},
     fail: () => {},
@@ -61,22 +63,6 @@ it('publishes a post once, with its file, when the file has arrived', async () =
     [{ cid: 'a', subject: 'Etna', attachment: url }],
   ]);
   expect(composer.getState().posts).toEqual({});
-});
-
-it('deletes a recording once it is stored, and not while the upload may begin again', async () => {
-  const deletion = jest.spyOn(localFiles, 'delete').mockResolvedValue();
-  const [lost, second] = [standInJob(), standInJob()];
-  const showAttachmentLoadFailedAlert = async () => 'retry' as const;
-  await uploadInto(startComposer({ showAttachmentLoadFailedAlert }), {
-    ...file,
-    isTemporary: true,
-  });
-  lost.fail();
-  await settled();
-  expect(deletion).not.toHaveBeenCalled();
-  second.succeed();
-  await settled();
-  expect(deletion).toHaveBeenCalledWith(file.uri);
 });
 
 it('tries both of two uploads again that fail at once', async () => {
@@ -164,12 +150,15 @@ it('suggests a caption for what somebody adds, but not for what was published wi
   expect(posts.old?.changes).toBeUndefined();
 });
 
-it('uploads a file again that was on its way when the app was stopped', async () => {
+it('uploads a file again that was on its way when the app was stopped, which only has a copy left', async () => {
   await deleteAllPostsInStorage(7, 1);
-  standInJob();
+  const job = standInJob();
   const before = startComposer();
   await settled();
-  await uploadInto(before);
+  const lent = { ...file, uri: 'content://cloud/1' };
+  await uploadInto(before, lent);
+  job.listeners.get('copy')!(file);
+  await settled();
   before.leave();
 
   standInJob();
@@ -177,6 +166,6 @@ it('uploads a file again that was on its way when the app was stopped', async ()
   await settled();
   composer.dispatch(actions.resumeEditingPost('c_loaded1'));
   await settled();
-  expect(jest.mocked(upload).mock.calls.map(([uploaded]) => uploaded)).toEqual([file, file]);
+  expect(jest.mocked(upload).mock.calls.map(([uploaded]) => uploaded)).toEqual([lent, file]);
   expect(composer.getState().posts.c_loaded1?.attachmentStatus.type).toBe('uploading');
 });

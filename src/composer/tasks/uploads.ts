@@ -4,8 +4,8 @@ import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards
 import { upload } from '@/attachments/upload';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
-import { localFiles } from '@/platform/localFiles';
 import {
+  changeUploadFile,
   fetchAttachmentAttributes,
   setAttachmentUploadProgress,
   uploadAttachment,
@@ -37,21 +37,24 @@ function* uploadIfAllowed({ corkel, user }: PostModalDependencies, { cid, file }
   }
 }
 
-function* uploadFileSaga({ cid, file }: Upload, maxFileSize: number) {
+function* uploadFileSaga({ cid, file: picked }: Upload, maxFileSize: number) {
+  let file = picked;
   let channel: EventChannel<UploadChannelEvent> | undefined;
   try {
     channel = createUploadChannel(upload(file, { maxFileSize, title: titleOf(file) }));
     let event: UploadChannelEvent = yield take(channel);
-    while (event.type === 'progress') {
-      yield put(setAttachmentUploadProgress(cid, event.progress));
+    while (event.type === 'progress' || event.type === 'copy') {
+      if (event.type === 'copy') {
+        // For another try, also after the app was stopped.
+        file = event.file;
+        yield put(changeUploadFile(cid, file));
+      } else {
+        yield put(setAttachmentUploadProgress(cid, event.progress));
+      }
       event = yield take(channel);
     }
     if (event.type === 'failure') throw event.error;
-    if (event.type === 'success') {
-      // Otherwise the system clears it away one day.
-      if (file.isTemporary) localFiles.delete(file.uri).catch(() => {});
-      yield put(uploadAttachment.success({ cid, url: event.url }));
-    }
+    if (event.type === 'success') yield put(uploadAttachment.success({ cid, url: event.url }));
   } catch (error) {
     console.error('[PostModalSaga] Error uploading attachment:', error);
     yield put(uploadAttachment.failure({ cid, file, error }));
@@ -61,6 +64,7 @@ function* uploadFileSaga({ cid, file }: Upload, maxFileSize: number) {
 }
 
 type UploadChannelEvent =
+  | { type: 'copy'; file: UploadFile }
   | { type: 'progress'; progress: number }
   | { type: 'success'; url: string }
   | { type: 'failure'; error: unknown }
@@ -69,6 +73,7 @@ type UploadChannelEvent =
 /** Starts a job and tells how it goes. Closing the channel cancels the job. */
 const createUploadChannel = (job: BaseUploadJob) =>
   eventChannel<UploadChannelEvent>((emit) => {
+    job.addEventListener('copy', (file) => emit({ type: 'copy', file }));
     job.addEventListener('progress', (progress) => emit({ type: 'progress', progress }));
     job.start().then(
       (result) =>

@@ -14,7 +14,7 @@ type RequestBody = {
 };
 
 /** `XMLHttpRequest`, and no sockets. */
-export function network({ outside, surroundings: { emit }, readFile }: ToolkitPhone): Modules {
+export function network({ outside, surroundings: { emit }, files }: ToolkitPhone): Modules {
   const part = ({
     fieldName,
     headers,
@@ -23,7 +23,7 @@ export function network({ outside, surroundings: { emit }, readFile }: ToolkitPh
   }: NonNullable<RequestBody['formData']>[0]): FormPart => ({
     fieldName,
     headers,
-    content: uri ? readFile(uri) : string,
+    content: uri ? files.read(uri) : string,
   });
   return {
     Networking: {

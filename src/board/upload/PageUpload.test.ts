@@ -1,0 +1,28 @@
+import { uploadFile } from '@/attachments/uploadFile';
+import { startTask } from '@/core/store/startTask';
+import type { AppStore } from '@/core/store/state';
+import { bindStore } from '@/core/store/store';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { PageUpload } from './PageUpload';
+
+jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
+jest.mock('@/attachments/uploadFile', () => ({ uploadFile: jest.fn() }));
+jest.mock('@/attachments/pickDocument', () => ({
+  pickDocument: async () => ({ uri: 'content://cloud/film', size: 300 * 1024 * 1024 }),
+}));
+
+it('fetches no film from a cloud that the board does not take', async () => {
+  bindStore(startTask(function* () {}) as unknown as AppStore);
+  jest.mocked(showSystemAlert).mockImplementation((_title, _message, [dismiss] = []) => {
+    dismiss?.onPress?.();
+  });
+  const stored = { state: { corkel: { upload_limit: 0 } }, set: jest.fn() };
+  const upload = new PageUpload({
+    stored: stored as never,
+    dismissKeyboard() {},
+    addPost() {},
+  });
+  await upload.showDocumentPicker();
+  expect(showSystemAlert).toHaveBeenCalledTimes(1);
+  expect(uploadFile).not.toHaveBeenCalled();
+});
