@@ -1,4 +1,4 @@
-import { File, FileMode, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import mime from 'mime';
 import { nanoid } from 'nanoid';
 import BlobUtil from 'react-native-blob-util';
@@ -13,6 +13,9 @@ function existingFile(location: string) {
   if (!file.exists) throw new Error('The file is not there');
   return file;
 }
+
+/** Before this run of the app has picked any file: whatever does so has loaded this module. */
+const startOfRun = Date.now();
 
 /** Files that lie somewhere on the device: picked, shared or just recorded. */
 export const localFiles = {
@@ -60,6 +63,18 @@ export const localFiles = {
       if (copy.exists) copy.delete();
       throw error;
     }
+  },
+
+  /** What the camera has written, since that time, for a picker that was stopped together with the app. */
+  async findCapture(since: number): Promise<string | undefined> {
+    const folder = new Directory(Paths.cache, 'ImagePicker');
+    if (!folder.exists) return undefined;
+    const files = folder.list().filter((entry) => entry instanceof File);
+    // The picker makes an empty file for the camera. Later ones are of other picks.
+    return files.find(({ size, modificationTime }) => {
+      const writtenAt = modificationTime ?? 0;
+      return size > 0 && writtenAt >= since && writtenAt < startOfRun;
+    })?.uri;
   },
 
   async open(location: string): Promise<OpenFile> {

@@ -35,6 +35,9 @@ export const localFiles = {
   copyToCache: async (location: string, _name: string): Promise<string> => location,
   takeOver: async (location: string, _signal: AbortSignal): Promise<string> => location,
 
+  /** A browser's picker ends with its page, and leaves nothing. */
+  findCapture: async (_since: number): Promise<string | undefined> => undefined,
+
   async open(location: string): Promise<OpenFile> {
     const file = await read(location);
     return { read: async (offset, length) => file.slice(offset, offset + length), close() {} };

@@ -106,6 +106,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     await localFiles.delete(address);
     localFiles.rememberPicked(address, new Blob());
     expectSame(localFiles.isGone(address), false);
+    expectSame(await localFiles.findCapture(0), undefined);
   },
   async location({ isLocationAllowed, readPosition }) {
     expectSame(await isLocationAllowed(), true);

@@ -38,8 +38,8 @@ export type EditingPost = {
   attachmentStatus: AttachmentStatus;
   /** What is on its way to the service. Until it is there, the device has the only copy. */
   file?: UploadFile;
-  /** Its writer is in the camera or the library, and Android may stop the app meanwhile. */
-  isPickingMedia?: boolean;
+  /** Since when its writer is in the camera or the library. Android may stop the app meanwhile. */
+  pickingSince?: number;
   bodySelection: BodySelection | null;
   /** The page's own name for a new post that was kept on the device: under it the page has the post only once. */
   pageCid?: string;

@@ -134,7 +134,10 @@ export const pickContentItem = action('PICK_CONTENT_ITEM', (item: ContentPickerI
   item,
 }));
 type MediaSource = { source: 'camera' | 'mediaLibrary'; options: ImagePickerOptions };
-export const showMediaPicker = action('SHOW_MEDIA_PICKER', whole<MediaSource>());
+export const showMediaPicker = action('SHOW_MEDIA_PICKER', (media: MediaSource) => ({
+  ...media,
+  at: Date.now(),
+}));
 export const showMediaPickerCamera = (options: ImagePickerOptions) =>
   showMediaPicker({ source: 'camera', options });
 export const showMediaPickerLibrary = (options: ImagePickerOptions) =>

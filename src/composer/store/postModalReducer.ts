@@ -79,9 +79,9 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
     case actions.showMediaPicker.type:
       return state.editingPostCid === null
         ? state
-        : withPost(state, state.editingPostCid, { isPickingMedia: true });
+        : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });
     case actions.endMediaPicking.type:
-      return withPost(state, action.payload.cid, { isPickingMedia: undefined });
+      return withPost(state, action.payload.cid, { pickingSince: undefined });
     case actions.uploadAttachment.request.type:
       return withPost(state, action.payload.cid, {
         attachmentStatus: { type: 'uploading', progress: 0 },

@@ -12,6 +12,7 @@ import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
 import { pickDocument } from '@/attachments/pickDocument';
 import { describeFile, type PickedFile } from '@/attachments/uploadFile';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { localFiles } from '@/platform/localFiles';
 import {
   endMediaPicking,
   type pickContentItem,
@@ -24,7 +25,8 @@ import {
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
-import { selectEditingPostCid, selectPickingPostCid } from './postSelectors';
+import type { EditingPost } from '../store/PostModalState';
+import { selectEditingPostCid, selectPickingPost } from './postSelectors';
 
 /** What each kind of content begins with. The picker itself hands over what lies on the clipboard. */
 const firstSteps: Partial<Record<ContentPickerItemId, PostModalAction>> = {
@@ -56,18 +58,21 @@ export const buildShowMediaPickerSaga = (dependencies: PostModalDependencies) =>
 /** What somebody picked while Android had stopped the app goes to the post that they picked it for. */
 export const buildTakeInterruptedPickSaga = (dependencies: PostModalDependencies) =>
   function* takeInterruptedPick() {
-    const cid: string | null = yield select(selectPickingPostCid);
-    if (cid === null) return;
+    const post: EditingPost | undefined = yield select(selectPickingPost);
+    if (!post) return;
     yield call(uploadPickedFile, dependencies, async () => {
       const result = await getPendingResultAsync();
-      return result && 'assets' in result ? firstOf(result) : undefined;
+      if (result && 'assets' in result) return firstOf(result);
+      // Android tells of a result only when it had the time to stop the app in order.
+      const uri = await localFiles.findCapture(post.pickingSince!);
+      return uri ? { uri } : undefined;
     });
     yield call(endPicking);
   };
 
 function* endPicking() {
-  const cid: string | null = yield select(selectPickingPostCid);
-  if (cid !== null) yield put(endMediaPicking(cid));
+  const post: EditingPost | undefined = yield select(selectPickingPost);
+  if (post) yield put(endMediaPicking(post.original.cid));
 }
 
 export const buildShowDocumentPickerSaga = (dependencies: PostModalDependencies) =>
@@ -101,8 +106,8 @@ function* uploadPickedFile(
     const picked: PickedFile | undefined = yield call(pick);
     if (!picked) return;
     const file: UploadFile = yield call(describeFile, picked);
-    const cid: string | null =
-      (yield select(selectPickingPostCid)) ?? (yield select(selectEditingPostCid));
+    const post: EditingPost | undefined = yield select(selectPickingPost);
+    const cid: string | null = post ? post.original.cid : yield select(selectEditingPostCid);
     if (cid !== null) yield put(uploadAttachment.request({ cid, file }));
     else
       console.warn('[PostModalSaga] No editing post client ID available after media picker result');

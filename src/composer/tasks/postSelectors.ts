@@ -7,8 +7,8 @@ export const selectPost =
 
 export const selectEditingPostCid = ({ editingPostCid }: PostModalState) => editingPostCid;
 
-export const selectPickingPostCid = ({ posts }: PostModalState) =>
-  Object.values(posts).find(({ isPickingMedia }) => isPickingMedia)?.original.cid ?? null;
+export const selectPickingPost = ({ posts }: PostModalState) =>
+  Object.values(posts).find(({ pickingSince }) => pickingSince !== undefined);
 
 export const selectEditingPost = ({ posts, editingPostCid }: PostModalState) =>
   editingPostCid === null ? undefined : posts[editingPostCid];
