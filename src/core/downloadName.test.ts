@@ -22,6 +22,10 @@ it.each([
   ['song', 'audio/mpeg', undefined, 'song.mp3'],
   ['plan.key', 'application/octet-stream', undefined, 'plan.key'],
   ['report.pdf', 'application/pdf', 'attachment; filename=..', 'report.pdf'],
+  [encodeURIComponent('Урок 1.pdf'), 'application/pdf', undefined, 'Урок 1.pdf'],
+  ['50%25%20off%2F..%2Fa.jpg', 'image/jpeg', undefined, 'a.jpg'],
+  ['50% off.jpg', 'image/jpeg', undefined, '50% off.jpg'],
+  [encodeURIComponent(`${'漢'.repeat(90)}.png`), 'image/png', undefined, `${'漢'.repeat(66)}.png`],
 ])('%s of the type %s with %s is kept as %s', (segment, type, disposition, expected) => {
   expect(name(segment, type, disposition)).toBe(expected);
 });

@@ -1,5 +1,6 @@
 import { parse } from 'content-disposition';
 import mime from 'mime';
+import { unescaped } from './unescaped';
 
 /** Of these the published list begins with an ending that nobody uses. */
 const usualEndings: Record<string, string> = {
@@ -25,7 +26,8 @@ type FileHeaders = { disposition?: string | null; type?: string | null };
 export function downloadName(address: string, { disposition, type }: FileHeaders) {
   const offered = offeredName(disposition);
   const [offeredStem, offeredEnding] = splitName(offered);
-  const [stem, urlEnding] = splitName(lastSegment(pathOf(address)));
+  const [urlStem, urlEnding] = splitName(lastSegment(pathOf(address)));
+  const stem = lastSegment(unescaped(urlStem)).replace(/\.+$/, '');
 
   const known = endingsOf(type);
   const endings = [offeredEnding, urlEnding];
@@ -34,11 +36,20 @@ export function downloadName(address: string, { disposition, type }: FileHeaders
     // The name can tell better than the type: many a service calls a table plain text.
     (mime.getType(offeredEnding) ? offeredEnding : known[0]) ??
     endings.find((ending) => /^[a-z\d]+$/.test(ending));
-  const name =
-    (offeredEnding === appendExt ? offeredStem : offered) ||
-    stem.replace(/\.+$/, '') ||
-    `corkel_${timestamp()}`;
+  const name = shortened(
+    (offeredEnding === appendExt ? offeredStem : offered) || stem || `corkel_${timestamp()}`,
+  );
   return { name: appendExt ? `${name}.${appendExt}` : name, appendExt };
+}
+
+/** In bytes. Android takes 255, but the ending comes to it. */
+const longestName = 200;
+
+function shortened(name: string): string {
+  const encoder = new TextEncoder();
+  let length = 0;
+  const fits = (letter: string) => (length += encoder.encode(letter).length) <= longestName;
+  return [...name].filter(fits).join('');
 }
 
 /** "photo.JPG" as "photo" and "jpg". */

@@ -1,3 +1,4 @@
+import { unescaped } from '@/core/unescaped';
 import { openProfileScreen } from '@/links/openProfileScreen';
 import { configuration } from '@/platform/configuration';
 import { openOutside } from '@/ui/openOutside';
@@ -36,14 +37,6 @@ function redirectTarget(address: string): string {
   const { host, pathname, searchParams } = new URL(address);
   const target = searchParams.get('url');
   const isRedirect = host === configuration.rootHost && pathname === '/redirect';
-  return isRedirect && target ? decoded(target) : address;
-}
-
-/** The service escapes the address once more than needed, and a stray percent sign must not lose the link. */
-function decoded(address: string): string {
-  try {
-    return decodeURIComponent(address);
-  } catch {
-    return address;
-  }
+  // The service escapes the address once more than needed.
+  return isRedirect && target ? unescaped(target) : address;
 }

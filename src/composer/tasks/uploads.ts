@@ -4,6 +4,7 @@ import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards
 import { upload } from '@/attachments/upload';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
+import { unescaped } from '@/core/unescaped';
 import {
   changeUploadFile,
   fetchAttachmentAttributes,
@@ -87,15 +88,8 @@ const createUploadChannel = (job: BaseUploadJob) =>
     return job.cancel;
   }, buffers.expanding());
 
-function titleOf({ name }: UploadFile): string | undefined {
-  const lastPart = name.split('/').at(-1);
-  if (!lastPart) return undefined;
-  try {
-    return decodeURIComponent(lastPart);
-  } catch {
-    return lastPart; // "50% off.jpg" is no escape, but a name
-  }
-}
+const titleOf = ({ name }: UploadFile): string | undefined =>
+  unescaped(name.split('/').at(-1)!) || undefined;
 
 /** An uploaded file is described like an address that somebody chose. */
 export function* triggerAttributeFetchAfterUploadSuccessSaga({
