@@ -65,6 +65,14 @@ it('gives up a connection that has fallen silent', () => {
   expect(FakeSocket.made).toHaveLength(2);
 });
 
+it('closes a connection that Android opens although it was given up before', () => {
+  const [early] = FakeSocket.made;
+  socket.close();
+  early!.close.mockClear();
+  early!.onopen!();
+  expect(early!.close).toHaveBeenCalled();
+});
+
 it('tells of a closed board with each attempt, until it is closed itself', () => {
   lastSocket().onclose?.({ code: 4403 });
   wait();

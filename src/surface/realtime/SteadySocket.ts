@@ -56,9 +56,12 @@ export class SteadySocket {
 
   close() {
     clearTimeout(this.timer);
-    if (!this.socket) return;
-    this.socket.onopen = this.socket.onmessage = this.socket.onclose = null;
-    this.socket.close();
+    const { socket } = this;
+    if (!socket) return;
+    socket.onmessage = socket.onclose = null;
+    // Android does not hear of it while it connects, and opens the socket all the same.
+    socket.onopen = () => socket.close();
+    socket.close();
     this.socket = undefined;
   }
 
