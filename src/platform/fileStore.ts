@@ -6,6 +6,9 @@ const appGroup = requireOptionalNativeModule<{ GROUP_ID?: string }>('RNSettings'
 // On iOS the share extension is a program of its own: only the app group's folder is open to both.
 const home = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.document;
 
+/** Where a text is written before it takes the place of the old one. */
+const freshFile = (path: string) => new File(home, `${path}.new`);
+
 /** Whole text files in folders of the app's own. */
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
@@ -14,17 +17,19 @@ export const fileStore = {
   },
   read: async (path: string): Promise<string | null> => {
     const file = new File(home, path);
+    const fresh = freshFile(path);
+    // Android deletes the old file before it renames the new one, and has ended the app in between.
+    if (!file.exists && fresh.exists) await fresh.move(file);
     return file.exists ? file.text() : null;
   },
   write: async (path: string, text: string): Promise<void> => {
     // The old content stays until the new one is complete.
-    const fresh = new File(home, `${path}.new`);
+    const fresh = freshFile(path);
     fresh.create({ intermediates: true, overwrite: true });
     fresh.write(text);
     await fresh.move(new File(home, path), { overwrite: true });
   },
   delete: async (path: string): Promise<void> => {
-    const file = new File(home, path);
-    if (file.exists) file.delete();
+    for (const file of [new File(home, path), freshFile(path)]) if (file.exists) file.delete();
   },
 };
