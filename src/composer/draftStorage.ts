@@ -1,5 +1,5 @@
-import { createTurns } from '@/core/createTurns';
 import type { StoredUser } from '@/core/store/appState';
+import { createTurns } from '@/platform/createTurns';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { localFiles } from '@/platform/localFiles';
 import type { EditingPost } from './store/PostModalState';

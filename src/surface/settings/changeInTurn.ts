@@ -1,4 +1,4 @@
-import { createTurns } from '@/core/createTurns';
+import { createTurns } from '@/platform/createTurns';
 
 /**
  * Changes a board, named by its id, once its earlier changes have ended. Its record is saved whole: a save that is still

@@ -1,0 +1,20 @@
+import { keyValueStore } from './keyValueStore';
+
+jest.unmock('@/platform/keyValueStore');
+jest.mock('expo-sqlite/kv-store', () => {
+  const values = new Map<string, string>();
+  return {
+    getItem: async (key: string) => values.get(key) ?? null,
+    /** A long text takes its time. */
+    async setItem(key: string, text: string) {
+      await new Promise((resolve) => setTimeout(resolve, text.length));
+      values.set(key, text);
+    },
+  };
+});
+
+it('keeps the last of two texts that are written at once', async () => {
+  void keyValueStore.setItem('draft', 'A long story about Etna');
+  void keyValueStore.setItem('draft', 'Etna');
+  expect(await keyValueStore.getItem('draft')).toBe('Etna');
+});
