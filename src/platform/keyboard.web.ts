@@ -1,11 +1,13 @@
-import type { ComponentType, ReactNode } from 'react';
-import { View, type ViewProps } from 'react-native';
+import type { ReactNode } from 'react';
 import type {
   KeyboardEventData,
   KeyboardEvents as DeviceEvents,
 } from 'react-native-keyboard-controller';
+import { onKeyboardEvent } from './playedPhone';
 
-// A browser makes room for its keyboard by itself and tells nobody.
+export { KeyboardAvoidingView } from './playedKeyboardAvoidingView';
+
+// A browser makes room for its keyboard by itself and tells nobody: only a played phone has one that covers the app.
 
 type AddListener = (
   name: Parameters<typeof DeviceEvents.addListener>[0],
@@ -13,13 +15,12 @@ type AddListener = (
 ) => { remove: () => void };
 
 export const KeyboardEvents: { addListener: AddListener } = {
-  addListener: () => ({ remove: () => {} }),
+  addListener: (wanted, listener) =>
+    onKeyboardEvent((name, event) => {
+      if (name === wanted) listener(event);
+    }),
 };
 
 type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactNode };
 
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
-
-type KeyboardAvoidingViewProps = ViewProps & { behavior?: string; automaticOffset?: boolean };
-
-export const KeyboardAvoidingView = View as ComponentType<KeyboardAvoidingViewProps>;

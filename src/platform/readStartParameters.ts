@@ -9,6 +9,8 @@ export type StartParameters = {
   locale?: string;
   /** Shows some parts of the app by themselves. */
   gallery?: string;
+  /** "phone" lays a phone's bars and keyboard over the app, so that one sees what they cover. */
+  plays?: string;
   /** Feature flags by name, as in "webLogin:off". */
   capabilities?: Record<string, boolean>;
   /** Opens the share screen, as if another app shared these texts and files: "share=Buy milk&shareFile=/favicon.ico". */
@@ -24,6 +26,7 @@ export function readStartParameters(search: string): StartParameters {
     open: query.get('open') ?? undefined,
     locale: query.get('locale') ?? undefined,
     gallery: query.get('gallery') ?? undefined,
+    plays: query.get('plays') ?? undefined,
     capabilities: Object.fromEntries(
       flags.map((flag) => [flag.replace(/:(on|off)$/, ''), !flag.endsWith(':off')]),
     ),

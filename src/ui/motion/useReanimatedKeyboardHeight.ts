@@ -8,8 +8,8 @@ export function useReanimatedKeyboardHeight() {
   const height = useSharedValue(0);
   const withTiming = useWithTiming();
   const follow = useCallback(
-    ({ targetHeight, duration, easing }: KeyboardMotion) =>
-      height.set(withTiming(targetHeight, { duration, easing })),
+    ({ targetHeight, duration }: KeyboardMotion) =>
+      height.set(withTiming(targetHeight, { duration })),
     [height, withTiming],
   );
   useKeyboardEffect(follow);
