@@ -122,9 +122,13 @@ export const framesDrawn = (page: Page) =>
     for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
   });
 
-/** Presses the back button as a person does: what has just been drawn listens from the next frame on. */
+/**
+ * Presses the back button as a person does: what has just been drawn listens from the next frame on, and the first
+ * press only puts the keyboard away.
+ */
 export async function goBack(page: Page) {
   await framesDrawn(page);
+  if (await page.getByTestId('soft-keyboard').isVisible()) await page.keyboard.press('Escape');
   await page.keyboard.press('Escape');
 }
 

@@ -29,8 +29,10 @@ export const onKeyboardMove = (listener: (step: KeyboardStep) => void) =>
 /** How much of the window the keyboard covers once it has come, the system's buttons beneath it included. */
 export const keyboardHeight = () => Math.min(300, window.innerHeight / 2) + barBelow();
 
+// In milliseconds.
 const CHECK_EVERY = 50;
 const MOVE_DURATION = 250;
+const OPENING_DURATION = 100;
 
 const bars = document.createElement('div');
 const keyboard = document.createElement('div');
@@ -59,25 +61,25 @@ function drawBars() {
   document.head.append(sizes);
 }
 
+const fields =
+  'textarea:read-write, [contenteditable]:read-write, input:read-write:not([type=range], [type=color], [type=file])';
+
 /** The field that has the focus, also within the page of a web view. */
 function focusedField(): Element | null {
   let focused = document.activeElement;
   while (focused?.tagName === 'IFRAME') {
     focused = (focused as HTMLIFrameElement).contentDocument?.activeElement ?? null;
   }
-  return focused?.matches(
-    'textarea:read-write, [contenteditable]:read-write, input:read-write:not([type=range], [type=color], [type=file])',
-  )
-    ? focused
-    : null;
+  return focused?.matches(fields) ? focused : null;
 }
 
 let field: Element | null = null;
-/** Put away by its own key, while the field keeps the focus. */
-let isPutAway = false;
+/** Has the focus without a keyboard: whoever writes put it away, or a window had not opened yet that would have had it. */
+let unserved: Element | null = null;
 let shown: KeyboardStep = { height: 0, progress: 0 };
 let target = 0;
 let frame = 0;
+let windowChangedAt = -Infinity;
 
 function tell(name: EventName, duration: number) {
   const event = {
@@ -94,7 +96,7 @@ function tell(name: EventName, duration: number) {
 function show(step: KeyboardStep) {
   shown = step;
   keyboard.style.height = `${step.height}px`;
-  keyboard.hidden = step.height === 0;
+  keyboard.hidden = step.height === 0 && target === 0;
   moveListeners.forEach((listener) => listener(step));
 }
 
@@ -106,6 +108,7 @@ function moveTo(height: number) {
   const from = shown.height;
   const whole = Math.max(height, from);
   const begun = performance.now();
+  show(shown);
   const move = (now: number) => {
     const part = Math.min(1, Math.max(0, now - begun) / MOVE_DURATION);
     const reached = from + (height - from) * part;
@@ -116,12 +119,30 @@ function moveTo(height: number) {
   frame = requestAnimationFrame(move);
 }
 
+/** A list that gets lower scrolls by itself: the field in it stays in sight. */
+const lists = new ResizeObserver(([entry]) => {
+  const list = entry!.target;
+  const end = (part?: Element | null) => part?.getBoundingClientRect().bottom ?? 0;
+  if (end(field) > end(list)) list.scrollTop += end(field) - end(list);
+});
+
+function listAround(element: Element | null): Element | null {
+  const parent = element?.parentElement ?? null;
+  const isList = parent && /auto|scroll/.test(getComputedStyle(parent).overflowY);
+  return isList ? parent : parent && listAround(parent);
+}
+
 function followFocus() {
   const next = focusedField();
   const isOther = next !== field;
-  field = next;
-  if (isOther) isPutAway = false;
-  const height = field && !isPutAway ? keyboardHeight() : 0;
+  if (isOther) {
+    field = next;
+    unserved = performance.now() - windowChangedAt < OPENING_DURATION ? field : null;
+    lists.disconnect();
+    const list = listAround(field);
+    if (list) lists.observe(list);
+  }
+  const height = field && field !== unserved ? keyboardHeight() : 0;
   if (height !== target) return moveTo(height);
   if (!isOther || height === 0 || shown.height !== height) return;
   // From one field to the next the keyboard stays, and is told of anew.
@@ -129,20 +150,62 @@ function followFocus() {
   tell('keyboardDidShow', 0);
 }
 
-if (isPhonePlayed) {
-  drawBars();
+/** A tap on a field that has the focus already, or another request for it, brings the keyboard. */
+function serve(element: EventTarget | null) {
+  followFocus();
+  if (element === unserved) unserved = null;
+}
+
+/** Each window has a keyboard of its own. That of the one before goes without a notice that it will. */
+export function changeWindow() {
+  if (!isPhonePlayed) return;
+  windowChangedAt = performance.now();
+  if (target === 0) return;
+  cancelAnimationFrame(frame);
+  target = 0;
+  unserved = field;
+  setTimeout(() => {
+    show({ height: 0, progress: 0 });
+    tell('keyboardDidHide', 0);
+  });
+}
+
+function playKeyboard() {
   keyboard.setAttribute('aria-hidden', 'true');
   keyboard.dataset.testid = 'soft-keyboard';
   keyboard.style.cssText = `${cover} inset: auto 0 0; background: rgb(60 66 80 / 88%); box-sizing: border-box; border-top: 2px solid #9aa3b8`;
   keyboard.hidden = true;
-  keyboard.addEventListener('click', () => (isPutAway = true));
   document.documentElement.append(keyboard);
-  for (const part of [bars, keyboard]) {
-    part.addEventListener('mousedown', (event) => event.preventDefault());
-  }
-  // A tap on the field itself brings it back.
-  window.addEventListener('pointerdown', (event) => {
-    if (event.target === field) isPutAway = false;
-  });
+  keyboard.addEventListener('click', () => (unserved = field));
+  window.addEventListener('click', (event) => serve(event.target), true);
+  const { focus } = HTMLElement.prototype;
+  HTMLElement.prototype.focus = function (options) {
+    const isFocused = document.activeElement === this;
+    focus.call(this, options);
+    if (isFocused) serve(this);
+  };
+  // The back button puts the keyboard away first.
+  window.addEventListener(
+    'keyup',
+    (event) => {
+      if (event.key !== 'Escape' || target === 0) return;
+      event.stopImmediatePropagation();
+      unserved = field;
+      followFocus();
+    },
+    true,
+  );
+  window.addEventListener('focusin', followFocus);
+  // Tells of fields in the pages of web views, and of those that have gone.
   setInterval(followFocus, CHECK_EVERY);
+}
+
+if (isPhonePlayed) {
+  drawBars();
+  playKeyboard();
+  // A finger on a button, a bar or a key leaves the focus where it is.
+  window.addEventListener('mousedown', (event) => {
+    const isInput = (event.target as Element).closest('input, textarea, [contenteditable]');
+    if (field && !isInput) event.preventDefault();
+  });
 }

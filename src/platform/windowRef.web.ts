@@ -1,3 +1,5 @@
+import { changeWindow } from './playedPhone';
+
 /** The windows in the order in which they opened, each with what had the focus before. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
@@ -6,6 +8,7 @@ let lastFocused: Element | null = null;
 
 /** For the ref of a modal window: does what react-native-web leaves out when one opens or closes. */
 export function windowRef(window: unknown) {
+  changeWindow();
   if (window instanceof HTMLElement) {
     count += 1;
     nameByHeading(window);
