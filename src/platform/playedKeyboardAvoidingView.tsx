@@ -7,16 +7,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import { keyboardHeight, keyboardStep, onKeyboardMove } from './playedPhone';
 
-type KeyboardAvoidingViewProps = ViewProps & { behavior: 'padding'; automaticOffset?: boolean };
-
-/** Makes the room that the device's own view makes: without `automaticOffset` it takes its parent for the window. */
-export function KeyboardAvoidingView({
-  behavior,
-  automaticOffset = false,
-  style,
-  onLayout,
-  ...props
-}: KeyboardAvoidingViewProps) {
+/** Makes the room that the device's own view makes. */
+export function KeyboardAvoidingView({ style, onLayout, ...props }: ViewProps) {
   const view = useAnimatedRef<View>();
   const progress = useSharedValue(keyboardStep().progress);
   const [end, setEnd] = useState(0);
@@ -27,9 +19,7 @@ export function KeyboardAvoidingView({
 
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event);
-    const { y, height } = event.nativeEvent.layout;
-    if (!automaticOffset) return setEnd(y + height);
-    view.current?.measureInWindow((_x, top) => setEnd(top + height));
+    view.current?.measureInWindow((_x, top, _width, height) => setEnd(top + height));
   };
 
   return <Animated.View {...props} ref={view} style={[style, room]} onLayout={measure} />;

@@ -33,7 +33,7 @@ export function CustomServerScreen({ navigation, route }: Props) {
 
   return (
     <NotificationContainer>
-      <KeyboardAvoidingView behavior="padding" automaticOffset style={{ flex: 1 }}>
+      <KeyboardAvoidingView style={{ flex: 1 }}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="none"

@@ -19,7 +19,7 @@ export function ContactSupportScreen({ route, navigation }: ScreenProps<'Contact
   return (
     <DottedBackground>
       <FocusAwareStatusBar />
-      <KeyboardAvoidingView behavior="padding" style={{ flex: 1 }}>
+      <KeyboardAvoidingView style={{ flex: 1 }}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           keyboardDismissMode="none"

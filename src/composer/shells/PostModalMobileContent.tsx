@@ -32,11 +32,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
 
   return (
     <AlertDialogContainer>
-      <KeyboardAvoidingView
-        behavior="padding"
-        automaticOffset
-        style={tailwind('flex-1 bg-light-ui dark:bg-dark-ui')}
-      >
+      <KeyboardAvoidingView style={tailwind('flex-1 bg-light-ui dark:bg-dark-ui')}>
         <View
           className="flex-1"
           {...outOfReach(displayedPanel === 'corkelPicker')}

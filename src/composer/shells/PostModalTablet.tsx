@@ -64,11 +64,7 @@ export function PostModalTablet({
     <AlertDialogContainer>
       <PostModalBackdrop visible={isOpen} />
       <RaisedSurface>
-        <KeyboardAvoidingView
-          behavior="padding"
-          pointerEvents="box-none"
-          style={tailwind('absolute inset-0')}
-        >
+        <KeyboardAvoidingView pointerEvents="box-none" style={tailwind('absolute inset-0')}>
           <View
             className="flex-1"
             pointerEvents="box-none"

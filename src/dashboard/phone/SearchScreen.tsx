@@ -1,7 +1,7 @@
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
-import { KeyboardAvoidingView } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { SafeAreaView } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -20,7 +20,7 @@ export function SearchScreen() {
           {__('Search')}
         </AppText>
       )}
-      <KeyboardAvoidingView behavior="height" style={tailwind('flex-1 mt-5')}>
+      <KeyboardAvoidingView style={tailwind('flex-1 mt-5')}>
         <SearchContent
           trailingVisible={!isHeadingShown}
           onPressCancel={() => setIsHeadingShown(true)}

@@ -5,4 +5,4 @@ import type { DialogContainerProps } from './Dialog';
 export const KeyboardAvoidingDialogContainerView = ({
   mechanism,
   ...props
-}: DialogContainerProps) => <KeyboardAvoidingView {...props} behavior="padding" />;
+}: DialogContainerProps) => <KeyboardAvoidingView {...props} />;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Dialog } from '../dialogs/Dialog';
+import { KeyboardAvoidingDialogContainerView } from '../dialogs/KeyboardAvoidingDialogContainerView';
 import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
@@ -49,6 +50,7 @@ export function DynamicPopoverModalNew({
       )}
       <Dialog
         visible={visible}
+        DialogContainerComponent={KeyboardAvoidingDialogContainerView}
         backdropStyle={tailwind('bg-light-modal-popover dark:bg-dark-modal-popover')}
         dialogContainerStyle={tailwind('p-4')}
         dialogStyle={[

@@ -53,7 +53,7 @@ function AuthContent({ children, ...title }: AuthContentProps) {
   const tailwind = useTailwind();
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={tailwind('flex-1')}>
+    <KeyboardAvoidingView style={tailwind('flex-1')}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerClassName={['flex-grow px-6 pb-4', isMobile && 'justify-end']}

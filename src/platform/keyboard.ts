@@ -1,5 +1,0 @@
-export {
-  KeyboardAvoidingView,
-  KeyboardEvents,
-  KeyboardProvider,
-} from 'react-native-keyboard-controller';
