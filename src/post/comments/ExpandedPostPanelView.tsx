@@ -20,6 +20,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { outOfReach } from '@/platform/outOfReach';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
@@ -83,6 +84,16 @@ export function ExpandedPostPanelView({
   const scrollToRow = (index: number) =>
     // The section's header comes before its rows.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
+
+  // A short list can scroll only once the keyboard has made it lower.
+  const isKeyboardUp = useKeyboard().visibility === 'shown';
+  const showEditedRow = useEffectEvent(() => {
+    const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
+    if (index >= 0) scrollToRow(index);
+  });
+  useEffect(() => {
+    if (isKeyboardUp) showEditedRow();
+  }, [isKeyboardUp]);
 
   return (
     <SectionListComponent

@@ -25,7 +25,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
   const panelStyle = useAnimatedStyle(() => ({
     width: tabletPanelAnim.get() * TABLET_PANEL_WIDTH,
     opacity: tabletPanelAnim.get(),
-    paddingBottom: keyboardHeight.get(),
+    paddingBottom: Math.max(keyboardHeight.get(), insets.bottom),
   }));
 
   return (

@@ -1,0 +1,56 @@
+import type { Locator, Page } from '@playwright/test';
+import { openVolcanoes, post } from './boardPage';
+import { beSignedIn, expect, test } from './corkel';
+
+// While somebody types, a phone's keyboard covers a good part of the app.
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** From the first line to the last, and nothing lies over it. */
+const isWhole = (part: Locator) =>
+  part.evaluate((element) => {
+    const { left, width, top, bottom } = element.getBoundingClientRect();
+    return [top + 2, bottom - 2].every((y) =>
+      element.contains(document.elementFromPoint(left + width / 2, y)),
+    );
+  });
+
+/** On a tablet also after it was turned. */
+async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
+  const { width, height } = page.viewportSize()!;
+  const sizes = [{ width, height }, ...(width < 600 ? [] : [{ width: height, height: width }])];
+  for (const size of sizes) {
+    await page.setViewportSize(size);
+    await expect(page.getByTestId('soft-keyboard')).toBeVisible();
+    for (const part of parts) await expect.poll(() => isWhole(part), `${part}`).toBe(true);
+  }
+  await page.setViewportSize({ width, height });
+}
+
+test('a comment, and one that is changed', async ({ page }, { project }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await post(page, 'New word: magma').getByRole('heading').click();
+  if (project.name === 'phone') await button(page, 'Comments').click();
+  const comment = page.getByRole('textbox', { name: 'Add comment' });
+  const send = button(page, 'Submit');
+  await comment.fill('Hot!');
+  await expectAboveKeyboard(page, comment, send);
+
+  await send.click();
+  const row = page.locator('div', { hasText: 'Hot!' }).filter({ has: button(page, 'More') });
+  await row.last().getByRole('button', { name: 'More' }).click();
+  await button(page, 'Edit comment').click();
+  const editor = page.getByRole('textbox', { name: /^Edit comment/ });
+  await editor.click();
+  await expectAboveKeyboard(page, editor, button(page, 'Update'));
+});
+
+test('a post, and the bar that formats it', async ({ page }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  const body = page.getByTitle('Write something beautiful...');
+  await body.contentFrame().locator('trix-editor').fill('Lava');
+  await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
+});
