@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { openVolcanoes, post } from './boardPage';
-import { beSignedIn, expect, test } from './corkel';
+import { beSignedIn, expect, follow, test } from './corkel';
 
 // While somebody types, a phone's keyboard covers a good part of the app.
 
@@ -53,4 +53,16 @@ test('a post, and the bar that formats it', async ({ page }) => {
   const body = page.getByTitle('Write something beautiful...');
   await body.contentFrame().locator('trix-editor').fill('Lava');
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
+});
+
+test('the last of the places that were found', async ({ page }) => {
+  await beSignedIn(page);
+  await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
+  await post(page, 'Oaxaca').waitFor();
+  await page.getByLabel('New post').click();
+  await button(page, 'Location').click();
+  const search = page.getByPlaceholder('Search a location');
+  await search.fill('a');
+  await page.getByText('Atacama Desert').hover();
+  await expectAboveKeyboard(page, search);
 });

@@ -11,6 +11,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { Easing, ReduceMotion, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clipped } from '@/platform/clipped';
+import { AboveKeyboard } from '../AboveKeyboard';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
 import { BaseHeader } from '../headers/BaseHeader';
@@ -131,7 +132,9 @@ export function DrawerSheet({
             ]}
           >
             {hasOwnLists ? (
-              <ListDrawing value={drawSheetList}>{children}</ListDrawing>
+              <AboveKeyboard>
+                <ListDrawing value={drawSheetList}>{children}</ListDrawing>
+              </AboveKeyboard>
             ) : (
               <Container
                 style={[edgePadding(insets, safeAreaEdges), { maxHeight: window.height - top }]}
