@@ -66,3 +66,20 @@ test('the last of the places that were found', async ({ page }) => {
   await page.getByText('Atacama Desert').hover();
   await expectAboveKeyboard(page, search);
 });
+
+test('a new password on the older sign-in pages', async ({ page }, { project }) => {
+  await page.goto('/?capabilities=webLogin:off');
+  await page.getByTestId('login-button').click();
+  await page.getByLabel('Log in with email or username').fill('ada@corkel.test');
+  await page.keyboard.press('Enter');
+  await page.getByRole('link', { name: 'Forgot Password' }).click();
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await expectAboveKeyboard(page, page.getByPlaceholder('Enter email'), submit);
+  if (project.name === 'phone') return;
+
+  await submit.click();
+  await button(page, 'Okay').click();
+  const password = page.getByRole('textbox', { name: 'Password' });
+  await password.click();
+  await expectAboveKeyboard(page, password, button(page, 'Log in'));
+});

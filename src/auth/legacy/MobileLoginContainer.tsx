@@ -1,9 +1,9 @@
 import { useContext } from 'react';
-import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Type } from '@/core/navigation/authScreens';
 import { Settings } from '@/core/Settings';
 import { N__ } from '@/i18n/runtime';
-import { UIColor, UISize } from '@/ui/legacy/styles';
+import { UIColor } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 import {
   arrowTop,
@@ -13,9 +13,9 @@ import {
   HeaderGround,
   type LoginFrameProps,
   PageTitle,
+  ScrollingPage,
 } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
-import { useKeyboardSpacer } from './useKeyboardSpacer';
 
 type MobileLoginContainerProps = LoginFrameProps & {
   /** For a page without a field, which the keyboard does not concern. */
@@ -39,17 +39,13 @@ export function MobileLoginContainer({
   noScroll,
   testID,
 }: MobileLoginContainerProps) {
-  const { scrollArea, keyboardSpace } = useKeyboardSpacer({ isStill: noScroll });
+  const { bottom } = useSafeAreaInsets();
   const isSigningIn = useContext(LoginModeContext) === LoginMode.Auth;
   const footer = tenantData ? undefined : footers[type];
 
   return (
     <View testID={testID} className="flex-1" style={{ backgroundColor: UIColor.background.gray }}>
-      <ScrollView
-        ref={scrollArea}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ flexGrow: 1 }}
-      >
+      <ScrollingPage isStill={noScroll}>
         <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
           <HeaderGround bottom={60} />
           <View className="flex-row-natural ms-2" style={{ marginTop: arrowTop }}>
@@ -60,16 +56,12 @@ export function MobileLoginContainer({
           </View>
         </View>
         <View className={['pt-4', Settings.isSmallPhone() ? '' : 'px-4']}>{children}</View>
-        <View style={{ height: keyboardSpace }} />
         {isSigningIn && (
-          <View
-            className="flex-1 items-center justify-end"
-            style={{ paddingBottom: 16 + UISize.iPhoneXBot }}
-          >
+          <View className="flex-1 items-center justify-end" style={{ paddingBottom: 16 + bottom }}>
             {footer && <FooterLink {...footer} action={setScreen} />}
           </View>
         )}
-      </ScrollView>
+      </ScrollingPage>
     </View>
   );
 }

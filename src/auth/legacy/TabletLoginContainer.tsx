@@ -1,4 +1,5 @@
-import { ScrollView, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Type } from '@/core/navigation/authScreens';
 import { N__ } from '@/i18n/runtime';
 import { isIOS } from '@/platform/device';
@@ -13,8 +14,8 @@ import {
   type LoginFrameProps,
   OrganisationLink,
   PageTitle,
+  ScrollingPage,
 } from './frameParts';
-import { useKeyboardSpacer } from './useKeyboardSpacer';
 
 type TabletLoginContainerProps = LoginFrameProps & { openTenantScreen?: () => void };
 
@@ -39,17 +40,13 @@ export function TabletLoginContainer({
   openTenantScreen,
 }: TabletLoginContainerProps) {
   const { width, height } = useWindowDimensions();
-  const { scrollArea, keyboardSpace } = useKeyboardSpacer();
+  const { bottom } = useSafeAreaInsets();
   const headerHeight = width > height ? Math.floor((height - (isIOS ? 24 : 0)) * 0.3333) : 240;
   const footer = tenantData ? undefined : footers[type];
 
   return (
     <View className="flex-1" style={{ backgroundColor: UIColor.background.gray }}>
-      <ScrollView
-        ref={scrollArea}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ flexGrow: 1 }}
-      >
+      <ScrollingPage>
         <View
           className="flex-row-natural pb-5"
           style={{ height: headerHeight, backgroundColor: UIColor.white }}
@@ -78,8 +75,8 @@ export function TabletLoginContainer({
             <OrganisationLink action={openTenantScreen} />
           </View>
         )}
-        <View style={{ height: isIOS ? keyboardSpace : 32 }} />
-      </ScrollView>
+        <View style={{ height: 32 + bottom }} />
+      </ScrollingPage>
     </View>
   );
 }

@@ -1,8 +1,10 @@
-import type { ReactNode } from 'react';
-import { Keyboard } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { Keyboard, ScrollView } from 'react-native';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale, upperCase } from '@/i18n/locales';
 import { isIOS } from '@/platform/device';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
@@ -21,6 +23,40 @@ export type LoginFrameProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setS
 
 const linkText = { color: UIColor.subtext, fontSize: 14 };
 const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
+
+type ScrollingPageProps = {
+  /** For a page without a field, which the keyboard does not concern. */
+  isStill?: boolean;
+  children: ReactNode;
+};
+
+/** While somebody types, the end of the page stands above the keyboard; afterwards its top is back. */
+export function ScrollingPage({ isStill = false, children }: ScrollingPageProps) {
+  const page = useRef<ScrollView>(null);
+  const { visible: isKeyboardShown } = useKeyboard();
+
+  function follow() {
+    if (isStill) return;
+    if (isKeyboardShown) page.current?.scrollToEnd({ animated: true });
+    else page.current?.scrollTo({ y: 0, animated: true });
+  }
+  // The page may have its new height before it hears of the keyboard.
+  const followKeyboard = useEffectEvent(follow);
+  useEffect(() => followKeyboard(), [isKeyboardShown]);
+
+  return (
+    <KeyboardAvoidingView style={{ flex: 1 }}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ flexGrow: 1 }}
+        onLayout={follow}
+      >
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
 
 export function BackArrow({ close }: { close: () => void }) {
   const { __ } = useTranslation();
