@@ -25,6 +25,7 @@ export type LocationPropsSelectorHandle = { focusOnLocationTextField: () => void
 
 type LocationPropsSelectorProps = {
   ref?: Ref<LocationPropsSelectorHandle>;
+  autoFocus?: boolean;
   /** Called at once, while the place is still being looked up. */
   onSelectLocation?: (place: SelectableLocation) => void;
   onFocusSearchField?: () => void;
@@ -36,6 +37,7 @@ type LocationPropsSelectorProps = {
 /** Sets the place on the map at which the post that is being written will stand. */
 export function LocationPropsSelector({
   ref,
+  autoFocus,
   onSelectLocation,
   onFocusSearchField,
   style,
@@ -62,6 +64,7 @@ export function LocationPropsSelector({
       <View className="flex-row-natural items-center gap-x-2 px-4 pb-2">
         <TextField
           ref={field}
+          autoFocus={autoFocus}
           className="flex-1"
           accessibilityLabel={__('Search a location')}
           placeholder={__('Search a location')}

@@ -1,12 +1,9 @@
-import { memo, type RefObject, useRef } from 'react';
+import { memo, type RefObject } from 'react';
 import { DynamicPopoverModalNew } from '@/ui/popovers/DynamicPopoverModalNew';
 import type { PostProperty } from '../chips/PropSelectorChipRow';
 import type { PostContentEditorHandle } from '../content/PostContentEditor';
 import { ColorPropSelector } from '../selectors/ColorPropSelector';
-import {
-  LocationPropsSelector,
-  type LocationPropsSelectorHandle,
-} from '../selectors/LocationPropsSelector';
+import { LocationPropsSelector } from '../selectors/LocationPropsSelector';
 import { SectionSelector } from './SectionSelector';
 import type { OpenProperty } from './useOpenProperty';
 
@@ -19,14 +16,12 @@ export const PropertyPopovers = memo(
 );
 
 function AllPopovers({ property, close, editor }: PropertyPopoversProps) {
-  const places = useRef<LocationPropsSelectorHandle>(null);
   const popoverOf = (one: PostProperty) => ({
     visible: property === one,
     onRequestClose: () => close(one),
     onShow() {
       editor.current?.forceCloseKeyboard();
       editor.current?.freezeBodySelection();
-      if (one === 'location') places.current?.focusOnLocationTextField();
     },
     onDismiss: () => editor.current?.thawBodySelection(),
   });
@@ -39,7 +34,7 @@ function AllPopovers({ property, close, editor }: PropertyPopoversProps) {
       <DynamicPopoverModalNew
         {...popoverOf('location')}
         popoverContent={
-          <LocationPropsSelector ref={places} onSelectLocation={() => close('location')} />
+          <LocationPropsSelector autoFocus onSelectLocation={() => close('location')} />
         }
       />
       <DynamicPopoverModalNew

@@ -1,8 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { useFocusAtFirst } from '@/ui/fields/useFocusAtFirst';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { Avatar } from '@/ui/images/Avatar';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
@@ -31,6 +33,8 @@ export function CommentEditor({
   cancel,
 }: CommentEditorProps) {
   const { __ } = useTranslation();
+  const field = useRef<TextInput>(null);
+  useFocusAtFirst(field, Boolean(cancel));
   const canSubmit = value !== '' && !isSubmitting;
   const send = () => canSubmit && submit(value.trim());
 
@@ -39,8 +43,8 @@ export function CommentEditor({
       <View className="flex-row-natural items-center px-4 py-4 gap-3">
         <Avatar size="xs" avatarUrl={user.avatar as string | undefined} />
         <BaseTextInput
+          ref={field}
           multiline
-          autoFocus={Boolean(cancel)}
           accessibilityLabel="Text input field"
           placeholder={__('Add comment')}
           returnKeyType="send"

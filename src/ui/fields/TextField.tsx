@@ -26,6 +26,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
 import { framedInputStyle } from './framedInputStyle';
 import { useErrorMessage } from './useErrorMessage';
+import { useFocusAtFirst } from './useFocusAtFirst';
 import { useFocusedState } from './useFocusedState';
 
 /** A finger that moves further, in points, drags something. */
@@ -88,10 +89,12 @@ export function TextField({
   clearButtonTextVariant = 'body-sm-bold',
   LeadingContent,
   TrailingContent,
+  autoFocus = false,
   onChangeText,
   ...props
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
+  useFocusAtFirst(input, autoFocus);
   const touchedAt = useRef({ pageX: 0, pageY: 0 });
   const [focused, focusHandlers] = useFocusedState(props);
   const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));

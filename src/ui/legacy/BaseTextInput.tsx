@@ -1,9 +1,9 @@
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentType, Ref } from 'react';
 import { TextInput } from 'react-native';
 import { useTailwind } from '../theme/TailwindContainer';
 import { UIColor } from './styles';
 
-type InputProps = ComponentProps<typeof TextInput>;
+type InputProps = ComponentProps<typeof TextInput> & { ref?: Ref<TextInput> };
 type BaseTextInputProps = InputProps & { Input?: ComponentType<InputProps> };
 
 /** The plain field of the older forms. */

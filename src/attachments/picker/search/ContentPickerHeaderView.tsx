@@ -9,9 +9,9 @@ import {
 } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { isAndroid } from '@/platform/device';
 import { IconButton, TextField, type TextFieldHandle, View } from '@/ui';
 import { PlaceholderInput } from '@/ui/fields/PlaceholderInput';
+import { useFocusAtFirst } from '@/ui/fields/useFocusAtFirst';
 import type { ContentPickerViewProps } from '../viewProps';
 
 export type ContentPickerHeaderHandle = { blur: () => void };
@@ -31,9 +31,6 @@ type ContentPickerHeaderViewProps = Pick<
   /** What stands after the field, for what has been typed so far. */
   renderTrailingContent: (typed: string) => ReactNode;
 };
-
-/** Android shows no keyboard for a field whose window is only just opening. */
-const focusDelay = isAndroid ? 150 : 0;
 
 /** The way out, and the field to search in. */
 export function ContentPickerHeaderView({
@@ -62,10 +59,9 @@ export function ContentPickerHeaderView({
 
   useImperativeHandle(ref, () => ({ blur: () => field.current?.blur() }));
 
+  useFocusAtFirst(field, isSearchModeActive);
   useEffect(() => {
-    if (!isSearchModeActive) return field.current?.blur();
-    const timer = setTimeout(() => field.current?.focus(), focusDelay);
-    return () => clearTimeout(timer);
+    if (!isSearchModeActive) field.current?.blur();
   }, [isSearchModeActive]);
 
   // What has been typed but not submitted is meant for the place that was chosen since.
