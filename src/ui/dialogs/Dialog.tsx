@@ -43,7 +43,14 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
   const { visible, onRequestClose } = props;
   const insets = useSafeAreaInsets();
   const { appearance, isDrawn } = useAppearance(visible);
-  const content = <DialogContent {...props} mechanism={mechanism} appearance={appearance} />;
+  const content = (
+    <DialogContent
+      {...props}
+      mechanism={mechanism}
+      appearance={appearance}
+      padding={mechanism === 'modal' && edgePadding(insets)}
+    />
+  );
 
   if (mechanism === 'absolute-view') {
     return (
@@ -66,7 +73,7 @@ export function Dialog({ mechanism = 'modal', className, style, onShow, ...props
       onShow={onShow}
       onRequestClose={onRequestClose}
     >
-      <View className="flex-1" style={edgePadding(insets)} onAccessibilityEscape={onRequestClose}>
+      <View className="flex-1" onAccessibilityEscape={onRequestClose}>
         {content}
       </View>
     </ModalWindow>
@@ -84,12 +91,15 @@ function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => v
 type DialogContentProps = Omit<DialogProps, 'visible' | 'className' | 'style' | 'onShow'> & {
   mechanism: Mechanism;
   appearance: Animated.Value;
+  /** Keeps the card clear of the system's bars, which the backdrop dims, too. */
+  padding: ViewStyle | false;
 };
 
 function DialogContent({
   onRequestClose,
   mechanism,
   appearance,
+  padding,
   hasBackdrop = true,
   shouldDismissOnPressBackdrop = true,
   backdropStyle,
@@ -103,7 +113,7 @@ function DialogContent({
   const fullSize = tailwind('flex-1 items-center justify-center');
 
   return (
-    <View pointerEvents="box-none" style={fullSize}>
+    <View pointerEvents="box-none" style={[fullSize, padding]}>
       {hasBackdrop && (
         <Backdrop
           appearance={appearance}

@@ -1,2 +1,0 @@
-// A browser has no such buttons.
-export const setNavigationButtons = (_style: 'dark' | 'light'): void => {};
