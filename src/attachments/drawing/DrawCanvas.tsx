@@ -1,3 +1,4 @@
+import { NavigationBar } from 'expo-navigation-bar';
 import { useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -40,6 +41,7 @@ export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps)
     // Where the back button is a swipe from the edge, a stroke can press it.
     <ModalWindow visible={visible} animationType="slide" onRequestClose={close}>
       <StatusBar barStyle={tools.colorScheme === 'light' ? 'dark-content' : 'light-content'} />
+      <NavigationBar style={tools.colorScheme === 'light' ? 'dark' : 'light'} />
       <TailwindContainer colorScheme={tools.colorScheme}>
         <DrawingDesk
           canvas={canvas}

@@ -1,8 +1,7 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { isIOS } from '@/platform/device';
 import { comeBack, ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { WindowBars } from '@/ui/headers/WindowBars';
 import { usePostModalValue } from '../store/PostModalStore';
 import { useForwardedImperativeHandle } from '../useForwardedImperativeHandle';
 import { PostModalMobileContent } from './PostModalMobileContent';
@@ -31,7 +30,7 @@ export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
       onRequestClose={goBack}
       onCovered={comeBack}
     >
-      {isIOS && isOpen && <StatusBar barStyle="light-content" animated />}
+      <WindowBars />
       {/* A sheet that leaves the top of the screen free has no bar to keep clear of. */}
       <SafeAreaProvider>
         <PostModalMobileContent ref={content} renderPanels={renderPanels} />

@@ -5,6 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishDraft } from '@/surface/drafts/WishDraft';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { WindowBars } from '@/ui/headers/WindowBars';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
@@ -40,6 +41,7 @@ export function WishDraftView({ visible, onRequestClose, children, ...list }: Wi
       transparent={false}
       onRequestClose={onRequestClose}
     >
+      <WindowBars />
       <SafeAreaProvider>
         <SafeAreaView
           edges={['top', 'left', 'right']}
