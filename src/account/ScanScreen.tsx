@@ -16,6 +16,7 @@ import { openAppSettings } from '@/platform/links';
 import { QrCamera, useCameraPermissions } from '@/platform/qrCamera';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -31,7 +32,7 @@ const statusTexts = {
 /** Opens the board, or whatever else a QR code names. */
 export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const { __ } = useTranslation();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const isFocused = useIsScreenFocused();
   const [permission, requestPermission] = useCameraPermissions();
   const isAppActive = useIsAppActive();
@@ -80,6 +81,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
 
   return (
     <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
+      <FocusAwareStatusBar barStyle="light-content" />
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"
@@ -121,8 +123,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       {permission?.granted && (
         <View
           accessibilityLiveRegion="polite"
-          className="absolute bottom-8 min-h-12 w-72 items-center justify-center self-center rounded-full px-4"
-          style={styles.dimmed}
+          className="absolute min-h-12 w-72 items-center justify-center self-center rounded-full px-4"
+          style={[styles.dimmed, { bottom: 32 + bottom }]}
         >
           <AppText variant="body-sm" className="text-center text-white">
             {__(statusTexts[status])}
