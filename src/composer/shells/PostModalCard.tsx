@@ -1,6 +1,6 @@
 import { type ComponentProps, type RefObject, useEffect, useState } from 'react';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTopOverBoard } from '@/core/layout/useTopOverBoard';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -35,7 +35,7 @@ export function PostModalCard({
 }: PostModalCardProps) {
   const tailwind = useTailwind();
   const withTiming = useWithTiming();
-  const { top } = useSafeAreaInsets();
+  const top = useTopOverBoard();
   const duration = useAnimationDuration(250) || 1;
   const [heightExcess, setHeightExcess] = useState(0);
   const growth = useAnimatedStyle(() => ({
