@@ -32,7 +32,7 @@ export function FolderBoards() {
         <View style={{ width: BIG_DASHBOARD_FOLDER_LIST_WIDTH }}>
           <FolderList
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={tailwind('ps-2')}
+            contentContainerStyle={[tailwind('ps-2'), { paddingBottom: bottom }]}
           />
         </View>
       )}

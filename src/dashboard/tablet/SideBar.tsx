@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
@@ -16,6 +17,7 @@ type SideBarProps = { onPressWhatsNew: () => void };
 export function SideBar({ onPressWhatsNew }: SideBarProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
+  const { bottom } = useSafeAreaInsets();
   const { namespaces, refetchNamespaces } = useNamespaces();
   const { beamerFeed } = useBeamerFeed();
 
@@ -30,7 +32,7 @@ export function SideBar({ onPressWhatsNew }: SideBarProps) {
       <View className="flex-1">
         <AccountList namespaces={namespaces} contentContainerStyle={tailwind('py-4')} />
       </View>
-      <View className="items-center gap-y-2 py-4">
+      <View className="items-center gap-y-2 pt-4" style={{ paddingBottom: 16 + bottom }}>
         <View>
           <PlainIconButton
             testID="news-button"

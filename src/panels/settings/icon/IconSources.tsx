@@ -1,5 +1,6 @@
 import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { type LayoutRectangle, ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
@@ -20,6 +21,7 @@ type IconSourcesProps = {
 export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const { __ } = useTranslation();
   const isMotionReduced = useIsMotionReduced();
+  const { bottom } = useSafeAreaInsets();
   const [selectedTabIndex, setSelectedTabIndex] = useKeptState('icon.tab', 0);
   const [size, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>();
   const list = useRef<ScrollView>(null);
@@ -44,6 +46,7 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
         ref={list}
         bounces={false}
         keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottom }}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
         <Title text={sections[0]!.title} />
