@@ -97,3 +97,21 @@ test('a format shows its picture for as long as it is held', async ({ page, log,
   await expect(preview).toHaveCount(0);
   expect(made(log)).toEqual([]);
 });
+
+test('the last of many accounts is in reach', async ({ page }) => {
+  await page.route(/\/api\/1\/dashboard\/libraries/, async (route) => {
+    const response = await route.fetch();
+    const { data } = await response.json();
+    const schools = Array.from({ length: 15 }, (_, index) => ({
+      attributes: { ...data[0].attributes, id: 900 + index, name: `School ${index + 1}` },
+    }));
+    return route.fulfill({ response, json: { data: [...data, ...schools] } });
+  });
+  await page.reload();
+  await page.getByTestId(/^(tab-bar-create|make-button)$/).click();
+  await accounts(page).click();
+  await page.getByRole('button', { name: 'Switch to School 1', exact: true }).hover();
+  await page.mouse.wheel(0, 5000);
+  const last = page.getByRole('button', { name: 'Switch to School 15' });
+  await expect(last).toBeInViewport({ ratio: 1 });
+});

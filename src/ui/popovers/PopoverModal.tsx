@@ -89,6 +89,10 @@ function PopoverBox({
     width: window.width - insets.left - insets.right - 2 * margin,
     height: window.height - insets.top - insets.bottom - 2 * margin,
   };
+  // Its own size decides where it goes.
+  const place = size && popoverPlace(anchor, size, room, direction === 'rtl', options);
+  // One that does not move up has only the room below its top.
+  const roomAbove = place && !options.autoShiftY ? place.top - room.y : 0;
 
   return (
     <Animated.View
@@ -99,11 +103,10 @@ function PopoverBox({
         ),
         {
           maxWidth: room.width,
-          maxHeight: room.height,
-          // Its own size decides where it goes.
-          opacity: size ? dialogAnim : 0,
+          maxHeight: room.height - roomAbove,
+          opacity: place ? dialogAnim : 0,
         },
-        size && popoverPlace(anchor, size, room, direction === 'rtl', options),
+        place,
         popoverStyle,
       ]}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
