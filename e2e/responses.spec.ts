@@ -11,6 +11,10 @@ const changes = (requests: LoggedRequest[], path: RegExp) =>
 /** Opens a post large, with what others think and write about it. */
 async function openPost(page: Page, board: string, subject: string) {
   await beSignedIn(page);
+  await expand(page, board, subject);
+}
+
+async function expand(page: Page, board: string, subject: string) {
   await follow(page, board);
   await post(page, subject).getByRole('heading').click();
   await page.getByRole('button', { name: 'Details' }).click();
@@ -126,4 +130,22 @@ test('a comment of which only the answer is lost stands in the list alone', asyn
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('"Well done" & so on', { exact: true })).toHaveCount(1);
   await expect(field).toHaveValue('');
+});
+
+test('the own new comment is in sight, however many there are', async ({ page, log }) => {
+  await beSignedIn(page);
+  const { authorization } = log.last('/session')!.headers;
+  for (let number = 1; number <= 150; number += 1) {
+    await page.request.post('/_/corkel.test/api/7/comments', {
+      headers: { authorization: authorization! },
+      data: { wish_id: 1002, body: `Comment ${number}` },
+    });
+  }
+  await expand(page, volcanoes, 'Shield volcanoes');
+  if (test.info().project.name === 'phone') {
+    await page.getByRole('button', { name: 'Comments' }).click();
+  }
+  await page.getByRole('textbox', { name: 'Add comment' }).fill('Well done');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Well done', { exact: true })).toBeInViewport();
 });

@@ -78,7 +78,7 @@ export function ExpandedPostPanelView({
   const insets = useSafeAreaInsets();
   const comments = post?.comments ?? noComments;
   const list = useRef<SectionList<PostComment>>(null);
-  const { enqueueScrollingToBottomOnNextUpdate, dropScrolling } = useScrollingToEnd(list, comments);
+  const { enqueueScrollingToBottomOnNextUpdate, ...scrolling } = useScrollingToEnd(list, comments);
   useImperativeHandle(ref, () => ({ enqueueScrollingToBottomOnNextUpdate }));
 
   const scrollToRow = (index: number) =>
@@ -133,7 +133,7 @@ export function ExpandedPostPanelView({
           />
         </View>
       )}
-      onScrollBeginDrag={dropScrolling}
+      {...scrolling}
       onScrollToIndexFailed={(details: object) =>
         console.warn('[ExpandedPostPanelView] Failed to scroll to index', details)
       }
@@ -143,8 +143,11 @@ export function ExpandedPostPanelView({
 
 function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostComment[]) {
   const isDue = useRef(false);
-  const scroll = () =>
-    void setTimeout(() => list.current?.getScrollResponder()?.scrollToEnd({ animated: true }));
+  const isOnWay = useRef(false);
+  const scroll = () => {
+    isOnWay.current = true;
+    setTimeout(() => list.current?.getScrollResponder()?.scrollToEnd({ animated: true }));
+  };
 
   const newestId = comments.at(-1)?.id;
   const followNewest = useEffectEvent(() => {
@@ -159,8 +162,14 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
       scroll();
       isDue.current = true;
     },
+    // The last ones of many comments are drawn only when the list has come near them.
+    onContentSizeChange: () => void (isOnWay.current && scroll()),
+    onEndReached: () => void (isOnWay.current = false),
     /** Whoever scrolls by hand wants to see something else. */
-    dropScrolling: () => void (isDue.current = false),
+    onScrollBeginDrag() {
+      isDue.current = false;
+      isOnWay.current = false;
+    },
   };
 }
 
