@@ -67,6 +67,8 @@ it('finishes a refresh before it goes on', async () => {
   const isScrolled = scrollOn();
   answer(page([2, 4], 2));
   await isScrolled;
+  await waitFor(() => expect(ids()).toEqual([2, 4]));
+  await scrollOn();
   await waitFor(() => expect(ids()).toEqual([2, 4, 3]));
   expect(sent).toEqual([address(0), address(2)]);
 });

@@ -42,25 +42,27 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
     select: wallsOfAllPages,
   });
 
-  async function fetchNextWallsPage() {
-    // A list that is just being refreshed must not stop half way, old and new pages mixed.
-    const isRefreshed =
-      !query.isRefetching || (await query.refetch({ cancelRefetch: false })).isSuccess;
-    if (isRefreshed) await query.fetchNextPage({ cancelRefetch: false });
-  }
-
   return {
     walls: query.data,
     refetchWalls: query.refetch,
     hasNextWallsPage: query.hasNextPage,
-    fetchNextWallsPage,
-    isFetchingNextWallsPage: query.isFetchingNextPage,
+    // A list that is just being refreshed must not stop half way, old and new pages mixed.
+    fetchNextWallsPage: () => query.fetchNextPage({ cancelRefetch: false }),
     isFetchingWalls: query.isFetching,
     isLoadingWalls: query.isLoading,
     /** The last request failed: the next one waits until somebody scrolls, pulls or comes back. */
     isWallsError: query.isError,
   };
 }
+
+/** What takes a view of the list on to its end. */
+export const pagesOf = (list: ReturnType<typeof useDashboardWalls>) => ({
+  rowCount: list.walls?.length ?? 0,
+  hasMore: list.hasNextWallsPage,
+  isFetching: list.isFetchingWalls,
+  hasFailed: list.isWallsError,
+  fetchMore: () => void list.fetchNextWallsPage(),
+});
 
 /** A board that moved while somebody scrolled comes on two pages. It is shown once, where it came first. */
 function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {

@@ -12,7 +12,7 @@ export function useContentPickerSearch(
   provider: ContentPickerSearchProvider | undefined,
   searchQuery: string,
 ) {
-  const { data, error, isFetching, isRefetching, hasNextPage, fetchNextPage } = useInfiniteQuery({
+  const { data, error, isFetching, hasNextPage, fetchNextPage } = useInfiniteQuery({
     queryKey: [QueryKey.contentPickerSearch, provider?.id ?? null, searchQuery],
     queryFn: ({ pageParam }) => {
       if (!provider) throw new Error('No active search provider');
@@ -33,12 +33,12 @@ export function useContentPickerSearch(
     return eachOnce(data.pages.flatMap(provider.getResultItems));
   }, [provider, data]);
 
-  // A page that is under way already is not asked for twice, but a refreshed list can wait.
-  const fetchMore = () => void fetchNextPage({ cancelRefetch: isRefetching });
+  const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
   return {
     searchResultItems,
     searchError: error,
+    isFetchingResults: isFetching,
     // After a failure nothing more comes by itself.
     isLoading: isFetching || (hasNextPage && !error),
     onSearchResultEndReached: hasNextPage ? fetchMore : undefined,

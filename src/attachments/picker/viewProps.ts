@@ -29,6 +29,7 @@ export type ContentPickerViewProps = Pick<
 
   searchResultItems: SearchResultItem[] | null;
   searchError: Error | null;
+  isFetchingResults: boolean;
   onPressSearchResultItem: (item: SearchResultItem) => void;
   /** Absent when there is nothing more to find. */
   onSearchResultEndReached?: () => void;

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
+import { pagesOf } from '@/api/boards/useDashboardWalls';
 import { useSearchWalls } from '@/api/boards/useSearchWalls';
+import type { Pages } from '@/ui/lists/usePaging';
 import type { ListedWall } from './listedWall';
 import { useDashboardWallsFilters } from './useDashboardWallsFilters';
 
@@ -8,10 +9,7 @@ type ListedWalls = {
   /** Absent until the first have come. */
   walls?: readonly ListedWall[];
   isLoading: boolean;
-  isLoadingMore: boolean;
-  /** There are more, but the last request failed: the next one waits until somebody asks for it. */
-  isMoreMissing: boolean;
-  loadMore: () => void;
+  pages: Pages;
   refresh: () => void;
 };
 
@@ -22,32 +20,20 @@ export function useListedWalls(
 ): ListedWalls {
   const search = useSearchWalls({ query: searchQuery });
   const list = useDashboardWallsFilters(folder);
-  const isSearching = searchQuery !== '';
 
-  // A page of the gallery can be without a board of the chosen format. There is nothing to scroll then.
-  const isMissingBoards =
-    !isSearching && list.walls?.length === 0 && list.hasNextWallsPage && !list.isWallsError;
-  const loadMore = useEffectEvent(() => void list.fetchNextWallsPage());
-  useEffect(() => {
-    if (isMissingBoards && !list.isFetchingWalls) loadMore();
-  }, [isMissingBoards, list.isFetchingWalls]);
-
-  if (isSearching) {
+  if (searchQuery !== '') {
     return {
       walls: search.searchWalls,
       isLoading: search.isInitialLoadingSearchWalls,
-      isLoadingMore: false,
-      isMoreMissing: false,
-      loadMore: () => {},
+      // All hits come at once.
+      pages: { ...pagesOf(list), hasMore: false },
       refresh: search.refetchSearchWalls,
     };
   }
   return {
     walls: list.walls,
-    isLoading: list.isLoadingWalls || Boolean(isMissingBoards),
-    isLoadingMore: list.isFetchingNextWallsPage,
-    isMoreMissing: list.isWallsError && list.hasNextWallsPage,
-    loadMore: () => void list.fetchNextWallsPage(),
+    isLoading: list.isLoadingWalls,
+    pages: pagesOf(list),
     refresh: () => void list.refetchWalls({ cancelRefetch: false }),
   };
 }

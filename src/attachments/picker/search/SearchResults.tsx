@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { AppLoadingIndicator, TextButton } from '@/ui';
+import { usePaging } from '@/ui/lists/usePaging';
 import type { ContentPickerSearchProvider, ResultLayout } from '../providers/searchProvider';
 import type { ContentPickerViewProps } from '../viewProps';
 import { AiArtsLoadingIndicator } from './aiArts';
@@ -17,15 +16,18 @@ type SearchResultsProps = ContentPickerViewProps & {
   isLoading: boolean;
 };
 
-/** More is asked for when so much of the visible height is left below. */
-const endThreshold = 0.5;
-
 export function SearchResults({ isLoading, List, ...props }: SearchResultsProps) {
-  const { searchError, onSearchResultEndReached, onRetrySearch } = props;
+  const { searchError, isFetchingResults, onSearchResultEndReached, onRetrySearch } = props;
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { numColumns, data, keyExtractor, renderItem } = useContentPickerSearchResultItems(props);
-  const measuring = useShortList(data.length, onSearchResultEndReached);
+  const { onEndReached, onScroll } = usePaging({
+    rowCount: data.length / numColumns,
+    hasMore: onSearchResultEndReached !== undefined,
+    isFetching: isFetchingResults,
+    hasFailed: searchError !== null,
+    fetchMore: onRetrySearch,
+  });
   const isEmpty = data.length === 0;
 
   const Loading =
@@ -62,9 +64,9 @@ export function SearchResults({ isLoading, List, ...props }: SearchResultsProps)
           onTryAgain={onRetrySearch}
         />
       }
-      onEndReachedThreshold={endThreshold}
-      onEndReached={onSearchResultEndReached}
-      {...measuring}
+      onEndReachedThreshold={0.5}
+      onEndReached={onEndReached}
+      onScroll={onScroll}
     />
   );
 }
@@ -72,23 +74,3 @@ export function SearchResults({ isLoading, List, ...props }: SearchResultsProps)
 const MoreIsComing = () => (
   <AppLoadingIndicator className="self-center m-4" style={{ width: 56, height: 56 }} />
 );
-
-/**
- * A list tells when its end is reached by scrolling, but not always when it has no need to scroll. Gives the handlers
- * by which this one is measured.
- */
-function useShortList(rowCount: number, onEndReached?: () => void) {
-  const [visibleHeight, setVisibleHeight] = useState(0);
-  const [content, setContent] = useState({ height: 0, rowCount: 0 });
-  const isMeasured = rowCount > 0 && content.rowCount === rowCount;
-  const isShort = isMeasured && content.height < visibleHeight * (1 + endThreshold);
-  const goOn = useEffectEvent(() => onEndReached?.());
-  useEffect(() => {
-    if (isShort) goOn();
-  }, [isShort, rowCount]);
-
-  return {
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setVisibleHeight(nativeEvent.layout.height),
-    onContentSizeChange: (_: number, height: number) => setContent({ height, rowCount }),
-  };
-}

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import type { useDashboardWalls } from '@/api/boards/useDashboardWalls';
+import { pagesOf, type useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import type { DashboardWall } from '@/records/DashboardWall';
 import { SectionPadding } from '@/ui/legacy/copyPanelForm';
+import { usePaging } from '@/ui/lists/usePaging';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { CorkelCell } from './CorkelCell';
 
@@ -15,9 +16,8 @@ type CorkelListProps = Pick<
 
 /** The person's boards, to choose one of them. More come as somebody scrolls. */
 export function CorkelList({ list, onChoose, ...props }: CorkelListProps) {
-  // At its end the list asks once. After a failure it is the person who asks again.
-  const isMoreMissing = list.isWallsError && list.hasNextWallsPage;
-  const loadMore = () => void (list.hasNextWallsPage && list.fetchNextWallsPage());
+  const pages = pagesOf(list);
+  const { isMoreMissing, onEndReached, onScroll } = usePaging(pages);
 
   return (
     <FlashList
@@ -26,9 +26,10 @@ export function CorkelList({ list, onChoose, ...props }: CorkelListProps) {
       keyExtractor={({ id }) => `${id}`}
       renderItem={({ item }) => <CorkelCell data={item} callback={onChoose} />}
       ListFooterComponent={
-        isMoreMissing ? <LoadFailure onTryAgain={loadMore} /> : <SectionPadding />
+        isMoreMissing ? <LoadFailure onTryAgain={pages.fetchMore} /> : <SectionPadding />
       }
-      onEndReached={isMoreMissing ? undefined : loadMore}
+      onEndReached={onEndReached}
+      onScroll={onScroll}
     />
   );
 }

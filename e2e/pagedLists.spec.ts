@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { openVolcanoes } from './boardPage';
+import { beSignedIn, expect, signIn, test } from './corkel';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
+const isPhone = (page: Page) => page.viewportSize()!.width < 600;
+
+test('a format of the gallery is listed to its end, however little a page brings', async ({
+  page,
+}) => {
+  // One board at a time, and only three of them are maps.
+  await page.route(/\/api\/7\/walls\?/, (route, request) =>
+    route.continue({ url: request.url().replace('size%5D=20', 'size%5D=1') }),
+  );
+  await signIn(page);
+  if (isPhone(page)) await button(page, 'Back to Accounts').click();
+  await page.getByText('Gallery', { exact: true }).click();
+  await button(page, 'Gallery: Map').click();
+  await expect(menus(page)).toHaveCount(3);
+});
+
+test('a search goes on after a page that brings nothing new, and waits after one that failed', async ({
+  page,
+}) => {
+  const asked: string[] = [];
+  let isBroken = true;
+  // The second page is the first one again, and the third holds what the second did.
+  await page.route(/\/tavermund\/search\/images\?.*page=/, async (route, request) => {
+    const url = request.url();
+    const number = new URL(url).searchParams.get('page')!;
+    asked.push(number);
+    if (number === '3' && isBroken) return route.fulfill({ json: { error: 'Too busy' } });
+    const response = await route.fetch({ url: url.replace(/\d$/, `${Number(number) - 1}`) });
+    const { links, ...reply } = await response.json();
+    const next = links.next?.replace(/\d$/, '3') ?? null;
+    return route.fulfill({ response, json: { ...reply, links: { ...links, next } } });
+  });
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  await button(page, 'More').click();
+  const field = page.getByPlaceholder(/^Search/);
+  await field.fill('cats');
+  await field.press('Enter');
+
+  await expect(button(page, 'Try again')).toBeAttached();
+  await page.waitForTimeout(1000); // a loop would ask many times by now
+  expect(asked).toEqual(['2', '3']);
+  isBroken = false;
+  await button(page, 'Try again').click();
+  await expect(button(page, 'cats long ago (2)')).toBeAttached();
+  await expect(button(page, 'Try again')).toHaveCount(0);
+});
