@@ -8,7 +8,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { useChange } from '../replies/useChange';
-import { type DashboardWallsParams, fetchDashboardWalls, type WallFilter } from './dashboardWalls';
+import type { DashboardWallsParams, WallFilter } from './dashboardWalls';
 import type { DashboardWallsPage } from './useDashboardWalls';
 import {
   archiveWallRequest,
@@ -48,45 +48,37 @@ export function useWallOperations() {
 
 function useWallOperation(
   request: RestRequestData<WallProps>,
-  onSettled?: (answer: unknown, failure: unknown, props: WallProps) => void,
+  onSettled?: (answer: unknown, failure: unknown, props: WallProps, sentAt?: number) => void,
 ) {
   const client = useApiClient();
   return useChange({
     change: (props: WallProps) => client.request(request, props),
+    onMutate: Date.now,
     onSettled,
   }).mutate;
 }
 
 /**
- * Takes a board out of the lists in sight that no longer hold it, at once. Of such a list only the last page is asked for
- * again, into which the next board has moved up; a long one would else come anew as a whole. All others follow as usual.
+ * Takes a board out of the lists in sight that no longer hold it, at once: a long one would else come anew as a whole. All
+ * others follow as usual.
  */
 function useTakeOut() {
-  const client = useApiClient();
   const queryClient = useQueryClient();
 
-  async function shorten(queryKey: QueryKey, wallId: number) {
-    // What is on its way still has the board.
+  async function shorten({ queryKey, state }: Query, wallId: number, sentAt = 0) {
+    const { dataUpdatedAt: updatedAt, fetchStatus, fetchMeta } = state;
+    const isRefreshed = fetchStatus === 'fetching' && !fetchMeta?.fetchMore;
+    // What is on its way may still have the board.
     await queryClient.cancelQueries({ queryKey });
-    const list = queryClient.setQueryData<WallList>(
-      queryKey,
-      (it) => it && withoutWall(it, wallId),
-    );
-    const params = paramsOf(queryKey);
-    if (!list || !params) return;
-    const pageNumber = list.pageParams.at(-1) as number;
-    const lastPage = await client.request(fetchDashboardWalls, { ...params, pageNumber });
-    const walls = [...(list.pages.at(-1)?.walls ?? []), ...lastPage.walls];
-    queryClient.setQueryData<WallList>(queryKey, (present) =>
-      // Somebody may have scrolled on, or taken out another one.
-      present === list
-        ? { ...list, pages: [...list.pages.slice(0, -1), { ...lastPage, walls }] }
-        : present,
-    );
+    queryClient.setQueryData<WallList>(queryKey, (list) => list && withoutWall(list, wallId), {
+      updatedAt,
+    });
+    // A page that came while the change was under way may leave a gap to the one before it.
+    if (isRefreshed || updatedAt > sentAt) await queryClient.invalidateQueries({ queryKey });
   }
 
   return (losesBoard: (filter?: WallFilter) => boolean) =>
-    (_answer: unknown, failure: unknown, { wallId }: WallProps) => {
+    (_answer: unknown, failure: unknown, { wallId }: WallProps, sentAt?: number) => {
       // The lists tell whether only the answer was lost.
       if (failure) return void queryClient.invalidateQueries({ queryKey });
       const isShortened = (query: Query) => {
@@ -94,16 +86,21 @@ function useTakeOut() {
         return query.isActive() && losesBoard(list && 'filter' in list ? list.filter : undefined);
       };
       const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: isShortened });
-      for (const { queryKey } of lists) {
-        shorten(queryKey, wallId).catch(() => queryClient.invalidateQueries({ queryKey }));
-      }
+      for (const list of lists) void shorten(list, wallId, sentAt);
       void queryClient.invalidateQueries({ queryKey, predicate: (query) => !isShortened(query) });
     };
 }
 
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
-const withoutWall = ({ pages, ...list }: WallList, wallId: number): WallList => ({
-  ...list,
-  pages: pages.map((page) => ({ ...page, walls: page.walls.filter(({ id }) => id !== wallId) })),
-});
+/** The next board moves up into the last page: the list goes on with that page, not with the one after it. */
+function withoutWall({ pages, pageParams }: WallList, wallId: number): WallList {
+  const lastNumber = pageParams.at(-1) as number;
+  return {
+    pageParams,
+    pages: pages.map(({ walls, pageInfo }) => ({
+      walls: walls.filter(({ id }) => id !== wallId),
+      pageInfo: pageInfo.hasNextPage ? { ...pageInfo, nextPage: lastNumber } : pageInfo,
+    })),
+  };
+}

@@ -5,15 +5,17 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
-type ChangeOptions<Answer, Props> = {
+type ChangeOptions<Answer, Props, Before> = {
   /** Its props are plain data: by them a second tap is known. */
   change: (props: Props) => Promise<Answer>;
   /** For refusals that have a form of their own. */
   refusalIn?: (answer: Answer) => string | undefined;
+  /** Called before it is sent. `onSettled` is handed what this returns. */
+  onMutate?: () => Before;
   /** Called whether or not the view is still there: for the lists that must follow. */
-  onSuccess?: UseMutationOptions<Answer, Error, Props>['onSuccess'];
+  onSuccess?: UseMutationOptions<Answer, Error, Props, Before>['onSuccess'];
   /** The same after a failure, too: the change may have been carried out, and only its answer got lost. */
-  onSettled?: UseMutationOptions<Answer, Error, Props>['onSettled'];
+  onSettled?: UseMutationOptions<Answer, Error, Props, Before>['onSettled'];
 };
 
 /** For one call. */
@@ -31,16 +33,18 @@ type Callbacks<Answer> = {
  * failure, in an alert above every window unless the caller tells it better. The same change is not sent again while it
  * runs. Whoever uses the app after a sign-out hears nothing of it.
  */
-export function useChange<Answer, Props = void>({
+export function useChange<Answer, Props = void, Before = unknown>({
   change,
   refusalIn,
+  onMutate,
   onSuccess,
   onSettled,
-}: ChangeOptions<Answer, Props>) {
+}: ChangeOptions<Answer, Props, Before>) {
   const running = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { mutateAsync, isPending, error, reset } = useMutation({
     mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
+    onMutate,
     onSuccess,
     onSettled,
   });
