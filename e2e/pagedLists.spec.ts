@@ -6,6 +6,18 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
 const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 
+/** All boards of Ada's own account. */
+async function openAccount(page: Page) {
+  await signIn(page);
+  if (isPhone(page)) {
+    await button(page, 'Back to Accounts').click();
+    await page.getByTestId('list-item-user:7').click();
+    await button(page, 'Folder: All').click();
+  } else {
+    await page.getByTestId('side-bar').getByRole('button', { name: 'ada' }).click();
+  }
+}
+
 test('a format of the gallery is listed to its end, however little a page brings', async ({
   page,
 }) => {
@@ -18,6 +30,25 @@ test('a format of the gallery is listed to its end, however little a page brings
   await page.getByText('Gallery', { exact: true }).click();
   await button(page, 'Gallery: Map').click();
   await expect(menus(page)).toHaveCount(3);
+});
+
+test('each order of a list begins at its top, also when it was seen before', async ({ page }) => {
+  const board = (title: string) => page.getByText(title, { exact: true });
+  const sortBy = async (name: RegExp) => {
+    if (isPhone(page)) await button(page, 'Sort menu').click();
+    await page.getByRole('button', { name }).click();
+  };
+  await openAccount(page);
+  await expect(board('Volcanoes')).toBeInViewport();
+  await sortBy(/(by |^)name$/i);
+  await expect(board('Ancient Egypt')).toBeInViewport();
+  await menus(page).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 500);
+    await expect(board('Ancient Egypt')).not.toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await sortBy(/Last modified$/);
+  await expect(board('Volcanoes')).toBeInViewport();
 });
 
 test('a search goes on after a page that brings nothing new, and waits after one that failed', async ({

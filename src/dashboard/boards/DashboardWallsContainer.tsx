@@ -53,7 +53,10 @@ export function DashboardWallsContainer({
     ? 'updatedAt'
     : getDateSortingTypeByFolder(activeGlobalFolder);
 
-  const { walls, isLoading, pages, refresh } = useListedWalls(searchQuery, wallsFilterParams);
+  const { listKey, walls, isLoading, pages, refresh } = useListedWalls(
+    searchQuery,
+    wallsFilterParams,
+  );
   useOnReturn(refresh);
   const openWall = useOpenWall(onPressItem);
   const { moreMenuProps, openMenu, ...windows } = useWallMenu(folderId);
@@ -68,6 +71,8 @@ export function DashboardWallsContainer({
   return (
     <>
       <PagedWalls
+        // Each list begins at its top.
+        key={listKey}
         onRefresh={refresh}
         refreshing={false}
         progressViewOffset={100}

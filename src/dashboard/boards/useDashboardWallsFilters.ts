@@ -1,3 +1,4 @@
+import { hashKey } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
@@ -32,5 +33,5 @@ export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFol
     () => (format ? query.walls?.filter(({ viz }) => viz === format) : query.walls),
     [format, query.walls],
   );
-  return { ...query, walls };
+  return { ...query, walls, listKey: hashKey([list, sort, format]) };
 }

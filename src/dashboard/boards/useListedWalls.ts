@@ -6,6 +6,8 @@ import type { ListedWall } from './listedWall';
 import { useDashboardWallsFilters } from './useDashboardWallsFilters';
 
 type ListedWalls = {
+  /** Another one for each list. */
+  listKey: string;
   /** Absent until the first have come. */
   walls?: readonly ListedWall[];
   isLoading: boolean;
@@ -23,6 +25,7 @@ export function useListedWalls(
 
   if (searchQuery !== '') {
     return {
+      listKey: `search: ${searchQuery}`,
       walls: search.searchWalls,
       isLoading: search.isInitialLoadingSearchWalls,
       // All hits come at once.
@@ -31,6 +34,7 @@ export function useListedWalls(
     };
   }
   return {
+    listKey: list.listKey,
     walls: list.walls,
     isLoading: list.isLoadingWalls,
     pages: pagesOf(list),

@@ -29,8 +29,8 @@ export function CorkelListScreen() {
   const { activeGlobalFolderName } = useGlobalFolder();
   const { activeNamespaceName } = useActiveNamespace();
   const titleOf = useFolderTitle();
-  const { walls, isFetchingWalls } = useDashboardWallsFilters();
-  const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
+  const { walls, isFetchingWalls, listKey } = useDashboardWallsFilters();
+  const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout(listKey);
   const headerSpace = useHeaderSpace();
 
   // The recent boards are reached without a list of folders.

@@ -6,12 +6,14 @@ import { isIOS } from '@/platform/device';
 /** How far a list lies below its header while it rests at its top, in points. */
 export const LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE = 16;
 
-/** Whether rows have been scrolled behind the header. */
-export function useDashboardHeaderLayout() {
-  const [isHeaderOccluding, setIsHeaderOccluding] = useState(false);
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setIsHeaderOccluding(nativeEvent.contentOffset.y > LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE);
-  return { isHeaderOccluding, handleScroll };
+/** Whether rows have been scrolled behind the header. Where lists take turns, each has its key: a new one is at its top. */
+export function useDashboardHeaderLayout(listKey = '') {
+  const [occludedBy, setOccludedBy] = useState<string>();
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isOccluded = nativeEvent.contentOffset.y > LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE;
+    setOccludedBy(isOccluded ? listKey : undefined);
+  };
+  return { isHeaderOccluding: occludedBy === listKey, handleScroll };
 }
 
 /** How much of a list the system's header covers. Our own stands above the list, however large its text is. */
