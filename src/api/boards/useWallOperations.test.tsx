@@ -14,11 +14,12 @@ const pageOf = (ids: number[], nextPage: number | null) => ({
 });
 const refusal = { errors: [{ status: '403', title: 'Forbidden', detail: 'Not yours.' }] };
 
+const useOperationsBesideList = () => ({
+  ...useDashboardWalls({ type: 'user', filter: 'all' }),
+  ...useWallOperations(),
+});
+
 async function openList(answers: Record<string, unknown>) {
-  const useOperationsBesideList = () => {
-    const { walls } = useDashboardWalls({ type: 'user', filter: 'all' });
-    return { walls, ...useWallOperations() };
-  };
   const { result, sent } = renderForUser(useOperationsBesideList, answers);
   await waitFor(() => expect(result.current.walls).toHaveLength(1));
   sent.length = 0;
@@ -50,6 +51,18 @@ it.each([
   await waitFor(() => expect(onSuccess).toHaveBeenCalled());
   expect(sent).toEqual(isThen === 'asked for again' ? [request, list] : [request]);
   await waitFor(() => expect(walls()).toHaveLength(isThen === 'taken out' ? 0 : 1));
+});
+
+it('loads a list that somebody has opened while a board of another one was archived', async () => {
+  const answers: Record<string, unknown> = {
+    [list]: new Promise(() => {}),
+    'PUT /api/7/walls/12/archive': {},
+  };
+  const { result, sent } = renderForUser(useOperationsBesideList, answers);
+  await waitFor(() => expect(sent).toEqual([list]));
+  answers[list] = pageOf([13], null);
+  act(() => result.current.archiveWall({ wallId: 12 }));
+  await waitFor(() => expect(result.current.walls).toMatchObject([{ id: 13 }]));
 });
 
 describe('a board that leaves a long list', () => {
