@@ -13,6 +13,9 @@ type PagedWallsProps = WallsViewProps & {
   moreMenuProps?: MoreMenuProps;
 };
 
+/** Six rows of six. */
+const cardsOfTablet = 36;
+
 /** One list of boards, which goes on as somebody scrolls. */
 export function PagedWalls({
   pages,
@@ -23,7 +26,7 @@ export function PagedWalls({
   ...listProps
 }: PagedWallsProps) {
   const isPhone = useFormFactor() === 'mobile';
-  const paging = usePaging(pages);
+  const paging = usePaging(pages, isPhone ? undefined : cardsOfTablet);
 
   const viewProps: WallsViewProps = {
     onEndReachedThreshold: 0.9,

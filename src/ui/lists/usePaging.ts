@@ -11,7 +11,7 @@ export type Pages = {
 };
 
 /** So many rows must be scrolled on any phone. Of an end that is in sight from the start, a list does not always tell. */
-const screenful = 15;
+const rowsOfPhone = 15;
 
 /** A pull is told as many small steps, which follow each other more closely than this, in milliseconds. */
 const pauseBetweenPulls = 200;
@@ -21,7 +21,10 @@ const pauseBetweenPulls = 200;
  * bring little or nothing new, and a refresh can take its place. After one that failed it is the person who asks again, by
  * scrolling on or by a button.
  */
-export function usePaging({ rowCount, hasMore, isFetching, hasFailed, fetchMore }: Pages) {
+export function usePaging(
+  { rowCount, hasMore, isFetching, hasFailed, fetchMore }: Pages,
+  screenful = rowsOfPhone,
+) {
   const [reachedAt, setReachedAt] = useState(0);
   const isMoreWanted = hasMore && rowCount < reachedAt + screenful;
   const isMoreMissing = isMoreWanted && hasFailed && !isFetching;
