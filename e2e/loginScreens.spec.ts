@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, expectSignedIn, goBack, test } from './corkel';
+import {
+  currentScreen,
+  expect,
+  expectSignedIn,
+  follow,
+  goBack,
+  openScreen,
+  signIn,
+  test,
+} from './corkel';
+import { stateFile, stored } from './stored';
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
 const password = (page: Page) => page.getByTestId('password-input').last();
@@ -20,6 +30,10 @@ async function findAccount(page: Page, name: string) {
 
 async function findOrganisation(page: Page, domain: string) {
   await page.getByRole('link', { name: 'Satchelon and Portavel' }).click();
+  await enterDomain(page, domain);
+}
+
+async function enterDomain(page: Page, domain: string) {
   await page.getByRole('textbox', { name: 'Domain' }).fill(domain);
   await submit(page).click();
 }
@@ -120,6 +134,86 @@ test.describe('an organisation', () => {
     await expectSignedIn(page, 'Helen Marsh');
     expect(log.last('/api/auth/app_login')?.host).toBe('acme.corkel.test');
   });
+
+  const volcanoes = 'https://corkel.test/ada/volcanoes';
+  const skoletube = 'https://skoletube.test/login?key=soren';
+
+  async function beHelen(page: Page) {
+    await email(page).fill('helen');
+    await password(page).fill(seedPassword);
+    await submit(page).click();
+    await expectSignedIn(page, 'Helen Marsh');
+  }
+
+  const waysOut: [name: string, leave: (page: Page) => Promise<void>, next: string][] = [
+    [
+      'a restart',
+      async (page) => {
+        const state = async () => (await stored(page, 'files', stateFile)).app;
+        await expect.poll(state).toMatchObject({ tenantedHostName: 'acme.corkel.test' });
+        await page.reload();
+        await signIn(page);
+      },
+      'Ada Lindqvist',
+    ],
+    [
+      'a link',
+      async (page) => {
+        await follow(page, volcanoes);
+        await expect.poll(() => currentScreen(page)).toBe('CorkelScreen');
+        await page.getByRole('button', { name: 'Back' }).click();
+        await signIn(page);
+      },
+      'Ada Lindqvist',
+    ],
+    [
+      'a signup',
+      async (page) => {
+        await follow(page, volcanoes);
+        await page.getByRole('menuitem', { name: 'More' }).click();
+        await page.getByRole('button', { name: 'Sign up' }).click();
+        await page.getByLabel('Enter email address').fill('new.teacher@example.org');
+        await page.keyboard.press('Enter');
+        await expect(page.getByRole('heading', { name: 'Sign up with email' })).toBeVisible();
+        await password(page).filter({ visible: true }).fill('12345678');
+        await page.keyboard.press('Enter');
+      },
+      'new.teacher',
+    ],
+    [
+      'the wish for another account',
+      async (page) => {
+        await beHelen(page);
+        await follow(page, 'https://corkel.test/ann_okafor/report_card_drafts');
+        const accessPage = page.frameLocator('iframe').last();
+        await accessPage.getByRole('link', { name: 'Use another account' }).click();
+        await page.getByRole('button', { name: 'Log in' }).waitFor();
+        await signIn(page);
+      },
+      'Ada Lindqvist',
+    ],
+    ['a Skoletube link', (page) => follow(page, skoletube), 'Søren Holm'],
+    [
+      'a Skoletube link for whoever is signed in',
+      async (page) => {
+        await beHelen(page);
+        await follow(page, skoletube);
+        await page.getByRole('button', { name: 'Continue' }).click();
+      },
+      'Søren Holm',
+    ],
+  ];
+  for (const [name, leave, next] of waysOut) {
+    test(`is left by ${name}: the next person signs in to the main site`, async ({ page, log }) => {
+      await page.goto('/');
+      await openScreen(page, 'SatchelonDomainScreen');
+      await enterDomain(page, 'acme');
+      await expect(page.getByText('Acme Academy')).toBeVisible();
+      await leave(page);
+      await expectSignedIn(page, next);
+      expect(log.last('/session')?.host).toBe('corkel.test');
+    });
+  }
 
   test('that nobody knows is refused, and the next lookup starts afresh', async ({ page, log }) => {
     await openLogin(page);
@@ -270,10 +364,7 @@ test.describe('a provider', () => {
   test('Skoletube is there for Danish schools', async ({ page }) => {
     await openLogin(page, 'da');
     await page.getByRole('button', { name: /Skoletube/ }).click();
-    await page
-      .frameLocator('iframe')
-      .getByRole('button', { name: /Søren Holm/ })
-      .click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Søren Holm' }).click();
     await expectSignedIn(page, 'Søren Holm');
   });
 

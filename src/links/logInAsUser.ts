@@ -14,7 +14,8 @@ export async function logInAsUser(token: string): Promise<void> {
   const request = { token, clientId: AppConstants.appId };
   let accessToken: string;
   try {
-    ({ accessToken } = await accepted(getApiClient().request(logInAsUserRequest, request)));
+    const client = getApiClient({ tenant: null });
+    ({ accessToken } = await accepted(client.request(logInAsUserRequest, request)));
   } catch {
     AlertModule.showAlert({
       emojiIcon: warningSign,

@@ -10,7 +10,7 @@ const { setServer, setTenant } = ConnectionConfigStore.getState();
 // The choice made last counts. A late answer to another would lead the next person's requests to that organisation.
 let choices = 0;
 
-function resetToNativeTenant() {
+export function resetToNativeTenant() {
   choices += 1;
   setTenant(null);
 }

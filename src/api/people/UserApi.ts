@@ -30,8 +30,8 @@ export const UserApi = {
     }),
 
   /** Exchanges the code of a provider's sign-in for a token. A failed request is thrown. */
-  async requestOauthToken(code: string): Promise<Answer<OauthToken>> {
-    const reply = await getApiClient().request(requestOauthToken, {
+  async requestOauthToken(code: string, client = getApiClient()): Promise<Answer<OauthToken>> {
+    const reply = await client.request(requestOauthToken, {
       clientId: Settings.APP_ID,
       clientSecret: Settings.APP_SECRET,
       oauthCode: code,

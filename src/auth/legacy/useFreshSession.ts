@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
 import * as app from '@/core/store/appActions';
 import type { RootState } from '@/core/store/state';
 
@@ -24,10 +25,7 @@ export function useFreshSession({ isSigningIn, saveTenantedHost, page }: FreshSe
       dispatch(app.clearUser());
       dispatch(app.clearToken());
       dispatch(app.setLoginProcess({ logInProcess: 'NONE' }));
-      if (saveTenantedHost) return;
-      dispatch(app.clearTenantedHostName());
-      dispatch(app.clearHostName());
-      dispatch(app.clearHttp());
+      if (!saveTenantedHost) leaveOrganisation();
       // eslint-disable-next-line react-hooks/exhaustive-deps -- another page is a new beginning
     }, [dispatch, getState, isSigningIn, saveTenantedHost, page]),
   );

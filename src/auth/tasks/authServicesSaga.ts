@@ -5,10 +5,12 @@ import {
   exchangeMicrosoftAuthCode,
   exchangeSkoletubeAuthCode,
 } from '@/api/signIn/providerSignIn';
+import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
 import { UserApi } from '@/api/people/UserApi';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { failureText } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
+import type { ApiClient } from '@/core/rest/ApiClient';
 import * as app from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { selectCurrentUser } from '@/core/store/selectors';
@@ -70,22 +72,25 @@ function* authenticateMicrosoft({ payload }: ReturnType<typeof app.authenticateM
 }
 
 function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateSkoletube>) {
-  // Its links only ever sign in.
-  return yield* signIn({ ...payload, loginMode: 'auth' }, async () => {
-    const { accessToken: code } = await getApiClient().request(exchangeSkoletubeAuthCode, {
+  // Its links only ever sign in, and to the main site.
+  const token = yield* signIn({ loginMode: 'auth' }, async () => {
+    const client = getApiClient({ tenant: null });
+    const { accessToken: code } = await client.request(exchangeSkoletubeAuthCode, {
       expiry: Date.now() + 120_000,
       clientSecret: Settings.APP_SECRET,
       clientId: Settings.APP_ID,
       skoletubeKey: payload.key,
       tenantId: payload.tenantId,
     });
-    return tokenForCode(code);
+    return tokenForCode(code, client);
   });
+  if (token) leaveOrganisation();
+  return token;
 }
 
 /** An exchange that gave no code is not judged here: the service's answer to none says why. */
-async function tokenForCode(code = ''): Promise<string> {
-  const { response, error } = await UserApi.requestOauthToken(code);
+async function tokenForCode(code = '', client?: ApiClient): Promise<string> {
+  const { response, error } = await UserApi.requestOauthToken(code, client);
   if (!response) throw error;
   return response.accessToken;
 }

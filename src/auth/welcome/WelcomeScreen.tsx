@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { useLayout } from '@/core/layout/useLayout';
 import { useRootNavigation } from '@/core/navigation/service';
+import { selectToken } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { scaledTextSize } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -15,6 +17,7 @@ import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
 import { BusyOverlay } from '../BusyOverlay';
 import { $id } from '../identity';
+import { useMainSiteOnFocus } from '../screens/useMainSiteOnFocus';
 import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';
 import { useSignInButtons } from './useSignInButtons';
@@ -37,6 +40,8 @@ export function WelcomeScreen() {
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
   // On its side a phone has room for the help button beside the column.
   const helpHeight = isMobile && isLandscape ? 0 : scaledTextSize(48);
+  // At a start there can be a token whose person is not known yet. The organisation that gave it tells.
+  useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 
   return (
     <View className="flex-1">

@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useAuthRequest, type AuthResult } from '@/api/signIn/useAuthRequest';
 import { AppConstants } from '@/core/AppConstants';
@@ -46,7 +47,10 @@ function useBrowserSignIn(type: 'login' | 'signup') {
     clientId: AppConstants.appId,
     clientSecret: AppConstants.appSecret,
     onExchange: () => dispatch(setLoginProcess({ logInProcess: 'ONGOING' })),
-    onSuccess: ({ authToken }) => dispatch(setTokenAndUser({ token: authToken })),
+    onSuccess: ({ authToken }) => {
+      leaveOrganisation();
+      dispatch(setTokenAndUser({ token: authToken }));
+    },
     onDismiss: ({ result }) => {
       endSignIn();
       sendErrorToSentry({ type: 'dismissed', result: withoutCode(result) }, 'auth');

@@ -8,10 +8,13 @@ import { getStore } from '../store/store';
 import { getCurrentServer, getCurrentTenant, useConnectionConfig } from './connectionConfig';
 import { hostUrl } from './hostUrl';
 
-/** The client of this moment, for code that is no view: it must not depend on which of the app's roots is open. */
-export function getApiClient(): ApiClient {
+/**
+ * The client of this moment, for code that is no view: it must not depend on which of the app's roots is open. Without a
+ * tenant it asks the main site, whatever organisation is selected.
+ */
+export function getApiClient({ tenant = getCurrentTenant() } = {}): ApiClient {
   const { rootHostName, apiClientInjectedHeaders } = getCurrentServer();
-  const host = getCurrentTenant()?.domainName ?? rootHostName;
+  const host = tenant?.domainName ?? rootHostName;
   const token = selectToken(getStore().getState());
   return new ApiClient(hostUrl(host), clientOptions(apiClientInjectedHeaders, token));
 }

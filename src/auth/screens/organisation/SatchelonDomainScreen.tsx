@@ -23,7 +23,7 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
   const [text, setText] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !text || Boolean(errorMessage);
-  useMainSiteOnFocus(route.params ?? {});
+  useMainSiteOnFocus(route.params);
 
   function findOrganisation() {
     if (isIncomplete) return;

@@ -10,6 +10,7 @@ import { useCheckIsEmail } from '../form/useCheckIsEmail';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 import { useCheckUserExist } from './useCheckUserExist';
 
 /** The first step of a signup: an address that has no account yet. */
@@ -27,6 +28,8 @@ export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen
         type: AuthScreenType.PERSONAL_SIGNUP_PASSWORD,
       }),
   });
+
+  useMainSiteOnFocus();
 
   function submit() {
     if (!email) return;
