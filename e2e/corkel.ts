@@ -5,7 +5,7 @@ import type { LoggedRequest } from '../service/control';
 import { seedPassword } from '../service/data/people';
 import { startService } from '../service/service';
 
-type Service = Awaited<ReturnType<typeof startService>>;
+export type Service = Awaited<ReturnType<typeof startService>>;
 
 /** Every worker has a service of its own, and every test begins with its first data. */
 export const test = base.extend<

@@ -22,8 +22,12 @@ const member = (page: Page, name: string) => page.getByLabel(new RegExp(`^User $
 const changeAccess = (page: Page, attributes: object) =>
   writeAs(page, 'ada', 'PATCH', settings, { data: { attributes } });
 
-async function openSharing(page: Page, email?: string, address = volcanoes) {
+async function openSharing(page: Page, email?: string, address?: string) {
   await beSignedIn(page, email);
+  await openPanel(page, address);
+}
+
+async function openPanel(page: Page, address = volcanoes) {
   await follow(page, address);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
@@ -129,8 +133,16 @@ test('a narrow phone shows the names of all members whole', async ({ page, viewp
   expect(cut).toHaveLength(0);
 });
 
-test('a member leaves a board for good, once the service agrees', async ({ page, service }) => {
-  await openSharing(page, 'mateo@corkel.test');
+test('a member leaves a board for good, once the service agrees, and is back where they were', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await page.getByRole('button', { name: 'mateo' }).first().click();
+  await button(page, 'Folder: Archived').click();
+  const home = page.getByRole('heading', { name: 'Archived' });
+  await expect(home).toBeVisible();
+  await openPanel(page);
   await expect(button(page, 'CHANGE PRIVACY')).toHaveCount(0);
   await page.getByRole('button', { name: /^Leave this corkel/ }).click();
   service.control.addFault({ path: '*/wall_collaborators/leave', json: refusal, times: 1 });
@@ -143,6 +155,7 @@ test('a member leaves a board for good, once the service agrees', async ({ page,
   await button(page, 'Leave').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect.poll(() => currentScreen(page)).not.toBe('CorkelScreen');
+  await expect(home).toBeVisible();
 });
 
 test('whoever has left a board without an answer comes home at the second try', async ({

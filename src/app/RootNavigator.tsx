@@ -23,7 +23,6 @@ const Stack = createNativeStackNavigator<RootStackParams>();
 export function RootNavigator() {
   const isLoggedIn = useSelector(selectIsUserLoggedIn);
   const { rtl } = useLocale();
-  const isFromLogin = useWasSignedOut(isLoggedIn);
   const firstRoute = isLoggedIn ? 'DashboardContainer' : 'WelcomeScreen';
   useFirstRouteBeneathModals(firstRoute);
 
@@ -38,7 +37,6 @@ export function RootNavigator() {
           headerShown: hasHeader,
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
         })}
-        initialParams={name === 'DashboardContainer' ? { isFromLogin } : undefined}
       />
     ));
 
@@ -93,13 +91,6 @@ function ArrivingScreenShield() {
 
 const hasParam = (params: object | undefined, name: string) =>
   Boolean(params && name in params && params[name as keyof typeof params]);
-
-/** True once nobody was signed in during this run: a dashboard made after that follows a sign-in. */
-function useWasSignedOut(isLoggedIn: boolean) {
-  const [wasSignedOut, setWasSignedOut] = useState(!isLoggedIn);
-  if (!isLoggedIn && !wasSignedOut) setWasSignedOut(true);
-  return wasSignedOut;
-}
 
 /**
  * When somebody signs in or out while a modal is open, the library keeps the modal as the only

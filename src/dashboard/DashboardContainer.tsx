@@ -24,18 +24,22 @@ export function DashboardContainer({
   Tabs,
 }: DashboardContainerProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
-  const arrival = { route, navigation, isBigScreen };
-  const hasArrived = useArrival(arrival);
-  const slug = route.params?.initialLibrarySlug;
+  const hasArrived = useArrival(isBigScreen);
   const areListsRead = useSeenLists();
   const isReady = hasArrived && areListsRead;
+  const slug = route.params?.initialLibrarySlug;
+  const forgetLibrary = () => navigation.setParams({ initialLibrarySlug: undefined });
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
-      {slug && <LibraryOfLink {...arrival} slug={slug} />}
       <AuthWrapper>
-        {isReady && <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>}
+        {isReady &&
+          (slug ? (
+            <LibraryOfLink slug={slug} forget={forgetLibrary} />
+          ) : (
+            <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
+          ))}
       </AuthWrapper>
     </DashboardProvider>
   );

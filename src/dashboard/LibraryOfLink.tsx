@@ -3,35 +3,28 @@ import { nothingChosen } from '@/api/accounts/dashboardNavigationState';
 import { getLibraryNamespaceId, isLibraryNamespace } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
-import { boardsRoutes } from './phone/boardsRoutes';
-import type { Arrival } from './useArrival';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { Wait } from '@/links/LinkWait';
 
-type LibraryOfLinkProps = Arrival & { slug: string };
+type LibraryOfLinkProps = { slug: string; forget: () => void };
 
-/** A link can name one of the person's libraries, which opens once they are known. */
-export function LibraryOfLink({ slug, navigation, isBigScreen }: LibraryOfLinkProps) {
+/** A link can name one of the person's libraries. The dashboard opens there, once the library is known. */
+export function LibraryOfLink({ slug, forget }: LibraryOfLinkProps) {
   const { namespaces, isFetchedNamespaces } = useNamespaces();
   const { setDashboardNavigationState } = useDashboardNavigationState();
+  const isFocused = useIsScreenFocused();
+  const library = namespaces.find((one) => isLibraryNamespace(one) && one.slug === slug);
+  const isDecided = library !== undefined || isFetchedNamespaces;
 
   const open = useEffectEvent(() => {
-    const forget = () => navigation.setParams({ initialLibrarySlug: undefined });
-    const library = namespaces.find((one) => isLibraryNamespace(one) && one.slug === slug);
     if (!library) return forget();
-
-    const choice = { ...nothingChosen, activeNamespace: getLibraryNamespaceId(library.id) };
-    setDashboardNavigationState(choice, {
-      onSuccess: () => {
-        if (isBigScreen) return forget();
-        navigation.navigate('DashboardContainer', {
-          screen: 'CorkelsStack',
-          params: { state: { routes: boardsRoutes(choice) } },
-        });
-      },
-      onError: forget,
-    });
+    setDashboardNavigationState(
+      { ...nothingChosen, activeNamespace: getLibraryNamespaceId(library.id) },
+      { onSuccess: forget, onError: forget },
+    );
   });
   useEffect(() => {
-    if (isFetchedNamespaces) open();
-  }, [slug, isFetchedNamespaces]);
-  return null;
+    if (isDecided) open();
+  }, [isDecided]);
+  return isFocused && <Wait leave={forget} />;
 }

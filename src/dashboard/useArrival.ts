@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import {
   nothingChosen,
@@ -6,43 +6,44 @@ import {
 } from '@/api/accounts/dashboardNavigationState';
 import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
-import type { ScreenProps } from '@/core/navigation/routes';
 import type { StoredUser } from '@/core/store/appState';
 import { selectCurrentUser } from '@/core/store/selectors';
+import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
 
-export type Arrival = Pick<ScreenProps<'DashboardContainer'>, 'route' | 'navigation'> & {
-  isBigScreen: boolean;
-};
-
 /** Opens the dashboard where the person means to be. Until it is known where, there is nothing to show. */
-export function useArrival(arrival: Arrival) {
+export function useArrival(isBigScreen: boolean) {
   const { isNavigationStateRead } = useDashboardNavigationState();
-  const isBeginning = useBeginning(arrival);
-  return isNavigationStateRead && !isBeginning;
+  const hasBegun = useBeginning(isBigScreen);
+  return isNavigationStateRead && hasBegun;
 }
 
+/** Who has begun already, and goes on where they were: at the start of the app whoever is signed in then. */
+let lastToBegin = 0;
+
 /** Whoever has just signed in begins with the boards of last time, or with their own account. */
-function useBeginning({ route, navigation, isBigScreen }: Arrival) {
+function useBeginning(isBigScreen: boolean) {
   const { __ } = useTranslation();
+  const person = useSelector((state: RootState) => state.person);
   // The store knows them already: asking the service would hold up the first boards.
   const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
-  const { isFromLogin = false, initialLibrarySlug } = route.params ?? {};
+  const [hasBegun, setHasBegun] = useState(person === lastToBegin);
 
-  const begin = useEffectEvent((person: StoredUser) => {
-    const finish = () => navigation.setParams({ isFromLogin: false });
-    // A link tells by itself where to begin.
-    if (initialLibrarySlug) return finish();
-    setDashboardNavigationState(firstChoice(person, isBigScreen, __('Recents')), {
+  const begin = useEffectEvent((newcomer: StoredUser) => {
+    const finish = () => {
+      lastToBegin = person;
+      setHasBegun(true);
+    };
+    setDashboardNavigationState(firstChoice(newcomer, isBigScreen, __('Recents')), {
       onSuccess: finish,
       onError: finish,
     });
   });
   useEffect(() => {
-    if (isFromLogin && user) begin(user);
-  }, [isFromLogin, user]);
-  return isFromLogin;
+    if (!hasBegun && user) begin(user);
+  }, [hasBegun, user]);
+  return hasBegun;
 }
 
 function firstChoice(

@@ -10,17 +10,16 @@ const patience = 400;
 /** Shows that a followed link is on its way. A tap or the back button gives it up. */
 export function LinkWait() {
   const isWaiting = useStore(linkWait, ({ leave }) => leave !== undefined);
-  return isWaiting && <Wait />;
+  return isWaiting && <Wait leave={() => linkWait.getState().leave?.()} />;
 }
 
-function Wait() {
+export function Wait({ leave }: { leave: () => void }) {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), patience);
     return () => clearTimeout(timer);
   }, []);
 
-  const leave = () => linkWait.getState().leave?.();
   useHardwareBack(() => {
     leave();
     return true;

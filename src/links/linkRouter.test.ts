@@ -44,7 +44,7 @@ const seen = () =>
   );
 const dashboard = (initialLibrarySlug?: string) => [
   'DashboardContainer',
-  { isFromLogin: false, initialLibrarySlug, animationDisabled: true },
+  { initialLibrarySlug, animationDisabled: true },
 ];
 const access = (page: string) => ({
   page,

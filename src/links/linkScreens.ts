@@ -43,11 +43,7 @@ export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedI
 
 export function openDashboardScreen(initialLibrarySlug?: string): void {
   if (isSignedIn()) {
-    resetTo('DashboardContainer', {
-      isFromLogin: false,
-      initialLibrarySlug,
-      animationDisabled: true,
-    });
+    resetTo('DashboardContainer', { initialLibrarySlug, animationDisabled: true });
   } else {
     void showMessage(__('Sorry you must be logged in to access the dashboard screen.'));
   }

@@ -17,7 +17,8 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
   const {
     data: libraries = noLibraries,
     refetch,
-    isFetched: isFetchedLibraries,
+    // What is known from last time does not count.
+    isFetchedAfterMount,
     isLoading,
     isError,
   } = useQuery({
@@ -29,5 +30,6 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
   const refetchLibraries = useCallback(async () => {
     if (hasLibraries) await refetch();
   }, [hasLibraries, refetch]);
+  const isFetchedLibraries = isFetchedAfterMount || !hasLibraries;
   return { libraries, refetchLibraries, isFetchedLibraries, isLoading, isError };
 }

@@ -46,8 +46,7 @@ export type DashboardTabParams = {
   MoreScreen: undefined;
 };
 
-type DashboardParams = Partial<NavigatorScreenParams<DashboardTabParams>> & {
-  isFromLogin?: boolean;
+type DashboardParams = {
   initialLibrarySlug?: string;
   animationDisabled?: boolean;
 };
