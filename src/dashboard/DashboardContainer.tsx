@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -17,26 +17,22 @@ type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
 };
 
 /** The home of whoever is signed in. */
-export function DashboardContainer({
-  route,
-  navigation,
-  BigScreen,
-  Tabs,
-}: DashboardContainerProps) {
+export function DashboardContainer({ route, BigScreen, Tabs }: DashboardContainerProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const hasArrived = useArrival(isBigScreen);
   const areListsRead = useSeenLists();
   const isReady = hasArrived && areListsRead;
+  // The route keeps the name, for whoever has to sign in again before they see the library.
   const slug = route.params?.initialLibrarySlug;
-  const forgetLibrary = () => navigation.setParams({ initialLibrarySlug: undefined });
+  const [isLibraryAwaited, setIsLibraryAwaited] = useState(true);
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
       <AuthWrapper>
         {isReady &&
-          (slug ? (
-            <LibraryOfLink slug={slug} forget={forgetLibrary} />
+          (slug && isLibraryAwaited ? (
+            <LibraryOfLink slug={slug} onEnd={() => setIsLibraryAwaited(false)} />
           ) : (
             <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
           ))}

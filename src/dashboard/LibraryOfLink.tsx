@@ -6,10 +6,10 @@ import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { Wait } from '@/links/LinkWait';
 
-type LibraryOfLinkProps = { slug: string; forget: () => void };
+type LibraryOfLinkProps = { slug: string; onEnd: () => void };
 
 /** A link can name one of the person's libraries. The dashboard opens there, once the library is known. */
-export function LibraryOfLink({ slug, forget }: LibraryOfLinkProps) {
+export function LibraryOfLink({ slug, onEnd }: LibraryOfLinkProps) {
   const { namespaces, isFetchedNamespaces } = useNamespaces();
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const isFocused = useIsScreenFocused();
@@ -17,14 +17,14 @@ export function LibraryOfLink({ slug, forget }: LibraryOfLinkProps) {
   const isDecided = library !== undefined || isFetchedNamespaces;
 
   const open = useEffectEvent(() => {
-    if (!library) return forget();
+    if (!library) return onEnd();
     setDashboardNavigationState(
       { ...nothingChosen, activeNamespace: getLibraryNamespaceId(library.id) },
-      { onSuccess: forget, onError: forget },
+      { onSuccess: onEnd, onError: onEnd },
     );
   });
   useEffect(() => {
     if (isDecided) open();
   }, [isDecided]);
-  return isFocused && <Wait leave={forget} />;
+  return isFocused && <Wait leave={onEnd} />;
 }

@@ -1,21 +1,40 @@
 import { devModeConfigurator } from '@/core/devMode';
 import { Servers } from '@/core/Servers';
+import { samePerson, screenLeft, whileSamePerson } from '@/core/whileHere';
+import { isInFront, isSignedIn } from './linkScreens';
+
+type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
+
+let newest: FollowedLink | undefined;
+/** The link that was followed last. */
+export const newestFollowed = () => newest;
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {
+  const link = { text, isOfSamePerson: samePerson(), isOver: false };
+  newest = link;
   try {
     const token = devModeConfigurator.devModeEnabled && supportTokenOf(text);
     if (token) {
       const { logInAsUser } = await import('./logInAsUser');
       await logInAsUser(token);
     } else {
-      const { openURL } = await import('./linkRouter');
+      const router = import('./linkRouter');
+      // Whoever turns out to have no session any more follows it after the next sign-in.
+      const { openURL } = await (isSignedIn() ? whileSamePerson(router) : router);
       await openURL(text);
+      // It leads behind a closed door, not to it.
+      if (isDoorInFront()) await screenLeft();
     }
   } catch (error) {
     console.warn('[Links] a link could not be followed:', error);
   }
+  link.isOver = true;
 }
+
+/** Whether a closed board asks for a password or an invitation now. */
+const isDoorInFront = () =>
+  isInFront('BlankScreen', ({ page }) => Boolean(page?.startsWith('access')));
 
 /** The one-time token with which a developer sees the app as another person does. */
 function supportTokenOf(text: string): string | null {

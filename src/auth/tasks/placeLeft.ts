@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
+import { handleLink, newestFollowed } from '@/links/handleLink';
 
 /** What opens again with what it was given. */
 const lastingScreens: RouteName[] = [
@@ -12,10 +13,20 @@ const lastingScreens: RouteName[] = [
   'WhatsNewScreen',
 ];
 
-type Screen = { name: RouteName; params?: object };
-const isLasting = ({ name }: Screen) => lastingScreens.includes(name);
+type Screen = { name: RouteName; params?: { initialLibrarySlug?: string } };
+const isHome = ({ name }: Screen) => name === 'DashboardContainer';
 
-let left: { userId: StoredUser['id']; screens: Screen[] } | undefined;
+/** The home is there anyway, unless a link has led to one of its libraries. */
+const isLasting = (screen: Screen) =>
+  lastingScreens.includes(screen.name) || Boolean(screen.params?.initialLibrarySlug);
+
+type Place = {
+  userId: StoredUser['id'];
+  screens: Screen[];
+  /** A link that has not led anywhere yet. */
+  link?: ReturnType<typeof newestFollowed>;
+};
+let left: Place | undefined;
 
 /** For somebody whose token runs out in the middle of something. */
 export function rememberPlace(userId: StoredUser['id']) {
@@ -25,19 +36,25 @@ export function rememberPlace(userId: StoredUser['id']) {
     // Not with the token that has run out.
     params: { ...params, token: undefined, oauthToken: undefined },
   }));
-  left = { userId, screens };
+  const link = newestFollowed();
+  const isAwaited = link && !link.isOver && link.isOfSamePerson();
+  left = { userId, screens, link: isAwaited ? link : undefined };
 }
 
 /** Leads back to it, unless somebody else has signed in instead. */
 export async function returnToPlace(userId: StoredUser['id']) {
-  const { screens = [], userId: lastUserId } = left ?? {};
+  const place = left;
   left = undefined;
-  if (screens.length === 0 || userId !== lastUserId) return;
+  if (!place || place.userId !== userId) return;
+  const { screens, link } = place;
   const opened = await homeOpened();
   // A link that waited for the sign-in has led elsewhere.
   if (opened.some(isLasting)) return;
-  const routes = [opened[0]!, ...screens];
-  navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+  if (screens.length > 0) {
+    const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];
+    navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+  }
+  if (link && link === newestFollowed()) void handleLink(link.text);
 }
 
 /** The app shows it by itself after a sign-in. */
@@ -45,7 +62,7 @@ const homeOpened = () =>
   new Promise<Screen[]>((resolve) => {
     const look = () => {
       const routes = navigationRef.getRootState()?.routes as Screen[] | undefined;
-      if (routes?.[0]?.name !== 'DashboardContainer') return;
+      if (!routes?.[0] || !isHome(routes[0])) return;
       stopListening();
       resolve(routes);
     };
