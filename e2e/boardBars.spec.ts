@@ -89,6 +89,16 @@ test('a guest meets the ways to sign in', async ({ page, viewport }) => {
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
+test('whoever is signed in to another organisation is not asked to log in for a remake', async ({
+  page,
+  viewport,
+}) => {
+  test.skip(viewport!.width < 600, 'stands in the menu alone, disabled like for guests');
+  await beSignedIn(page, 'helen@acme.corkel.test');
+  await openVolcanoes(page);
+  await expect(page.getByRole('menuitem', { name: 'Remake' })).toBeDisabled();
+});
+
 test('a board that is still being cleared when it is left is free at the next visit', async ({
   page,
   service,

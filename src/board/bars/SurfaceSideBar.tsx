@@ -67,7 +67,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
             {...buttonProps}
             iconName="arrow_2_rectangular_clockwise_thin"
             accessibilityLabel={__('Remake')}
-            disabled={!props.canRemake}
+            disabled={!props.canRemake || !actions.onPressRemake}
             onPress={actions.onPressRemake}
           />
           <SurfaceIconButton
