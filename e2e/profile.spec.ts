@@ -35,6 +35,12 @@ test('people see themselves as others do, and come back from a board and from th
   log.clear();
   await leaveScreen(page);
   await expect.poll(() => log.all('/session').length).toBe(1);
+
+  await board(page).click();
+  await page.getByRole('menuitem', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Archive', exact: true }).click();
+  await route(page).toMatchObject({ name: 'ProfileScreen' });
+  await expect(board(page)).toHaveCount(0);
 });
 
 test('somebody else can be followed, once, and a refusal is told', async ({

@@ -34,9 +34,15 @@ export async function toggleArchiveCorkel(
   await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {})).finally(refreshBoardLists);
 }
 
-/** The home may have asked for its lists before the service had changed them, which it can have done without an answer. */
-const refreshBoardLists = () =>
-  void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] });
+const listsOfBoards = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];
+
+/**
+ * The home and the profiles may have asked for their lists before the service had changed them, which it can have done
+ * without an answer.
+ */
+function refreshBoardLists() {
+  for (const name of listsOfBoards) void queryClient.invalidateQueries({ queryKey: [name] });
+}
 
 export const archiveCorkel = (corkel: number | { id: number }) =>
   toggleArchiveCorkel(corkel, 'archive');
