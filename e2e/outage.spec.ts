@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { openVolcanoes } from './boardPage';
+import { openVolcanoes, volcanoes } from './boardPage';
 import { beSignedIn, currentScreen, expect, goBack, openScreen, test } from './corkel';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -54,6 +54,19 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
     await expect(banner).toBeHidden({ timeout: 1000 });
   }).toPass();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
+});
+
+test('an outage that keeps a link from starting the app is told once', async ({
+  page,
+  service,
+  log,
+}) => {
+  service.control.addFault({ path: '*', drop: 'request' });
+  await page.goto(`/?open=${volcanoes}`);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await expect.poll(() => log.last('/session')).toBeTruthy();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
 test('a device without a network says so until it has one again', async ({ page, context }) => {

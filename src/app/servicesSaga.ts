@@ -22,6 +22,7 @@ import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors'
 import { changesOfPerson, setPickedWall, setWalls } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
 import { CHECK_FOR_UPDATES } from '@/core/versionCheck';
+import { awaitedLink } from '@/links/handleLink';
 import { onAppStateChange } from '@/platform/appState';
 import { clearWebViewData } from '@/platform/webViewData';
 import { forgetCommentDrafts } from '@/surface/responses/commentDrafts';
@@ -46,7 +47,8 @@ export function* servicesSaga() {
 function* beginRequests() {
   // Requests take their time to set up, so the first screen is drawn before.
   yield call(afterFirstScreen);
-  yield put(app.fetchUser());
+  // An outage is told once: by the link that cannot be followed, if there is one.
+  yield put(app.fetchUser({ isQuiet: awaitedLink() !== undefined }));
   yield put({ type: CHECK_FOR_UPDATES });
   yield spawn(guarded(connectToDaventry));
   yield spawn(guarded(startServerHealthCheck));

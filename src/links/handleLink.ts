@@ -3,11 +3,19 @@ import { Servers } from '@/core/Servers';
 import { samePerson, screenLeft, whileSamePerson } from '@/core/whileHere';
 import { isInFront, isSignedIn } from './linkScreens';
 
-type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
+export type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
 
-let newest: FollowedLink | undefined;
 /** The link that was followed last. */
-export const newestFollowed = () => newest;
+let newest: FollowedLink | undefined;
+
+/** What the person is being led to, if it is not there yet. */
+export const awaitedLink = () =>
+  newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
+
+/** For somebody who had to sign in meanwhile. A newer link takes the place of this one. */
+export function followAgain(link: FollowedLink) {
+  if (link === newest) void handleLink(link.text);
+}
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {

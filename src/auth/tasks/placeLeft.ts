@@ -2,7 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
-import { handleLink, newestFollowed } from '@/links/handleLink';
+import { awaitedLink, followAgain, type FollowedLink } from '@/links/handleLink';
 
 /** What opens again with what it was given. */
 const lastingScreens: RouteName[] = [
@@ -23,8 +23,7 @@ const isLasting = (screen: Screen) =>
 type Place = {
   userId: StoredUser['id'];
   screens: Screen[];
-  /** A link that has not led anywhere yet. */
-  link?: ReturnType<typeof newestFollowed>;
+  link?: FollowedLink;
 };
 let left: Place | undefined;
 
@@ -36,9 +35,7 @@ export function rememberPlace(userId: StoredUser['id']) {
     // Not with the token that has run out.
     params: { ...params, token: undefined, oauthToken: undefined },
   }));
-  const link = newestFollowed();
-  const isAwaited = link && !link.isOver && link.isOfSamePerson();
-  left = { userId, screens, link: isAwaited ? link : undefined };
+  left = { userId, screens, link: awaitedLink() };
 }
 
 /** Leads back to it, unless somebody else has signed in instead. */
@@ -54,7 +51,7 @@ export async function returnToPlace(userId: StoredUser['id']) {
     const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];
     navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
   }
-  if (link && link === newestFollowed()) void handleLink(link.text);
+  if (link) followAgain(link);
 }
 
 /** The app shows it by itself after a sign-in. */
