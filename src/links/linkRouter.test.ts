@@ -72,6 +72,7 @@ it.each<[string, () => void, unknown[]]>([
     guest,
     ['BlankScreen', { title: 'Profile', page: 'profile', uri: `${host}/ann` }],
   ],
+  ['https://foreign.test/ann', ada, ['https://foreign.test/ann']],
   [`${host}/_/approve/3`, ada, ['BlankScreen', access('accessUser')]],
   [`${host}/_/approve/3`, guest, ['BlankScreen', access('accessGuest')]],
   [`${host}/join_by_qr`, guest, ['ScanScreen', { guest: true }]],

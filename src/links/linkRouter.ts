@@ -87,7 +87,8 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.AUTH_SIGNUP:
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
-      return openProfileScreen(extra.username!);
+      // Many a site has an answer to everything, and none of its people is one of ours.
+      return isOwnHost(url) ? openProfileScreen(extra.username!) : openUrl(url);
     case Result.APPROVE_REQUEST_ACCESS:
       return openRequestAccess(url);
     case Result.JOIN_BY_QR:
