@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { board, heard, openVolcanoes, post } from './boardPage';
+import { beginPost, editPost, reopenPost, storedDrafts, subject } from './composer';
 import {
   beSignedIn,
   currentRoute,
@@ -15,29 +16,8 @@ import { stored } from './stored';
 import { writeAs } from './writeAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const subject = (page: Page) => page.getByPlaceholder('Subject');
 const body = (page: Page) =>
   page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
-
-const storedDrafts = (page: Page) =>
-  stored(page, 'values', '@corkel/main-app:post-modal:editing-posts:101');
-
-async function beginPost(page: Page) {
-  await page.getByLabel('New post').click();
-  await expect(subject(page)).toBeVisible();
-}
-
-async function editPost(page: Page, name: string) {
-  await post(page, name).getByRole('button', { name: 'Post actions' }).click();
-  await button(page, 'Edit post').click();
-  await expect(subject(page)).toHaveValue(name);
-}
-
-/** Goes on with a post that came back from the device: a phone opens it by itself. */
-async function reopenPost(page: Page, name: string) {
-  if (page.viewportSize()!.width >= 600) await button(page, name).click();
-  await expect(subject(page)).toHaveValue(name);
-}
 
 /** What the composer has handed to the board's page. */
 const savedPosts = async (page: Page): Promise<any[]> =>

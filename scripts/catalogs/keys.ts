@@ -1000,6 +1000,7 @@ const laterKeys = [
   'board|Name',
   'picture|None',
   'step|Next',
+  'This post has been deleted.',
 ];
 
 const plainKeys = Object.values(phrases).flat();

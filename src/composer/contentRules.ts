@@ -53,8 +53,12 @@ export const isBusy = ({ type }: AttachmentStatus) =>
   type === 'uploading' || type === 'fetchingAttributes';
 
 /** Whether something is on its way without which the post must not be saved. */
-export const mustWait = ({ attachmentStatus, soughtPlaceId }: EditingPost) =>
-  attachmentStatus.type === 'uploading' || soughtPlaceId !== undefined;
+export const mustWait = (post: EditingPost) =>
+  post.attachmentStatus.type === 'uploading' || isSought(post);
+
+/** Whether its place on the map, or the post itself on its board, is still looked for. */
+export const isSought = ({ soughtPlaceId, whereabouts }: EditingPost) =>
+  soughtPlaceId !== undefined || whereabouts === 'unknown';
 
 /** One that the person keeps with the service, without anybody else seeing it. */
 export const isDraft = ({ original }: EditingPost) => typeof original.draftCreatedAt === 'number';

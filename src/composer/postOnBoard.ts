@@ -1,8 +1,9 @@
-import { toCamelCaseKeys } from '@/records/keyCase';
+import { isEqual } from '@/core/isEqual';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { Wish } from '@/records/Wish';
 import type { EditingPost, PostAttributes } from './store/PostModalState';
 
-/** A post of the board in the page's words. A poll is left out: the app reads only a part of it. */
+/** All that people can change in a post of the board, in the page's words, and when they did it last. */
 export const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
   subject: wish.subject,
   body: wish.body,
@@ -12,34 +13,70 @@ export const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
   location_name: wish.locationName,
   location_point: wish.locationPoint as PostAttributes['location_point'],
   wall_section_id: wish.wallSectionId,
+  wish_content: wish.wishContent && toSnakeCaseKeys(wish.wishContent),
   scheduled_at: wish.scheduledAt?.toISOString() ?? null,
+  published: wish.isPublished,
   sort_index: wish.sortIndex,
   rank: wish.rank,
+  row_id: wish.rowId,
+  col_id: wish.colId,
+  top: wish.top,
+  left: wish.left,
+  width: wish.width,
+  position: wish.position,
+  updated_at: wish.updatedAt,
 });
+
+/** Whether a field says the same: the page, the service and the composer each write some in their own way. */
+export function isSameValue(field: string, one: unknown, other: unknown): boolean {
+  switch (field) {
+    case 'wish_content':
+      return pollWords(pollOf(one)) === pollWords(pollOf(other));
+    case 'scheduled_at':
+      return timeOf(one as MaybeText) === timeOf(other as MaybeText);
+    default:
+      return isEqual(given(one), given(other));
+  }
+}
+
+/** An empty text is as good as none. */
+const given = (value: unknown) => (value === '' ? null : (value ?? null));
+
+const pollOf = (content: unknown) => (content as PostAttributes['wish_content'])?.attachment_props;
+
+/**
+ * The post over what it is without its writer's changes now. What they have left as it was, or changed and changed
+ * back, is others' to change.
+ */
+export function laidOver(original: PostAttributes, post: EditingPost): EditingPost {
+  const changes = Object.entries(post.changes ?? {}).filter(
+    ([field, changed]) => !isSameValue(field, changed, post.original[field]),
+  );
+  return {
+    ...post,
+    original,
+    changes: changes.length > 0 ? Object.fromEntries(changes) : undefined,
+  };
+}
 
 /** Whether a post of the board says everything that its writer changed. */
 export function holdsChanges(wish: Wish, { original, changes = {} }: EditingPost): boolean {
   const fields = fieldsOf(wish);
   return Object.entries(changes).every(([field, changed]) => {
     // What went along as it was is others' to change.
-    if ((changed || null) === (original[field] || null)) return true;
+    if (isSameValue(field, changed, original[field])) return true;
     switch (field) {
       case 'subject':
       case 'body':
       case 'attachment_caption':
         return holdsText(fields[field], changed as string, original[field]);
-      case 'wish_content':
-        return (
-          pollWords(wish.wishContent?.attachmentProps) ===
-          pollWords(changes.wish_content?.attachment_props)
-        );
       case 'scheduled_at':
         return isSameMoment(wish.scheduledAt, changed as string | null);
       // The service may round it. Its name says which place it is.
       case 'location_point':
         return true;
       default:
-        return !(field in fields) || (fields[field] || null) === (changed || null);
+        return !(field in fields) || isSameValue(field, fields[field], changed);
     }
   });
 }
@@ -61,8 +98,10 @@ export function pollWords(poll?: object | null): string {
 }
 type Poll = { question?: string; poll_choices?: { choice_text: string }[] };
 
+const timeOf = (date: MaybeText) => (date ? Date.parse(date) : 0);
+
 /** The service drops the date of a post once it has come. */
 function isSameMoment(now: Date | null, changed: MaybeText): boolean {
-  const [is, should] = [now?.getTime() ?? 0, changed ? Date.parse(changed) : 0];
+  const [is, should] = [now?.getTime() ?? 0, timeOf(changed)];
   return Math.abs(is - should) < 1000 || (is === 0 && should <= Date.now());
 }

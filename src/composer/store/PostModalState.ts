@@ -43,6 +43,11 @@ export type EditingPost = {
   bodySelection: BodySelection | null;
   /** The page's own name for a new post that was kept on the device: under it the page has the post only once. */
   pageCid?: string;
+  /**
+   * What came back from the device is looked for on the board: others may have changed it since. It is gone when
+   * somebody has deleted it, or moved it to another board.
+   */
+  whereabouts?: 'unknown' | 'gone';
   /** For a published post that is offered again, since it had not come: what on the board is not it. */
   lookalikes?: string[];
   /** Names an untitled new post. */

@@ -35,10 +35,14 @@ export const beginEditingPost = action(
   'BEGIN_EDITING_POST',
   (attributes: PostAttributes, draftNumber?: number) => ({ attributes, draftNumber }),
 );
-/** What the post is without its writer's changes. */
+/** Somebody else has changed the post. */
 export const changeOriginal = action(
   'CHANGE_ORIGINAL',
   (cid: string, fields: Partial<PostAttributes>) => ({ cid, fields }),
+);
+export const setWhereabouts = action(
+  'SET_WHEREABOUTS',
+  (cid: string, whereabouts: EditingPost['whereabouts']) => ({ cid, whereabouts }),
 );
 /** With saving, what becomes of it is told through `ManualAppNotification`. */
 export const closeEditingPost = action(

@@ -1,5 +1,6 @@
 import { isEqual } from '@/core/isEqual';
-import { wouldLoseContent } from '../contentRules';
+import { isDraft, wouldLoseContent } from '../contentRules';
+import { laidOver } from '../postOnBoard';
 import * as actions from './actions';
 import { inLivingSection } from './inLivingSection';
 import type {
@@ -22,9 +23,11 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       return withBegunPost(state, action.payload);
     case actions.changeOriginal.type: {
       const { cid, fields } = action.payload;
-      const original = state.posts[cid]?.original;
-      return original ? withPost(state, cid, { original: { ...original, ...fields } }) : state;
+      const post = state.posts[cid];
+      return post ? withPost(state, cid, laidOver({ ...post.original, ...fields }, post)) : state;
     }
+    case actions.setWhereabouts.type:
+      return withPost(state, action.payload.cid, { whereabouts: action.payload.whereabouts });
     case actions.resumeEditingPost.type:
       return { ...state, editingPostCid: action.payload.cid };
     case actions.pauseEditingPost.type:
@@ -173,7 +176,7 @@ function withBegunPost(
   const others = isDraft ? withoutEmptyPost(state) : state;
   const { posts } = known && known[0] !== cid ? withoutPost(others, known[0]) : others;
   const begun: EditingPost = known
-    ? { ...known[1], original: attributes }
+    ? { ...laidOver(attributes, known[1]), whereabouts: undefined }
     : {
         original: attributes,
         attachmentStatus: attachment
@@ -236,7 +239,10 @@ function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {
     .filter(({ original: { id } }) => !id || !openIds.includes(id))
     .map((post): [string, EditingPost] => {
       const { original, pageCid = original.cid } = post;
-      if (original.id) return [original.cid, { ...post, bodySelection: null }];
+      if (original.id) {
+        const whereabouts = isDraft(post) ? undefined : 'unknown';
+        return [original.cid, { ...post, whereabouts, bodySelection: null }];
+      }
       lastNumber += 1;
       const cid = `c_loaded${lastNumber}`;
       return [cid, { ...post, pageCid, original: { ...original, cid }, bodySelection: null }];

@@ -35,7 +35,10 @@ function* save(
   toasts?: NotificationModule,
 ) {
   const { cid } = post.original;
-  const obstacle = excessOf(post) ?? (dependencies.isOffline && __(noConnectionText));
+  const obstacle =
+    (post.whereabouts === 'gone' && __('This post has been deleted.')) ||
+    excessOf(post) ||
+    (dependencies.isOffline && __(noConnectionText));
   if (obstacle) {
     toasts?.show({ text: obstacle });
     return false;

@@ -1,49 +1,62 @@
-import { replaceEqualDeep } from '@tanstack/react-query';
-import { call, put, select, take } from 'redux-saga/effects';
+import { call, put, select } from 'redux-saga/effects';
 import type { Wish } from '@/records/Wish';
 import { attachedUrl, isDraft } from '../contentRules';
-import { fieldsOf } from '../postOnBoard';
-import { changeOriginal, fetchAttachmentAttributes, followSurface } from '../store/actions';
+import { fieldsOf, isSameValue } from '../postOnBoard';
+import { changeOriginal, fetchAttachmentAttributes, setWhereabouts } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectAllPosts } from './postSelectors';
 
 /**
- * Lays what others change in an open post beneath its writer's own changes. A post is saved whole, and would else take
- * back all that was done to it meanwhile.
+ * Lays what the board has now beneath the changes of a post's writer. A post is saved whole, and would else take back
+ * all that others have done to it since it was opened.
  */
-export const buildFollowOthersChangesSaga = (dependencies: PostModalDependencies) =>
-  function* followOthersChanges() {
-    let { wishes } = dependencies.surface;
-    while (true) {
-      yield take(followSurface.type);
-      const before = wishes;
-      wishes = dependencies.surface.wishes;
-      const posts: EditingPost[] = yield select(selectAllPosts);
-      for (const post of posts) {
-        const { id } = post.original;
-        const [old, now] = id ? [before.get(id), wishes.get(id)] : [];
-        // A draft is its writer's alone, whatever becomes of the post that it began with.
-        if (old && now && old !== now && !isDraft(post)) yield call(layBeneath, post, old, now);
-      }
+export function buildFollowOthersChangesSaga(dependencies: PostModalDependencies) {
+  let { wishes } = dependencies.surface;
+
+  return function* followOthersChanges() {
+    const before = wishes;
+    const { areWishesCurrent } = dependencies.surface;
+    wishes = dependencies.surface.wishes;
+
+    const posts: EditingPost[] = yield select(selectAllPosts);
+    for (const post of posts) {
+      const { id, cid } = post.original;
+      // A draft is its writer's alone, whatever becomes of the post that it began with.
+      if (!id || isDraft(post)) continue;
+      const [old, now] = [before.get(id), wishes.get(id)];
+      if (now && isNews(post, now, now !== old)) yield call(layBeneath, post, now);
+
+      if (post.whereabouts === 'unknown' && !areWishesCurrent) continue;
+      // One that was never there is none that the app can read: its page knows it all the same.
+      const isGone = !now && Boolean(old ?? post.whereabouts);
+      const whereabouts = isGone ? 'gone' : undefined;
+      if (whereabouts !== post.whereabouts) yield put(setWhereabouts(cid, whereabouts));
     }
   };
+}
 
-function* layBeneath(post: EditingPost, old: Wish, now: Wish) {
+/** The page hears of changes by itself, and may have handed over a later post than the app has. */
+function isNews({ original, whereabouts }: EditingPost, now: Wish, isTold: boolean): boolean {
+  const lead = Date.parse(now.updatedAt) - Date.parse(original.updated_at as string);
+  return isTold || whereabouts === 'unknown' ? !(lead < 0) : lead > 0;
+}
+
+function* layBeneath(post: EditingPost, now: Wish) {
   const { original, changes } = post;
-  const before = fieldsOf(old);
+  const { cid } = original;
   const changed = Object.fromEntries(
     Object.entries(fieldsOf(now)).filter(
-      ([field, value]) => replaceEqualDeep(before[field], value) !== before[field],
+      ([field, value]) => !isSameValue(field, value, original[field]),
     ),
   );
   if (Object.keys(changed).length === 0) return;
-  yield put(changeOriginal(original.cid, changed));
+  yield put(changeOriginal(cid, changed));
 
   const hasOwnAttachment =
-    changes?.attachment !== undefined || (attachedUrl(post) ?? '') !== (original.attachment ?? '');
+    !isSameValue('attachment', { ...original, ...changes }.attachment, original.attachment) ||
+    !isSameValue('attachment', attachedUrl(post), original.attachment);
   if (!('attachment' in changed) || hasOwnAttachment) return;
-  const { cid } = original;
   yield put(
     now.attachment
       ? fetchAttachmentAttributes.request({ cid, url: now.attachment })

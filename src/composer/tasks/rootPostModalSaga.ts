@@ -18,7 +18,10 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
   const latest = watching(takeLatest);
 
   yield fork(drafts.buildKeepDraftsSaga(dependencies));
-  yield fork(guarded(buildFollowOthersChangesSaga(dependencies)));
+  yield every(
+    [actions.followSurface, actions.restorePosts, actions.beginEditingPost],
+    buildFollowOthersChangesSaga(dependencies),
+  );
   yield latest(
     [
       actions.restorePosts,
@@ -57,8 +60,8 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
     autoPublish.buildPublishIfNeededAfterFetchingAttributesSaga(dependencies),
   );
   yield every(
-    [actions.setPostLocation, actions.seekPostLocation],
-    autoPublish.buildPublishIfNeededAfterFindingPlaceSaga(dependencies),
+    [actions.setPostLocation, actions.seekPostLocation, actions.setWhereabouts],
+    autoPublish.buildPublishIfNeededAfterSearchSaga(dependencies),
   );
   yield every(
     [

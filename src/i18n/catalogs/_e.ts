@@ -1086,4 +1086,5 @@ export const catalog: MessageCatalog = {
   'board|Name': '_Name_',
   'picture|None': '_None_',
   'step|Next': '_Next_',
+  'This post has been deleted.': '_This post has been deleted._',
 };

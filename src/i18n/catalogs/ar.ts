@@ -1081,4 +1081,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'الاسم',
   'picture|None': 'لا شيء',
   'step|Next': 'التالي',
+  'This post has been deleted.': 'تم حذف هذا المنشور.',
 };

@@ -1085,4 +1085,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Име',
   'picture|None': 'Няма',
   'step|Next': 'Напред',
+  'This post has been deleted.': 'Тази публикация е изтрита.',
 };

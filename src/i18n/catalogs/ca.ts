@@ -1096,4 +1096,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nom',
   'picture|None': 'Cap',
   'step|Next': 'Següent',
+  'This post has been deleted.': "Aquesta publicació s'ha eliminat.",
 };

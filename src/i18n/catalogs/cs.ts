@@ -1092,4 +1092,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Název',
   'picture|None': 'Žádná',
   'step|Next': 'Další',
+  'This post has been deleted.': 'Tento příspěvek byl smazán.',
 };

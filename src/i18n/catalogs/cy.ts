@@ -1106,4 +1106,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Enw',
   'picture|None': 'Dim',
   'step|Next': 'Nesaf',
+  'This post has been deleted.': "Mae'r postiad hwn wedi'i ddileu.",
 };

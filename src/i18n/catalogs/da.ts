@@ -1089,4 +1089,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Navn',
   'picture|None': 'Ingen',
   'step|Next': 'Næste',
+  'This post has been deleted.': 'Dette opslag er blevet slettet.',
 };

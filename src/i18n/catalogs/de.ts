@@ -1100,4 +1100,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Name',
   'picture|None': 'Keins',
   'step|Next': 'Weiter',
+  'This post has been deleted.': 'Dieser Post wurde gelöscht.',
 };

@@ -1105,4 +1105,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Όνομα',
   'picture|None': 'Κανένα',
   'step|Next': 'Επόμενο',
+  'This post has been deleted.': 'Αυτή η δημοσίευση διαγράφηκε.',
 };

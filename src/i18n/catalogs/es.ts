@@ -1102,4 +1102,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nombre',
   'picture|None': 'Ninguno',
   'step|Next': 'Siguiente',
+  'This post has been deleted.': 'Esta publicación se ha eliminado.',
 };

@@ -1088,4 +1088,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nimi',
   'picture|None': 'Puudub',
   'step|Next': 'Edasi',
+  'This post has been deleted.': 'See postitus on kustutatud.',
 };

@@ -1072,4 +1072,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'نام',
   'picture|None': 'هیچ‌کدام',
   'step|Next': 'بعدی',
+  'This post has been deleted.': 'این پست حذف شده است.',
 };

@@ -1091,4 +1091,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nimi',
   'picture|None': 'Ei mitään',
   'step|Next': 'Seuraava',
+  'This post has been deleted.': 'Tämä julkaisu on poistettu.',
 };

@@ -1114,4 +1114,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nom',
   'picture|None': 'Aucune',
   'step|Next': 'Suivant',
+  'This post has been deleted.': 'Cette publication a été supprimée.',
 };

@@ -1090,4 +1090,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nome',
   'picture|None': 'Ningunha',
   'step|Next': 'Seguinte',
+  'This post has been deleted.': 'Esta publicación foi eliminada.',
 };

@@ -1064,4 +1064,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'שם',
   'picture|None': 'ללא',
   'step|Next': 'הבא',
+  'This post has been deleted.': 'הפוסט הזה נמחק.',
 };

@@ -1064,4 +1064,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'नाम',
   'picture|None': 'कोई नहीं',
   'step|Next': 'आगे',
+  'This post has been deleted.': 'यह पोस्ट मिटा दी गई है।',
 };

@@ -1090,4 +1090,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Naziv',
   'picture|None': 'Nijedna',
   'step|Next': 'Dalje',
+  'This post has been deleted.': 'Ova je objava izbrisana.',
 };

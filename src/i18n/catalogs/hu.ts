@@ -1089,4 +1089,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Név',
   'picture|None': 'Nincs',
   'step|Next': 'Tovább',
+  'This post has been deleted.': 'Ezt a bejegyzést törölték.',
 };

@@ -1085,4 +1085,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nama',
   'picture|None': 'Tidak ada',
   'step|Next': 'Berikutnya',
+  'This post has been deleted.': 'Postingan ini telah dihapus.',
 };

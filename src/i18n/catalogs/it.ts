@@ -1097,4 +1097,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nome',
   'picture|None': 'Nessuna',
   'step|Next': 'Avanti',
+  'This post has been deleted.': 'Questo post è stato eliminato.',
 };

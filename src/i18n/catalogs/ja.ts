@@ -1084,4 +1084,5 @@ export const catalog: MessageCatalog = {
   'board|Name': '名前',
   'picture|None': 'なし',
   'step|Next': '次へ',
+  'This post has been deleted.': 'この投稿は削除されました。',
 };

@@ -1072,4 +1072,5 @@ export const catalog: MessageCatalog = {
   'board|Name': '이름',
   'picture|None': '없음',
   'step|Next': '다음',
+  'This post has been deleted.': '이 게시물은 삭제되었습니다.',
 };

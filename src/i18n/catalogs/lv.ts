@@ -1092,4 +1092,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nosaukums',
   'picture|None': 'Nav',
   'step|Next': 'Tālāk',
+  'This post has been deleted.': 'Šis ieraksts ir izdzēsts.',
 };

@@ -1091,4 +1091,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nama',
   'picture|None': 'Tiada',
   'step|Next': 'Seterusnya',
+  'This post has been deleted.': 'Siaran ini telah dipadamkan.',
 };

@@ -1101,4 +1101,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Naam',
   'picture|None': 'Geen',
   'step|Next': 'Volgende',
+  'This post has been deleted.': 'Dit bericht is verwijderd.',
 };

@@ -1088,4 +1088,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Navn',
   'picture|None': 'Ingen',
   'step|Next': 'Neste',
+  'This post has been deleted.': 'Dette innlegget er slettet.',
 };

@@ -1092,4 +1092,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nazwa',
   'picture|None': 'Brak',
   'step|Next': 'Dalej',
+  'This post has been deleted.': 'Ten wpis został usunięty.',
 };

@@ -1089,4 +1089,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nome',
   'picture|None': 'Nenhum',
   'step|Next': 'Avançar',
+  'This post has been deleted.': 'Este post foi excluído.',
 };

@@ -1096,4 +1096,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Nume',
   'picture|None': 'Niciuna',
   'step|Next': 'Înainte',
+  'This post has been deleted.': 'Această postare a fost ștearsă.',
 };

@@ -1078,4 +1078,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Название',
   'picture|None': 'Нет',
   'step|Next': 'Далее',
+  'This post has been deleted.': 'Этот пост удалён.',
 };

@@ -1093,4 +1093,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Názov',
   'picture|None': 'Žiadna',
   'step|Next': 'Ďalej',
+  'This post has been deleted.': 'Tento príspevok bol odstránený.',
 };

@@ -1088,4 +1088,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Naziv',
   'picture|None': 'Nijedna',
   'step|Next': 'Dalje',
+  'This post has been deleted.': 'Ova objava je izbrisana.',
 };

@@ -1094,4 +1094,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Namn',
   'picture|None': 'Ingen',
   'step|Next': 'Nästa',
+  'This post has been deleted.': 'Det här inlägget har raderats.',
 };

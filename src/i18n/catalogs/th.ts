@@ -1046,4 +1046,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'ชื่อ',
   'picture|None': 'ไม่มี',
   'step|Next': 'ถัดไป',
+  'This post has been deleted.': 'โพสต์นี้ถูกลบแล้ว',
 };

@@ -1095,4 +1095,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Pangalan',
   'picture|None': 'Wala',
   'step|Next': 'Susunod',
+  'This post has been deleted.': 'Na-delete na ang post na ito.',
 };

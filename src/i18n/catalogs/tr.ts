@@ -1083,4 +1083,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Ad',
   'picture|None': 'Yok',
   'step|Next': 'İleri',
+  'This post has been deleted.': 'Bu gönderi silindi.',
 };

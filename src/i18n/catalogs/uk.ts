@@ -1080,4 +1080,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Назва',
   'picture|None': 'Немає',
   'step|Next': 'Далі',
+  'This post has been deleted.': 'Цей допис видалено.',
 };

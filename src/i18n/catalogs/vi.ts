@@ -1078,4 +1078,5 @@ export const catalog: MessageCatalog = {
   'board|Name': 'Tên',
   'picture|None': 'Không có',
   'step|Next': 'Tiếp',
+  'This post has been deleted.': 'Bài đăng này đã bị xóa.',
 };

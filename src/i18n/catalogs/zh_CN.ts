@@ -1043,4 +1043,5 @@ export const catalog: MessageCatalog = {
   'board|Name': '名称',
   'picture|None': '无',
   'step|Next': '下一步',
+  'This post has been deleted.': '此帖子已被删除。',
 };

@@ -1043,4 +1043,5 @@ export const catalog: MessageCatalog = {
   'board|Name': '名稱',
   'picture|None': '無',
   'step|Next': '下一步',
+  'This post has been deleted.': '此貼文已被刪除。',
 };
