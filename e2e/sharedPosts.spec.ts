@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { openVolcanoes, post } from './boardPage';
-import { editPost, reopenPost, storedDrafts, subject } from './composer';
-import { beSignedIn, expect, test } from './corkel';
+import { board, openVolcanoes, post } from './boardPage';
+import { beginPost, editPost, reopenPost, storedDrafts, subject } from './composer';
+import { beSignedIn, expect, follow, test } from './corkel';
 import { writeAs } from './writeAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -53,6 +53,28 @@ test('a post that is approved while somebody edits it stays approved', async ({ 
   await expect.poll(() => onService(page)).toContainEqual(expected);
 });
 
+test('a post for a section that was deleted unheard comes to the first one', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page);
+  await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
+  await board(page).getByRole('button', { name: 'Add post' }).last().click();
+  await subject(page).fill('The lighthouse');
+  service.control.addFault({ path: '/realtime', drop: 'request' });
+  service.realtime.breakConnections();
+  await writeAs(page, 'ann_okafor', 'DELETE', '/api/7/wall_sections/503');
+  await button(page, 'Publish').click();
+  const inSection = (id: number) => withFields({ subject: 'The lighthouse', wall_section_id: id });
+  await expect.poll(() => onService(page, 102)).toContainEqual(inSection(503));
+
+  // Each time that it fails, the connection waits longer.
+  service.control.clearFaults();
+  const patience = { timeout: 60_000 };
+  await expect.poll(() => onService(page, 102), patience).toContainEqual(inSection(501));
+  await expect(post(page, 'The lighthouse')).toBeVisible();
+});
+
 test('a post that is moved to another board while somebody edits it stays there', async ({
   page,
 }) => {
@@ -67,4 +89,31 @@ test('a post that is moved to another board while somebody edits it stays there'
   await expect(subject(page)).toHaveValue('Flat volcanoes');
   const moved = withFields({ subject: 'Shield volcanoes', wall_section_id: 501 });
   expect(await onService(page, 102)).toContainEqual(moved);
+});
+
+test('a post that came unseen, and was corrected then, is not offered as unsent', async ({
+  page,
+  service,
+}) => {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await openVolcanoes(page);
+  await beginPost(page);
+  await subject(page).fill('Mount Entna');
+  service.control.addFault({ path: '/realtime', drop: 'request' });
+  service.realtime.breakConnections();
+  await button(page, 'Publish').click();
+  const findPost = async () =>
+    (await onService(page)).find((one) => one.subject.startsWith('Mount E'));
+  await expect.poll(findPost).toBeTruthy();
+  await endApp(page);
+  service.control.clearFaults();
+  const { id } = await findPost();
+  await writeAs(page, 'ada', 'PUT', `/wishes/${id}`, { subject: 'Mount Etna' });
+
+  await page.goto('/');
+  await openVolcanoes(page);
+  await expect(post(page, 'Mount Etna')).toBeVisible();
+  await expect.poll(() => keptPosts(page)).toEqual([]);
+  await expect(subject(page)).toBeHidden();
+  await expect(button(page, 'Mount Entna')).toHaveCount(0);
 });

@@ -2,6 +2,7 @@ import type { StoredUser } from '@/core/store/appState';
 import { createTurns } from '@/platform/createTurns';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { localFiles } from '@/platform/localFiles';
+import type { Others } from './lookalikes';
 import type { EditingPost } from './store/PostModalState';
 
 /** Null for somebody without an account. */
@@ -16,10 +17,10 @@ export type StoredPost = Omit<
   /** Whose it is. Earlier versions of the app did not ask: theirs are anybody's. */
   writerId?: WriterId;
   /** Set once it is published: it is no draft any more, but nobody knows yet whether the service has it. */
-  sent?: {
+  sent?: Others & {
     at: number;
-    /** What was on the board already and could be taken for it. */
-    lookalikes: string[];
+    /** The one that the service has given the post, once it was seen on the board. */
+    number?: number;
   };
 };
 

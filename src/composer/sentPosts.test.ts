@@ -50,12 +50,19 @@ const setBody = (body: string) => actions.setPostBody('c_5', body);
 
 const etna = { cid: 'c_new_1', subject: 'Etna & Co' };
 const etnaOnBoard = { subject: 'Etna &amp; Co', body: '' };
+const later = { content_updated_at: '2026-03-06T10:11:12Z' };
 
 it.each([
   ['nothing has come', [], true],
   ['it is there', [etnaOnBoard], false],
   ['somebody else says the same', [{ ...etnaOnBoard, author_id: 2 }], true],
-  ['its writer has posted something else', [{ subject: 'Vesuvius', body: '' }], true],
+  [
+    'a teacher has put a word in it right',
+    [{ subject: 'Mount Etna &amp; Co', body: '', ...later }],
+    false,
+  ],
+  ['its writer has posted something like it', [{ subject: 'Mount Etna &amp; Co', body: '' }], true],
+  ['its writer has posted something else', [{ subject: 'Vesuvius', body: '', ...later }], true],
 ])('offers a published post again or not when %s', async (_case, posts, isOffered) => {
   (await publish(boardWith(), etna)).leave();
   const { offered } = await visit(boardWith(...posts));
@@ -97,7 +104,7 @@ it.each<[string, PostModalAction, WishFields, boolean]>([
   ['only the old look of its words is there', setBody(boldBody), { subject: 'Vesuvius' }, true],
   ['their new look is there', setBody(boldBody), { body: boldBody }, false],
   ['another colour is there', actions.setPostColor('c_5', 'blue'), { color: 'red' }, true],
-  ['the post has been deleted', setSubject('Vesuvius'), { id: 6 }, false],
+  ['the post has been deleted', setSubject('Vesuvius'), { id: 6 }, true],
 ])('offers an edit again or not when %s', async (_case, edit, changes, isOffered) => {
   const composer = startComposer({ surface: boardWith(before) });
   await passing();
@@ -105,9 +112,7 @@ it.each<[string, PostModalAction, WishFields, boolean]>([
   composer.dispatch(edit);
   composer.dispatch(actions.closeEditingPost('c_5', true));
   composer.leave();
-  const { offered } = await visit(
-    boardWith({ ...before, content_updated_at: '2026-03-06T10:11:12Z', ...changes }),
-  );
+  const { offered } = await visit(boardWith({ ...before, ...later, ...changes }));
   expect(offered).toHaveLength(isOffered ? 1 : 0);
 });
 
@@ -127,6 +132,46 @@ it.each([
   await passing();
   expect(Object.keys(composer.getState().posts)).toEqual(left);
 });
+
+it.each([
+  ['before it is seen there', ['delete section', 'see post'], 2, true],
+  ['before the page tells that', ['see post', 'delete section'], 2, true],
+  ['before the next visit', ['leave', 'delete section', 'see post'], 2, true],
+  ['together with its section', ['see post', 'delete section'], 1, false],
+] as const)(
+  'moves a post out of a section that was deleted %s, or not',
+  async (_case, events, sectionOnService, isMoved) => {
+    const inSection = (id: number) => boardWith({ ...etnaOnBoard, wall_section_id: id });
+    let composer = startComposer({ surface: boardWith() });
+    await passing();
+    composer.dispatch(actions.followSections([1, 2]));
+    composer.dispatch(actions.beginEditingPost({ ...etna, wall_section_id: 2 }));
+    composer.dispatch(actions.closeEditingPost(etna.cid, true));
+    await passing();
+
+    const steps = {
+      'see post': () => composer.showBoard(inSection(2)),
+      'delete section': () => void composer.dispatch(actions.followSections([1])),
+      leave() {
+        composer.leave();
+        composer = startComposer();
+      },
+    };
+    for (const event of events) {
+      steps[event]();
+      const wishes = [...inSection(sectionOnService).wishes.values()];
+      const page = { wishes, nextPageStart: null };
+      jest.mocked(composer.apiClient.request).mockResolvedValue(page as never);
+      composer.onSavePost.mockClear();
+      await passing();
+    }
+    // Something else happens on the board while the post is moved.
+    composer.showBoard(inSection(2));
+    await passing();
+    const moved = expect.objectContaining({ id: 1, wall_section_id: 1, subject: 'Etna &amp; Co' });
+    expect(composer.onSavePost.mock.calls).toEqual(isMoved ? [[moved]] : []);
+  },
+);
 
 it('offers no post again that its writer has given up on the board', async () => {
   (await publish(boardWith(), etna, { cid: 'c_new_2', subject: 'Vesuvius' })).leave();

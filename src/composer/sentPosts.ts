@@ -1,4 +1,5 @@
 import type { Wish } from '@/records/Wish';
+import { fetchWishes } from '@/surface/posts/fetchWishes';
 import { attachedUrl, savedPost, wouldLoseContent } from './contentRules';
 import {
   changeStoredPosts,
@@ -11,9 +12,11 @@ import {
   type WriterId,
   writerOf,
 } from './draftStorage';
-import { holdsChanges, pollWords, wordsOf } from './postOnBoard';
+import { findOnBoard, othersThan } from './lookalikes';
+import { fieldsOf, holdsChanges } from './postOnBoard';
+import { livingSection } from './store/inLivingSection';
 import type { PostModalDependencies } from './store/PostModalDependencies';
-import type { EditingPost, PostAttributes } from './store/PostModalState';
+import type { EditingPost } from './store/PostModalState';
 
 // The board's page saves a post, and never tells whether it could. So a published post stays on the device until the
 // app itself sees it among the posts that the service has.
@@ -34,10 +37,7 @@ export function sendPost(
   const changes = { ...post.changes, ...(attachment !== undefined && { attachment }) };
   const sent = {
     ...storedForm({ ...post, changes, file: undefined }, writerId),
-    sent: {
-      at: Date.now(),
-      lookalikes: lookalikesOf(saved, surface.wishes, writerId).map(versionOf),
-    },
+    sent: { at: Date.now(), ...othersThan(saved, surface, writerId) },
   };
   changeStoredPosts(corkel.id, (stored) => [
     ...stored.filter((other) => !isSamePost(other, sent)),
@@ -47,36 +47,79 @@ export function sendPost(
     .then(() => onSavePost(saved));
 }
 
+/** One that came to a section after somebody had deleted it: nobody sees it there. */
+type MisplacedPost = { post: EditingPost; wish: Wish; section: number | null };
+
+type Visit = {
+  start: number;
+  sections: number[];
+  /** Also those that somebody has deleted since. */
+  knownSections: number[];
+};
+
+export type SettledPosts = Awaited<ReturnType<typeof settleSentPosts>>;
+
 /**
- * Forgets what has reached the board, and answers with the person's posts that have not. Those of this visit are left
- * out: their page still has them, and offers another try itself.
+ * Forgets what has reached the board, and answers with the person's posts that have not, and with those that have to
+ * move. Lost posts of this visit are left out: their page still has them, and offers another try itself.
  */
-export async function settleSentPosts(
-  dependencies: PostModalDependencies,
-  visitStart: number,
-): Promise<EditingPost[]> {
+export async function settleSentPosts(dependencies: PostModalDependencies, visit: Visit) {
   const { corkel, surface } = dependencies;
   const writerId = writerOf(dependencies);
-  const isSentByWriter = (post: StoredPost) => Boolean(post.sent) && isWrittenBy(post, writerId);
+  const lost: EditingPost[] = [];
+  const misplaced: MisplacedPost[] = [];
 
-  const stored = await changeStoredPosts(corkel.id, (posts) =>
-    posts.filter((post) => {
-      if (!isSentByWriter(post)) return true;
-      const isDeleted = post.original.id && !surface.wishes.has(post.original.id);
-      return !isDeleted && !hasArrived(editableForm(post), dependencies);
-    }),
-  );
-  return stored
-    .filter((post) => isSentByWriter(post) && post.sent!.at <= visitStart)
-    .map(editableForm);
+  /** Answers with what the device goes on keeping. */
+  function settle(stored: StoredPost): StoredPost[] {
+    const { sent } = stored;
+    if (!sent || !isWrittenBy(stored, writerId)) return [stored];
+    const post = editableForm(stored);
+    const isEarlier = sent.at <= visit.start;
+    const wish = sent.number
+      ? surface.wishes.get(sent.number)
+      : findOnBoard(post, sent, surface.wishes, writerId);
+    // An edit has arrived when the post says what its writer changed, whatever others have done to it.
+    const isOnItsWay = !sent.number && post.original.id && wish && !holdsChanges(wish, post);
+    if (!wish || isOnItsWay) {
+      // Somebody has deleted it since it was seen there.
+      if (sent.number) return [];
+      if (isEarlier) lost.push(post);
+      return [stored];
+    }
+    const knownSections = isEarlier ? [] : visit.knownSections;
+    const section = livingSection(wish.wallSectionId, visit.sections, knownSections);
+    if (section !== wish.wallSectionId) misplaced.push({ post, wish, section });
+    else if (isEarlier || section === null) return [];
+    // The page may learn that the section is gone after the app has seen the post there.
+    return [sent.number ? stored : { ...stored, sent: { ...sent, number: wish.id } }];
+  }
+  await changeStoredPosts(corkel.id, (stored) => stored.flatMap(settle));
+  return { lost, misplaced };
+}
+
+/** The service moves all posts of a section itself when that is deleted, and does not tell of each. */
+export async function moveMisplacedPost(
+  { apiClient, corkel, onSavePost }: PostModalDependencies,
+  { post, wish: { id, wallSectionId }, section }: MisplacedPost,
+) {
+  let pageStart: string | null | undefined;
+  let wish: Wish | undefined;
+  do {
+    const page = await apiClient.request(fetchWishes, { wallId: corkel.id, pageStart });
+    wish = page.wishes.find((one) => one.id === id);
+    pageStart = page.nextPageStart;
+  } while (!wish && pageStart);
+  if (wish?.wallSectionId !== wallSectionId) return;
+  onSavePost({ ...savedPost(post), ...fieldsOf(wish), id, wall_section_id: section });
 }
 
 /** Whether the device keeps something of this writer that the board does not have, as far as anybody has told. */
 export async function hasUnsentPosts(boardId: number, writerId: WriterId): Promise<boolean> {
   const stored = await changeStoredPosts(boardId, (posts) => posts);
   return stored.some((post) => {
+    if (!isWrittenBy(post, writerId) || post.sent?.number) return false;
     const draft = editableForm(post);
-    return isWrittenBy(post, writerId) && (post.sent || draft.file || wouldLoseContent(draft));
+    return post.sent || draft.file || wouldLoseContent(draft);
   });
 }
 
@@ -89,52 +132,9 @@ export const forgetSentPost = (boardId: number, pageCid: string, writerId: Write
   );
 
 /** Whether a post that was offered again is on the board after all, just as it is here. */
-export const hasArrivedAfterAll = (post: EditingPost, dependencies: PostModalDependencies) =>
-  post.lookalikes !== undefined && hasArrived(post, dependencies, holdsChanges);
-
-/** An edit has arrived when the post says what its writer changed, whatever others have done to it. */
-function hasArrived(
-  post: EditingPost,
-  { surface, ...dependencies }: PostModalDependencies,
-  isSame: typeof holdsChanges = () => true,
-): boolean {
-  const { id } = post.original;
-  if (id) {
-    const wish = surface.wishes.get(id);
-    return wish !== undefined && holdsChanges(wish, post);
-  }
-  return lookalikesOf(savedPost(post), surface.wishes, writerOf(dependencies)).some(
-    (wish) => !post.lookalikes?.includes(versionOf(wish)) && isSame(wish, post),
-  );
+export function hasArrivedAfterAll(post: EditingPost, dependencies: PostModalDependencies) {
+  const { lookalikes } = post;
+  const { wishes } = dependencies.surface;
+  const wish = lookalikes && findOnBoard(post, { lookalikes }, wishes, writerOf(dependencies));
+  return wish !== undefined && holdsChanges(wish, post);
 }
-
-/** What on the board could be this new post: all by the same writer that say the same. */
-function lookalikesOf(
-  post: PostAttributes,
-  wishes: ReadonlyMap<number, Wish>,
-  writerId: WriterId,
-): Wish[] {
-  const words = contentWords(post, post.wish_content?.attachment_props);
-  return [...wishes.values()].filter(
-    (wish) =>
-      (writerId === null || wish.authorId === Number(writerId)) &&
-      (!post.attachment || wish.attachment === post.attachment) &&
-      contentWords(wish, wish.wishContent?.attachmentProps) === words,
-  );
-}
-
-/** Differs after each change that a person can make: a post that is sent twice is the same one to the service. */
-const versionOf = (wish: Wish) =>
-  JSON.stringify([
-    wish.id,
-    wish.contentUpdatedAt,
-    wish.color,
-    wish.wallSectionId,
-    wish.locationName,
-    wish.scheduledAt,
-  ]);
-
-type Texts = { subject?: string | null; body?: string | null };
-
-const contentWords = ({ subject, body }: Texts, poll?: object | null) =>
-  [wordsOf(subject), wordsOf(body), pollWords(poll)].join('|');

@@ -2,21 +2,31 @@ import type { EditingPost, PostAttributes } from './PostModalState';
 
 /**
  * Out of a section that somebody has deleted a post goes to the first one, as the board's own posts do: else it would
- * be saved where nobody sees it.
+ * stand where nobody sees it.
  */
-export function inLivingSection(
-  post: EditingPost,
+export function livingSection<Id extends number | null | undefined>(
+  id: Id,
   sections: number[],
   before: number[] = [],
-): EditingPost {
-  const isGone = (id: number) =>
+): Id | number {
+  const isGone =
+    id &&
     sections.length > 0 &&
     !sections.includes(id) &&
     // The writer may have made it a moment ago, and the page has never told of it.
     (before.length === 0 || before.includes(id));
-  const moved = <Fields extends Partial<PostAttributes>>(fields: Fields): Fields =>
-    fields.wall_section_id && isGone(fields.wall_section_id)
-      ? { ...fields, wall_section_id: sections[0] }
-      : fields;
+  return isGone ? sections[0]! : id;
+}
+
+export function inLivingSection(
+  post: EditingPost,
+  sections: number[],
+  before?: number[],
+): EditingPost {
+  const moved = <Fields extends Partial<PostAttributes>>(fields: Fields): Fields => {
+    const { wall_section_id: id } = fields;
+    const living = livingSection(id, sections, before);
+    return living === id ? fields : { ...fields, wall_section_id: living };
+  };
   return { ...post, original: moved(post.original), changes: post.changes && moved(post.changes) };
 }

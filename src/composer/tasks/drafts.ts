@@ -1,5 +1,6 @@
-import { eventChannel } from 'redux-saga';
+import { buffers, type Channel, eventChannel } from 'redux-saga';
 import {
+  actionChannel,
   call,
   cancelled,
   delay,
@@ -19,7 +20,12 @@ import {
   savePostsToStorage,
   writerOf,
 } from '../draftStorage';
-import { hasArrivedAfterAll, settleSentPosts } from '../sentPosts';
+import {
+  hasArrivedAfterAll,
+  moveMisplacedPost,
+  settleSentPosts,
+  type SettledPosts,
+} from '../sentPosts';
 import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
@@ -84,13 +90,29 @@ function* restore(dependencies: PostModalDependencies, posts: EditingPost[]) {
   yield call(storePosts, dependencies);
 }
 
-/** A post of an earlier visit that never reached the board is offered again, until it is there after all. */
-function* bringBackLostPosts(dependencies: PostModalDependencies, visitStart: number) {
+/**
+ * A post of an earlier visit that never reached the board is offered again, until it is there after all. One that came
+ * to a section which is gone is moved to where it can be seen.
+ */
+function* followSentPosts(dependencies: PostModalDependencies, start: number) {
+  const news: Channel<PostModalAction> = yield actionChannel(
+    [actions.followSurface.type, actions.followSections.type],
+    buffers.sliding(1),
+  );
+  const knownSections = new Set<number>();
+  const movedPosts = new Set<number>();
   let isBack = false;
   while (true) {
     const { surface, corkel } = dependencies;
+    const { sections }: PostModalState = yield select();
+    sections.forEach((id) => knownSections.add(id));
     if (surface.areWishesCurrent) {
-      const lost: EditingPost[] = yield call(settleSentPosts, dependencies, visitStart);
+      const visit = { start, sections, knownSections: [...knownSections] };
+      const { lost, misplaced }: SettledPosts = yield call(settleSentPosts, dependencies, visit);
+      for (const post of misplaced.filter(({ wish }) => !movedPosts.has(wish.id))) {
+        movedPosts.add(post.wish.id);
+        yield fork(guarded(moveMisplacedPost), dependencies, post);
+      }
       // Only once: on a full device they would come again with all that happens on the board.
       if (lost.length > 0 && !isBack && !isOpenTwice(corkel.id)) {
         isBack = true;
@@ -102,7 +124,7 @@ function* bringBackLostPosts(dependencies: PostModalDependencies, visitStart: nu
           yield put(actions.endEditingPost(post.original.cid));
       }
     }
-    while (dependencies.surface === surface) yield take(actions.followSurface.type);
+    yield take(news);
   }
 }
 
@@ -119,7 +141,7 @@ export const buildOpenWaitingPostSaga = (dependencies: PostModalDependencies) =>
   };
 
 function* storeWhenNeeded(dependencies: PostModalDependencies, visitStart: number) {
-  yield fork(guarded(bringBackLostPosts), dependencies, visitStart);
+  yield fork(guarded(followSentPosts), dependencies, visitStart);
   yield takeLatest(actions.storeCurrentPosts.type, storePosts, dependencies);
   yield fork(observeAppStateSaga);
   yield call(storeSoonAfterChanges);
