@@ -117,3 +117,15 @@ test('a post that came unseen, and was corrected then, is not offered as unsent'
   await expect(subject(page)).toBeHidden();
   await expect(button(page, 'Mount Entna')).toHaveCount(0);
 });
+
+test('what somebody writes on a board that is deleted can be copied', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await beSignedIn(page, 'mateo@corkel.test');
+  await openVolcanoes(page);
+  await beginPost(page);
+  await subject(page).fill('Etna');
+  await writeAs(page, 'ada', 'DELETE', '/walls/101');
+  await button(page, 'Copy').click();
+  await expect(page.getByText('Copied to clipboard!')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Etna');
+});

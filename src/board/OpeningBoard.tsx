@@ -1,13 +1,16 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { writerOf } from '@/composer/draftStorage';
-import { hasUnsentPosts } from '@/composer/sentPosts';
+import { readUnsentText } from '@/composer/sentPosts';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useRequestAccess } from '@/links/useRequestAccess';
+import { copyText } from '@/panels/copyText';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
+import { TextButton } from '@/ui/buttons/TextButton';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { View } from '@/ui/primitives';
+import { AppText } from '@/ui/text/AppText';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { BoardHeader } from './BoardHeader';
 import { PageSpinner } from './page/BoardPage';
@@ -46,26 +49,38 @@ function RefusedBoard({ boardId, address, reason }: RefusedBoardProps) {
   const { __ } = useTranslation();
   const { isClosed, refetch } = useSurfaceContext();
   const requestAccess = useRequestAccess(address);
-  const hasUnsent = useHasUnsentPosts(boardId);
-  const unsent = __('The post you are working on has unsaved changes.');
+  const unsentText = useUnsentText(boardId);
 
   return (
-    <LoadFailure
-      reason={hasUnsent ? `${reason}\n\n${unsent}` : reason}
-      onTryAgain={refetch}
-      wayOn={isClosed ? requestAccess : undefined}
-    />
+    <LoadFailure reason={reason} onTryAgain={refetch} wayOn={isClosed ? requestAccess : undefined}>
+      {unsentText !== '' && (
+        <>
+          <AppText variant="body-copy" className="text-center">
+            {__('The post you are working on has unsaved changes.')}
+          </AppText>
+          <TextButton
+            title={__('Copy')}
+            buttonStyle="secondary"
+            className="mt-3 mb-6"
+            onPress={() => void copyText(unsentText, __('Copied to clipboard!'))}
+          />
+        </>
+      )}
+    </LoadFailure>
   );
 }
 
-/** Whether the person was writing when the board closed. The device keeps it until they are let in again. */
-function useHasUnsentPosts(boardId: number) {
+/**
+ * What the person was writing when the board closed. The device keeps it until they are let in again, but nobody is let
+ * into a board that has been deleted.
+ */
+function useUnsentText(boardId: number) {
   const writerId = writerOf({ user: useSelector(selectCurrentUser) });
-  const [hasUnsent, setHasUnsent] = useState(false);
+  const [text, setText] = useState('');
   useEffect(() => {
-    hasUnsentPosts(boardId, writerId).then(setHasUnsent, (error) =>
+    readUnsentText(boardId, writerId).then(setText, (error) =>
       console.warn('[CorkelScreen] Failed to look for unsent posts:', error),
     );
   }, [boardId, writerId]);
-  return hasUnsent;
+  return text;
 }

@@ -17,6 +17,7 @@ import { fieldsOf, holdsChanges } from './postOnBoard';
 import { livingSection } from './store/inLivingSection';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 import type { EditingPost } from './store/PostModalState';
+import { writtenText } from './writtenText';
 
 // The board's page saves a post, and never tells whether it could. So a published post stays on the device until the
 // app itself sees it among the posts that the service has.
@@ -113,14 +114,14 @@ export async function moveMisplacedPost(
   onSavePost({ ...savedPost(post), ...fieldsOf(wish), id, wall_section_id: section });
 }
 
-/** Whether the device keeps something of this writer that the board does not have, as far as anybody has told. */
-export async function hasUnsentPosts(boardId: number, writerId: WriterId): Promise<boolean> {
+/** What the device keeps of this writer that the board does not have, as far as anybody has told. */
+export async function readUnsentText(boardId: number, writerId: WriterId): Promise<string> {
   const stored = await changeStoredPosts(boardId, (posts) => posts);
-  return stored.some((post) => {
-    if (!isWrittenBy(post, writerId) || post.sent?.number) return false;
-    const draft = editableForm(post);
-    return post.sent || draft.file || wouldLoseContent(draft);
-  });
+  return stored
+    .filter((post) => isWrittenBy(post, writerId) && !post.sent?.number)
+    .filter((post) => post.sent || post.file || wouldLoseContent(editableForm(post)))
+    .map((post) => writtenText(editableForm(post)))
+    .join('\n\n');
 }
 
 /** Forgets a post that could not be saved, and that its writer has given up on the board's page. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '../buttons/TextButton';
 import { ImIcon } from '../icons/ImIcon';
@@ -12,10 +12,12 @@ type LoadFailureProps = {
   onTryAgain: () => void;
   /** A better way on than another try. */
   wayOn?: { title: string; onPress: () => void };
+  /** What else its reader should know. */
+  children?: ReactNode;
 };
 
 /** Stands in place of a page or a screen that could not be loaded. It comes by itself with the network. */
-export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
+export function LoadFailure({ reason, onTryAgain, wayOn, children }: LoadFailureProps) {
   const { __ } = useTranslation();
   useReconnection(() => !reason && onTryAgain());
   return (
@@ -30,6 +32,7 @@ export function LoadFailure({ reason, onTryAgain, wayOn }: LoadFailureProps) {
       <AppText variant="body-copy" className="mt-4 mb-6 text-center">
         {reason ?? __('Please check your internet connection and try again')}
       </AppText>
+      {children}
       {wayOn && <TextButton {...wayOn} buttonStyle="primary" className="mb-3" />}
       <TextButton
         title={__('Try again')}
