@@ -44,6 +44,15 @@ it('shows no foreign host a secret, after a redirect neither', async () => {
   ]);
 });
 
+it.each(['branch.test', 'Branch.Test', 'branch.test:443'])(
+  'shows its headers to the server that is tried as %s',
+  async (trustedHost) => {
+    answer(Response.json({}));
+    await exchange(`https://${trustedHost}/api/ping`, { headers, trustedHost }, readJson);
+    expect(sent()[0]?.names).toContain('cf-access-client-secret');
+  },
+);
+
 it.each([
   ['POST', 303, 'GET', undefined],
   ['POST', 302, 'GET', undefined],

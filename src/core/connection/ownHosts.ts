@@ -2,7 +2,8 @@ import { configuration } from '@/platform/configuration';
 import { Servers } from '../Servers';
 import { getCurrentServer, getCurrentTenant } from './connectionConfig';
 
-const nameOf = (host: string) =>
+/** However somebody has typed it: hosts are compared without scheme, port and capitals. */
+export const nameOf = (host: string) =>
   host
     .toLowerCase()
     .replace(/^[a-z]+:\/\//, '')
