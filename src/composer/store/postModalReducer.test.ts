@@ -1,3 +1,4 @@
+import { hasUnsavedChanges } from '../contentRules';
 import { aPost } from '../fixtures';
 import * as actions from './actions';
 import { postModalReducer, type PostModalAction } from './postModalReducer';
@@ -32,6 +33,21 @@ it('takes a color and an attachment away in a way that is saved', () => {
     attachment: '',
     attachment_caption: '',
   });
+});
+
+it.each([
+  ['a color', actions.setPostColor('a', 'red'), actions.setPostColor('a', null)],
+  [
+    'a date',
+    actions.setPostScheduledDate('a', new Date()),
+    actions.setPostScheduledDate('a', null),
+  ],
+  ['a poll', actions.setPostWishContent('a', {}), actions.setPostWishContent('a', null)],
+])('sees no change in %s that came and went', (_case, come, go) => {
+  const saved = actions.beginEditingPost({ cid: 'a', id: 5, subject: 'Etna' });
+  const hasChanges = (...done: PostModalAction[]) =>
+    hasUnsavedChanges(after(saved, ...done).posts.a!);
+  expect([hasChanges(come), hasChanges(come, go)]).toEqual([true, false]);
 });
 
 it.each([

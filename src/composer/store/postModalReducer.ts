@@ -61,7 +61,9 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
     case actions.setAttachmentCaption.type:
       return changing(state, action.payload.cid, { attachment_caption: action.payload.caption });
     case actions.setPostColor.type:
-      return changing(state, action.payload.cid, { color: action.payload.color || null });
+      return changing(state, action.payload.cid, {
+        color: action.payload.color || nothingFor(state, action.payload.cid, 'color'),
+      });
     case actions.seekPostLocation.type:
       return withPost(state, action.payload.cid, { soughtPlaceId: action.payload.placeId });
     case actions.setPostLocation.type:
@@ -73,10 +75,15 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
     case actions.setPostSectionId.type:
       return changing(state, action.payload.cid, { wall_section_id: action.payload.sectionId });
     case actions.setPostWishContent.type:
-      return changing(state, action.payload.cid, { wish_content: action.payload.wishContent });
+      return changing(state, action.payload.cid, {
+        wish_content:
+          action.payload.wishContent ?? nothingFor(state, action.payload.cid, 'wish_content'),
+      });
     case actions.setPostScheduledDate.type:
       return changing(state, action.payload.cid, {
-        scheduled_at: action.payload.scheduledDate?.toISOString() ?? null,
+        scheduled_at:
+          action.payload.scheduledDate?.toISOString() ??
+          nothingFor(state, action.payload.cid, 'scheduled_at'),
       });
 
     case actions.showMediaPicker.type:
@@ -148,6 +155,10 @@ function withPost(
 
 const changing = (state: PostModalState, cid: string, changes: Partial<PostAttributes>) =>
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
+
+/** Null takes a value away from a post. One that came without it is then as it was. */
+const nothingFor = (state: PostModalState, cid: string, field: keyof PostAttributes) =>
+  state.posts[cid]?.original[field] === undefined ? undefined : null;
 
 const withStatus = (state: PostModalState, cid: string, attachmentStatus: AttachmentStatus) =>
   withPost(state, cid, { attachmentStatus, file: undefined });
