@@ -51,7 +51,8 @@ declare const corkelNavigation: { goBack: () => void };
 async function firstPost(page: Page, title = ''): Promise<number> {
   const time = await page.waitForFunction(
     (title) => {
-      const frame = [...document.querySelectorAll('iframe')].at(-1)?.contentDocument;
+      const frames = document.querySelectorAll<HTMLIFrameElement>('[title="corkel.webview"]');
+      const frame = [...frames].at(-1)?.contentDocument;
       const shown = title ? frame : document;
       const post = shown?.title.includes(title) && shown.querySelector('article');
       return post && post.getBoundingClientRect().height > 0 && performance.now();

@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium as browserType, type Page } from '@playwright/test';
+import { board, tellApp } from '../../e2e/boardPage';
 import { beSignedIn, openScreen } from '../../e2e/corkel';
 import { findBoard } from './boards';
 import { median, report } from './figures';
@@ -21,7 +22,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
   const page = await browser.newPage({ baseURL: corkel });
   await beSignedIn(page);
   await openScreen(page, 'CorkelScreen', { corkel: await findBoard(page, 'ada/volcanoes') });
-  await page.locator('iframe').contentFrame().getByRole('article').first().waitFor();
+  await board(page).getByRole('article').first().waitFor();
 
   const input = await page.evaluateHandle(() =>
     Object.assign(document.createElement('input'), { type: 'file' }),
@@ -46,13 +47,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
 async function uploadInApp(page: Page, file: string): Promise<number> {
   await page.evaluate(() => performance.clearResourceTimings());
   const chooser = page.waitForEvent('filechooser');
-  await page
-    .locator('iframe')
-    .contentFrame()
-    .locator('body')
-    .evaluate(() =>
-      (window as any).ReactNativeWebView.postMessage('{"message_type":"show_content_picker"}'),
-    );
+  await tellApp(page, 'show_content_picker', {});
   await (await chooser).setFiles(file);
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/media/uploads/')),
