@@ -1,6 +1,5 @@
 import { buildBrowserApp } from './build.mjs';
 import { check } from './check.mjs';
-import { findChromium } from './chromium.mjs';
 import { command, installPackages, run, runTool } from './tools.mjs';
 
 await command(() => {
@@ -10,8 +9,5 @@ await command(() => {
   run(process.execPath, ['--import', 'tsx', 'scripts/device/main.ts']);
   const app = buildBrowserApp();
   console.log('\n— Browser tests');
-  const chromium = findChromium();
-  runTool('playwright', ['test', ...process.argv.slice(2)], {
-    env: { CORKEL_APP: app, ...(chromium && { CHROMIUM: chromium }) },
-  });
+  runTool('playwright', ['test', ...process.argv.slice(2)], { env: { CORKEL_APP: app } });
 });
