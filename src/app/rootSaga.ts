@@ -2,7 +2,7 @@ import { spawn } from 'redux-saga/effects';
 import { watchCorkelSaga } from '@/api/boards/corkelSaga';
 import { watchScreensSaga } from '@/api/boards/screensSaga';
 import { watchAuthServicesSaga } from '@/auth/tasks/authServicesSaga';
-import { watchTenantSaga } from '@/auth/tasks/tenantSaga';
+import { watchPasswordSaga } from '@/auth/tasks/passwordSaga';
 import { watchUserSaga } from '@/auth/tasks/userSaga';
 import { watchUpdateSaga } from '@/core/versionCheck';
 import { watchShareSaga } from '@/share_extension/shareSaga';
@@ -16,6 +16,6 @@ export function* rootSaga() {
   yield spawn(watchUpdateSaga);
   yield spawn(watchScreensSaga);
   yield spawn(servicesSaga);
-  yield spawn(watchTenantSaga);
+  yield spawn(watchPasswordSaga);
   yield spawn(watchAuthServicesSaga);
 }

@@ -21,7 +21,7 @@ import { takeAsked } from './takeAsked';
 import { verifyIdentity } from './verifyIdentity';
 
 /** The requests behind the password screens. */
-export function* watchTenantSaga() {
+export function* watchPasswordSaga() {
   yield* takeAsked(app.GET_TENANT_DETAIL, fetchTenantDetailsSaga);
   yield* takeAsked(app.AUTHENTICATE_SERVICES, fetchAuthServicesSaga);
   yield* takeAsked(app.AUTHENTICATE_USER, authenticateUserSaga);

@@ -2,7 +2,7 @@ import * as app from '@/core/store/appActions';
 import { navigate } from '@/core/navigation/service';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { settle, startSignInTask } from './startSignInTask';
-import { watchTenantSaga } from './tenantSaga';
+import { watchPasswordSaga } from './passwordSaga';
 
 jest.mock('@/core/navigation/service', () => ({
   ...jest.requireActual('@/core/navigation/service'),
@@ -27,7 +27,7 @@ describe('the lookup of an organisation', () => {
 
   /** Notes in which order the screen hears of what. */
   async function lookUp(tenantedHost: string, withAnswers: Record<string, unknown> = answers) {
-    const { dispatch, getState, asked } = startSignInTask(watchTenantSaga, withAnswers);
+    const { dispatch, getState, asked } = startSignInTask(watchPasswordSaga, withAnswers);
     const heard: unknown[] = [];
     dispatch(
       app.getTenantDetails({
@@ -82,7 +82,7 @@ describe('the lookup of an organisation', () => {
 });
 
 it('tells nothing to a screen whose request was replaced', async () => {
-  const { dispatch } = startSignInTask(watchTenantSaga, { '/api/tenants': [] });
+  const { dispatch } = startSignInTask(watchPasswordSaga, { '/api/tenants': [] });
   const screens = [jest.fn(), jest.fn()] as const;
   for (const hear of screens) {
     dispatch(
@@ -107,7 +107,7 @@ describe('the question how an account signs in', () => {
     ['a failed request', undefined, [], ['Please check your internet connection and try again']],
   ])('tells the screen of %s', async (_, reply, expected, shown) => {
     const answers = reply && { '/api/auth/app_login': reply };
-    const { dispatch, asked } = startSignInTask(watchTenantSaga, answers ?? {});
+    const { dispatch, asked } = startSignInTask(watchPasswordSaga, answers ?? {});
     const heard: unknown[] = [];
     dispatch(
       app.authenticateServices({
@@ -141,7 +141,7 @@ describe.each([
   ],
 ])('%s', (_, path, success, send) => {
   it('hands the token over', async () => {
-    const { dispatch, asked, handedOver } = startSignInTask(watchTenantSaga, { [path]: success });
+    const { dispatch, asked, handedOver } = startSignInTask(watchPasswordSaga, { [path]: success });
     dispatch(send());
     await settle();
     expect(asked[0]).toMatchObject({
@@ -153,7 +153,7 @@ describe.each([
   });
 
   it('leaves a refusal to the screen', async () => {
-    const { dispatch } = startSignInTask(watchTenantSaga, { [path]: refusal });
+    const { dispatch } = startSignInTask(watchPasswordSaga, { [path]: refusal });
     dispatch(send());
     await settle();
     expect(handleError.mock.calls).toEqual([[refusal]]);
@@ -161,7 +161,7 @@ describe.each([
   });
 
   it('says that the request failed, and lets the screen go on', async () => {
-    const { dispatch } = startSignInTask(watchTenantSaga, {});
+    const { dispatch } = startSignInTask(watchPasswordSaga, {});
     dispatch(send());
     await settle();
     expect(alerts()).toEqual(['Please check your internet connection and try again']);
@@ -171,7 +171,7 @@ describe.each([
 
 it('proves who somebody is without signing in', async () => {
   const answers = { '/api/auth/app_login': { access_token: 'fresh' }, '/session': { id: 7 } };
-  const { dispatch, handedOver } = startSignInTask(watchTenantSaga, answers);
+  const { dispatch, handedOver } = startSignInTask(watchPasswordSaga, answers);
   dispatch(app.authenticateUser({ id: 7 }, 1, 'ada', 'secret', 'accountDeletion', handleError));
   await settle();
   expect(navigate).toHaveBeenCalledWith('DeleteAccountScreen', { token: 'fresh' });
