@@ -13,7 +13,6 @@ const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 module.exports = {
   // The first test of a file also loads the app, which takes its time on a busy machine.
   testTimeout: 90_000,
-  forceExit: true, // redux-persist and react-query leave timers behind
   projects: [
     {
       displayName: 'app',

@@ -24,6 +24,17 @@ jest.mock('@/platform/keyValueStore', () => {
     },
   };
 });
+// The query cache forgets what nobody shows any more minutes later. Jest must not wait for that.
+jest.mock('@tanstack/react-query', () => {
+  const library = jest.requireActual('@tanstack/react-query');
+  library.timeoutManager.setTimeoutProvider({
+    setTimeout: (run, delay) => setTimeout(run, delay).unref(),
+    clearTimeout: (timer) => clearTimeout(timer),
+    setInterval: (run, delay) => setInterval(run, delay).unref(),
+    clearInterval: (timer) => clearInterval(timer),
+  });
+  return library;
+});
 // What a test waits for may take its time on a busy machine. Most files never load the library.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');

@@ -61,7 +61,12 @@ it('asks through the query cache, and aborts when nobody waits any more', async 
   await waitFor(() => expect(result.current.data).toEqual({ id: 12 }));
   expect(sentTo()).toBe('https://corkel.test/walls/12');
 
-  jest.mocked(fetch).mockReturnValue(new Promise(() => {}));
+  jest
+    .mocked(fetch)
+    .mockImplementation(
+      (_, options) =>
+        new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
+    );
   renderHook(() => useWall(13), { wrapper }).unmount();
   expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);
 });

@@ -37,6 +37,8 @@ const wrapper = ({ children }: PropsWithChildren) => (
 /** Lets the service answer a deletion, which until then is under way. */
 let answerDeletion: (reply: object) => void;
 
+const offline = () => Promise.reject(new TypeError('Failed to fetch'));
+
 beforeEach(() => {
   globalThis.fetch = jest.fn(async (_, options) => {
     const reply =
@@ -61,7 +63,7 @@ it('takes a draft away before the service answers, and brings it back when it re
   act(() => void (deletion = result.current.deleteWishDraft(1)));
   expect(ids()).toEqual([2]);
   answerDeletion({ error: 'This draft is locked.' });
-  globalThis.fetch = () => new Promise(() => {});
+  globalThis.fetch = offline;
   await act(() => expect(deletion).rejects.toThrow('This draft is locked.'));
   await waitFor(() => expect(ids()).toEqual([1, 2]));
 });
@@ -80,7 +82,7 @@ it('keeps a draft away that is still being deleted when a new list comes', async
 it('shows what another device did before the service has sent the new list', async () => {
   const { result, ids } = await openDrafts();
   const [known] = result.current.wishDrafts;
-  globalThis.fetch = () => new Promise(() => {});
+  globalThis.fetch = offline;
 
   void result.current.reportWishDraftUpdated(1, { subject: 'Changed' });
   void result.current.reportWishDraftAdded(known!);

@@ -262,8 +262,10 @@ it('does not wait for the starting state that an earlier visit would have led to
     type: 'success',
     wall: { ...fetchedWall, links: { ...links, starting_state: outdated } },
   });
-  replies[outdated] = new Promise(() => {});
+  let answer!: (state: object) => void;
+  replies[outdated] = new Promise((resolve) => (answer = resolve));
 
   const board = openBoard({ type: 'searchWall', wall: { id: 12, address: 'ms_maple/field-trip' } });
   await waitFor(() => expect(board.surface.state.canIWrite).toBe(true));
+  answer({});
 });
