@@ -42,7 +42,7 @@ import {
   openRequestAccess,
 } from './olderCorkelRoad';
 
-/** The older screens' helpers around one board. None of them needs `this`. */
+/** The older screens' helpers around one board. None of them needs `this`, and some have no caller. */
 export const Corkel = {
   getHostPrefix,
 

@@ -18,7 +18,7 @@ import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploa
 
 /**
  * The older screens' way to the service. It keeps nothing, and none of its functions needs `this`:
- * they are handed around as callbacks.
+ * they are handed around as callbacks. Some have no caller.
  */
 export const RequestClass = {
   protocol: 'https',
