@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { confirmationCodeText } from '@/i18n/texts';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { MODAL_MIN_WIDTH } from '@/ui/dialogs/BaseDialog';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
@@ -72,7 +73,7 @@ export function DeleteWallModal({
               {__('Delete this corkel?')}
             </AppText>
             <AppText variant="body-sm" className="mt-1 mb-4">
-              {__('This action cannot be undone.\nEnter this code to proceed: ')}
+              {__(confirmationCodeText)}
               <AppText variant="body-sm-bold">{randomCode}</AppText>
             </AppText>
             <PromptField
