@@ -109,3 +109,19 @@ test('a page that cannot be loaded gives way to the error until a reload succeed
   await expect(frame(page).getByRole('heading', { name: 'Terms of service' })).toBeVisible();
   await expect(page.getByText('The page could not be loaded')).toBeHidden();
 });
+
+test('the back button works on a page that was lost while somebody was in it', async ({
+  page,
+  service,
+}) => {
+  await show(page, 'https://links.test/');
+  service.control.addFault({ host: 'foreign.test', drop: 'request' });
+  await frame(page).getByText('Foreign', { exact: true }).click();
+  await expect(page.getByText('The page could not be loaded')).toBeVisible();
+
+  const heard = page.evaluate(
+    () => new Promise((resolve) => addEventListener('keyup', ({ key }) => resolve(key))),
+  );
+  await page.keyboard.press('Escape');
+  expect(await heard).toBe('Escape');
+});

@@ -106,6 +106,8 @@ export class PageFrame implements WebViewHandle {
   private finish() {
     const { page } = this;
     if (!page || hasFailed(statusOf(page))) {
+      // The browser's notice would keep the keys to itself.
+      this.element.blur();
       const failure = { code: -1, description: 'The page could not be loaded' };
       this.props.onError?.({ nativeEvent: { ...this.state(), ...failure } });
       return;
