@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { catalog } from '../src/i18n/catalogs/_e';
 import { catalog as arabic } from '../src/i18n/catalogs/ar';
+import { catalog as german } from '../src/i18n/catalogs/de';
 import type { RouteName } from '../src/core/navigation/routes';
+import { enlargeText } from './accessibility';
 import { openVolcanoes, post } from './boardPage';
 import {
   beSignedIn,
@@ -259,4 +261,50 @@ test('the names in the side bar are whole where they are long', async ({ page, v
     );
     expect(broken).toEqual([]);
   }
+});
+
+const inGerman = (page: Page, name: string) =>
+  page.getByRole('button', { name: String(german[name]), exact: true }).last();
+
+test('long words in large letters push no button off the screen', async ({ page, viewport }) => {
+  test.skip(viewport!.width > 600);
+  const expectWhole = (name: string) => expect(inGerman(page, name)).toBeInViewport({ ratio: 1 });
+  await enlargeText(page, 2);
+  await beSignedIn(page);
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.goto('/?locale=de');
+
+  await openVolcanoes(page);
+  await page.getByTestId('search-posts-button').click();
+  await page.getByTestId('search-posts-filter-button').click();
+  await expectWhole('Reset all');
+  await expectWhole('Done');
+  await inGerman(page, 'Done').click();
+
+  await page.getByLabel(String(german['New post'])).click();
+  await inGerman(page, 'More').click();
+  await inGerman(page, 'Poll').press('Enter');
+  await expectWhole('Add');
+  await expectWhole('Close');
+  await goBack(page);
+  await goBack(page);
+
+  await page.getByTestId('settings.button').click();
+  await inGerman(page, 'Wallpaper').click();
+  await page.getByRole('menuitem', { name: String(german.Custom) }).click();
+  await inGerman(page, 'Link').click();
+  await expectWhole('Submit');
+});
+
+test('a long hint takes a tap on each of its lines', async ({ page, viewport }) => {
+  test.skip(viewport!.width > 600);
+  await beSignedIn(page);
+  await page.goto('/?locale=de');
+  await openVolcanoes(page);
+  await page.getByRole('menuitem', { name: String(german.Share), exact: true }).click();
+  await page.getByRole('button', { name: String(german['Add or edit members']) }).click();
+  const hint = page.getByText(String(german['Add member by name, username or email...']));
+  const { height } = (await hint.boundingBox())!;
+  await hint.click({ position: { x: 20, y: height - 4 } });
+  await expect(page.getByRole('searchbox')).toBeFocused();
 });

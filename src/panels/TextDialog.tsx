@@ -57,7 +57,7 @@ export function TextDialog({
           />
           <View className="flex-row-natural flex-wrap justify-between gap-2 mt-4">
             {leftButton ? <TextButton scale="sm" {...leftButton} /> : <View />}
-            <View className="flex-row-natural gap-x-2">
+            <View className="flex-row-natural flex-wrap flex-shrink justify-end gap-2">
               <TextButton
                 scale="sm"
                 buttonStyle="primary"

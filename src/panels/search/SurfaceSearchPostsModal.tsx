@@ -221,7 +221,7 @@ function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRow
           post_count: `${postCount}`,
         })}
       </AppText>
-      <View className="flex-row-natural items-center gap-4 ms-auto">
+      <View className="flex-row-natural flex-wrap flex-shrink items-center justify-end gap-x-4 gap-y-1 ms-auto">
         <PlainButton
           {...keepFocus}
           title={__('Reset all')}

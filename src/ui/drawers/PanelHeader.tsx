@@ -52,14 +52,16 @@ export function PanelHeader({
         <View
           pointerEvents="box-none"
           className={[
-            'flex-row-natural justify-between items-center',
+            'flex-row-natural flex-wrap justify-between items-center gap-2',
             CenterContent && 'absolute inset-x-0 top-0',
           ]}
           style={sideContentContainerStyle}
           onLayout={measureSides}
         >
           <View onLayout={measureStart}>{StartContent}</View>
-          <View onLayout={measureEnd}>{EndContent}</View>
+          <View className="ms-auto" onLayout={measureEnd}>
+            {EndContent}
+          </View>
         </View>
       </View>
     </View>
