@@ -21,9 +21,10 @@ export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
   }
 }
 
-export const storeSeenLists = (userId: unknown, lists: SeenList[]): Promise<void> => {
+export async function storeSeenLists(userId: unknown, lists: SeenList[]): Promise<void> {
   const seen: SeenLists = { version, userId, lists };
-  return keyValueStore.setItem(storageKey, JSON.stringify(seen));
-};
+  // When they cannot be written, the next start waits for the service.
+  await keyValueStore.setItem(storageKey, JSON.stringify(seen)).catch(() => {});
+}
 
 export const forgetSeenLists = (): Promise<void> => keyValueStore.removeItem(storageKey);

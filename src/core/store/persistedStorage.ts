@@ -14,5 +14,12 @@ export function persistedStorage<State>(read: Reader<Partial<State>>): PersistSt
       const stored = await storage.getItem(name);
       return stored && { ...stored, state: (read(stored.state) ?? {}) as State };
     },
+    setItem: async (name, value) => {
+      try {
+        await storage.setItem(name, value);
+      } catch {
+        // The device has no room left: what was chosen lasts for this run.
+      }
+    },
   };
 }
