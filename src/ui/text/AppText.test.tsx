@@ -67,6 +67,21 @@ it('lets the caller change colour and size', () => {
   });
 });
 
+it('draws a long word in a list as large as the titles around it', () => {
+  const window = Dimensions.get('window');
+  Dimensions.set({ window: { ...window, width: 360, fontScale: 1 } });
+  const title = 'Donaudampfschifffahrtsgesellschaft';
+  render(
+    <TailwindContainer>
+      <AppText variant="body-bold" numberOfLines={1}>
+        {title}
+      </AppText>
+    </TailwindContainer>,
+  );
+  expect(StyleSheet.flatten(screen.getByText(title).props.style).fontSize).toBe(17);
+  act(() => Dimensions.set({ window }));
+});
+
 it('gives a line two as soon as the person reads text at twice the size', () => {
   const window = Dimensions.get('window');
   const readAt = (fontScale: number) => Dimensions.set({ window: { ...window, fontScale } });

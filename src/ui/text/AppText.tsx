@@ -16,19 +16,17 @@ export function withTextVariant<
     const classStyle = layerStyles(useTailwind(), classes);
     const environment = useTailwindEnvironment();
     const textStyle = getTextStyle(variant);
+    // Words that fill one line need two at twice the size.
+    const numberOfLines =
+      props.numberOfLines && Math.round(props.numberOfLines * environment.textScale);
+    // A single line ends where the room does, and breaks no word.
+    const fittingStyle =
+      numberOfLines === 1 ? undefined : unbroken(textStyle, props.children, environment);
     return (
       <Component
         {...(props as unknown as Props)}
-        // Words that fill one line need two at twice the size.
-        numberOfLines={
-          props.numberOfLines && Math.round(props.numberOfLines * environment.textScale)
-        }
-        style={[
-          classStyle,
-          textStyle,
-          unbroken(textStyle, props.children, environment),
-          props.style,
-        ]}
+        numberOfLines={numberOfLines}
+        style={[classStyle, textStyle, fittingStyle, props.style]}
       />
     );
   };
