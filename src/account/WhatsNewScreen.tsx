@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { fittingTitle } from '@/core/navigation/presentation';
 import { useRootNavigation } from '@/core/navigation/service';
 import {
   WhatsNewScreenContent,
@@ -11,6 +12,9 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { Icon } from '@/ui/icons/Icon';
 import { getColor } from '@/ui/theme/palette';
 
+/** What the button for the search takes of the header. */
+const searchWidth = 40;
+
 /** The announcements on a phone, under a header that opens and closes their search. */
 export function WhatsNewScreen() {
   const { __ } = useTranslation();
@@ -19,10 +23,11 @@ export function WhatsNewScreen() {
   const [isSearchActive, setIsSearchActive] = useState(false);
 
   useLayoutEffect(() => {
+    const { title, headerTitleStyle } = fittingTitle(__("What's new on Corkel"), searchWidth);
     navigation.setOptions({
-      title: __("What's new on Corkel"),
+      title,
       headerStyle: { backgroundColor: getColor('selection-light') },
-      headerTitleStyle: { color: getColor('light-text') },
+      headerTitleStyle: { ...headerTitleStyle, color: getColor('light-text') },
       headerTintColor: getColor('light-text'),
     });
   }, [navigation, __]);

@@ -19,9 +19,12 @@ export const options = {
   transparent: { presentation: 'transparentModal' },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
-/** A title for the header of a page, smaller where its words are long: the header has one line, and cuts the rest off. */
-export function fittingTitle(title: string) {
-  const room = Dimensions.get('window').width - 88;
+/**
+ * A title for the header of a page, smaller where its words are long: the header has one line, and cuts the rest off.
+ * `buttonWidth` is what a button behind the title takes.
+ */
+export function fittingTitle(title: string, buttonWidth = 0) {
+  const room = Dimensions.get('window').width - 88 - buttonWidth;
   const fontSize = Math.min(titleStyle.fontSize, Math.max(room / title.length / 0.52, 14));
   return { title, headerTitleStyle: { ...titleStyle, fontSize } };
 }
