@@ -22,7 +22,7 @@ function WallRowSkeleton({ progress }: { progress: SharedValue<number> }) {
   return (
     <View className="flex-row-natural items-center my-1 p-2">
       <Skeleton progress={progress} style={tailwind('w-10 h-10 rounded-lg rounded-be-[18px]')} />
-      <View className="ms-4 flex-1">
+      <View className="ms-4 flex-1 items-start">
         <Skeleton progress={progress} style={tailwind('h-4 w-2/3 rounded-lg')} />
         <Skeleton progress={progress} style={tailwind('mt-2 h-3 w-1/3 rounded-lg')} />
       </View>

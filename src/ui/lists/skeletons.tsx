@@ -21,11 +21,11 @@ export function GallerySkeleton({ progress, width }: GallerySkeletonProps) {
       />
       <Skeleton
         progress={progress}
-        style={[tailwind('h-4 rounded-lg mb-2'), { width: width / 1.25 }]}
+        style={[tailwind('self-start h-4 rounded-lg mb-2'), { width: width / 1.25 }]}
       />
       <Skeleton
         progress={progress}
-        style={[tailwind('h-3 rounded-lg mb-4'), { width: width / 2.5 }]}
+        style={[tailwind('self-start h-3 rounded-lg mb-4'), { width: width / 2.5 }]}
       />
     </>
   );
