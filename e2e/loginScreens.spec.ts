@@ -220,8 +220,14 @@ test.describe('an organisation', () => {
     await findOrganisation(page, 'nosuch');
     await expect(page.getByText('Invalid domain name')).toBeVisible();
     await expect(submit(page)).toBeDisabled();
+    const domain = page.getByRole('textbox', { name: 'Domain' });
+    const middles = [domain, page.getByText('.corkel.test', { exact: true })].map(async (part) => {
+      const { y, height } = (await part.boundingBox())!;
+      return y + height / 2;
+    });
+    expect(await middles[0]).toBeCloseTo((await middles[1])!, 0);
 
-    await page.getByRole('textbox', { name: 'Domain' }).fill('acme');
+    await domain.fill('acme');
     await submit(page).click();
     await expect(page.getByText('Acme Academy')).toBeVisible();
 

@@ -52,7 +52,7 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
         showMisc
       >
         {/* An address reads from the left in every language. */}
-        <View className="flex-row flex-wrap items-end gap-x-2 gap-y-4">
+        <View className="flex-row flex-wrap items-start gap-2">
           <TextField
             ref={domainField}
             className="flex-auto"
@@ -71,7 +71,7 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
             }}
             onSubmitEditing={findOrganisation}
           />
-          <AppText aria-hidden variant="body-copy" className="mb-2">
+          <AppText aria-hidden variant="body-copy" className="mt-2">
             {tenantedDomainSuffix}
           </AppText>
         </View>
