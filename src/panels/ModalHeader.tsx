@@ -20,7 +20,7 @@ export function ModalHeader({ background, wallTitle, builderName, date }: ModalH
         accessible
         accessibilityRole="header"
         accessibilityLabel={getLabel({ title: wallTitle, builderName, date })}
-        className="min-h-20 justify-center px-4"
+        className="min-h-20 justify-center p-4"
       >
         <ListItem
           title={wallTitle}
