@@ -223,7 +223,7 @@ export const catalogRules: Record<string, Rules> = {
   id: {
     forms: 'other',
     never: /\P{ASCII}/u,
-    kept: 'Audio Avatar Domain Edit Email Transfer Vote Wallpaper Web'.split(' '),
+    kept: 'Audio Avatar Domain Edit Email Transfer Wallpaper Web'.split(' '),
     texts: {
       'Are you sure you want to delete %{corkelTitle}? This cannot be undone!': bare('corkelTitle'),
     },

@@ -708,7 +708,7 @@ export const catalog: MessageCatalog = {
   Upload: 'Unggah',
   'Upvote or downvote posts': 'Beri suara setuju atau tidak setuju pada postingan',
   'Visitor permissions': 'Izin pengunjung',
-  Vote: 'Vote',
+  Vote: 'Suara',
   Wallpaper: 'Wallpaper',
   'Warning: Switching reaction types deletes all existing reactions.':
     'Peringatan: Mengganti jenis reaksi akan menghapus semua reaksi yang ada.',
