@@ -23,7 +23,7 @@ export function BoardHeader({ backgroundColor, overlayColor, ...props }: BoardHe
       style={{ backgroundColor }}
     >
       <FocusAwareStatusBar translucent barStyle={isWide ? 'light-content' : 'use-theme'} />
-      <SurfaceHeader {...props} />
+      <SurfaceHeader isAboveWebPage {...props} />
       {overlayColor && (
         <View className="absolute inset-0 z-20" style={{ backgroundColor: overlayColor }} />
       )}

@@ -21,11 +21,20 @@ export type SurfaceHeaderTitleProps = {
   /** Who built the board. */
   Builders?: SlotContent;
   date?: Date | string;
+  isAboveWebPage?: boolean;
 };
 
 /** A board's icon, title and description. Collapsed, only one line of the title is left. */
 export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
-  const { isCollapsed, title, description, headerIconUrl, Builders, date } = props;
+  const {
+    isCollapsed,
+    title,
+    description,
+    headerIconUrl,
+    Builders,
+    date,
+    isAboveWebPage = false,
+  } = props;
   const { isMobile, isTablet, isLandscape } = useLayout();
   const { width: windowWidth } = useScreenDimensions();
   const isWide = isTablet && isLandscape;
@@ -47,6 +56,7 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
     hasDescription,
     titleLines,
     windowWidth,
+    isAboveWebPage,
   });
 
   return (

@@ -10,6 +10,8 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
+  /** A board's web page lies further down than what the app draws of a board itself. */
+  isAboveWebPage: boolean;
 };
 
 type TitleSpacing = Pick<ViewStyle, 'paddingTop' | 'paddingBottom' | 'maxWidth'> & {
@@ -23,7 +25,7 @@ export function headerTitleSpacing(layout: TitleLayout): TitleSpacing {
   if (isWide) {
     return {
       indent: hasIcon ? -26 : 22,
-      paddingTop: hasDescription ? 48 : 50,
+      paddingTop: hasDescription ? 48 : layout.isAboveWebPage ? 58 : 50,
       paddingBottom: hasDescription ? 12 : titleLines > 1 ? 16 : 24,
     };
   }
