@@ -1,6 +1,7 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFrame } from './webViewFrame.web';
+import { useLoads } from './webViewLoads';
 import type { WebViewProps } from './webViewTypes';
 
 /** A view that leaves is moved in the document first, and a moved frame loads its page anew. */
@@ -11,12 +12,13 @@ export function WebView({ ref, ...props }: WebViewProps) {
   const { source, style, accessibilityLabel, testID } = props;
   const element = useRef<HTMLIFrameElement>(null);
   const frame = useRef<PageFrame>(null);
+  const loads = useLoads(props);
 
   useLayoutEffect(() => {
     frame.current = new PageFrame(element.current!);
   }, []);
   useImperativeHandle(ref, () => frame.current!, []);
-  useLayoutEffect(() => frame.current?.update(props));
+  useLayoutEffect(() => frame.current?.update({ ...props, ...loads }));
 
   const page = source && ('uri' in source ? source.uri : source.html);
   // Before the screen around it asks for anything.

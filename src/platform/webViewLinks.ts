@@ -15,6 +15,3 @@ export function mayFollow(
   openInSystem(request.url).catch(() => console.warn('[WebView] nothing opens this kind of link'));
   return false;
 }
-
-/** A page that was refused has something to say, but a service that is down only shows its own trouble. */
-export const hasFailed = (status: number) => status >= 500;
