@@ -106,7 +106,12 @@ test.describe('the deletion of an account', () => {
     await expect(shownPage(page).getByRole('alert')).toHaveText('Please tick the box first.');
     expect(await currentScreen(page)).toBe('DeleteAccountScreen');
 
+    await page.route('**/delete-account/delete', (route) => route.abort(), { times: 1 });
     await shownPage(page).getByRole('checkbox').check();
+    await confirm.click();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await shownPage(page).getByRole('checkbox').check();
+    expect(await currentScreen(page)).toBe('DeleteAccountScreen');
     await confirm.click();
     await onWelcome(page);
     await expect(page.getByRole('alertdialog')).toContainText('Account Deleted');
@@ -170,8 +175,10 @@ test('a page ends above the buttons of the system', async ({ page }) => {
   for (const name of ['SettingsOptionsScreen', 'BlankScreen', 'DiagnosticScreen'] as const) {
     await openScreen(page, name, { uri, title: 'Diagnostics' });
     const shown = page.getByTitle('Diagnostics', { exact: true }).last();
-    await expect(shown).toBeVisible();
-    const { y, height } = (await shown.boundingBox())!;
-    expect(y + height).toBe(page.viewportSize()!.height - 48);
+    const bottom = async () => {
+      const { y, height } = (await shown.boundingBox())!;
+      return y + height;
+    };
+    await expect.poll(bottom).toBe(page.viewportSize()!.height - 48);
   }
 });

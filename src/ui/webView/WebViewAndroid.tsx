@@ -80,6 +80,8 @@ type State = {
   backgroundColor: string;
   /** A page that is shown in place of the one that the props name. */
   detour?: { from?: string; to: string };
+  /** Counts how often somebody has tried again. */
+  attempt: number;
 };
 
 /** The service's own web pages inside the app: the board page above all. */
@@ -103,6 +105,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   state: State = {
     viewState: this.props.startInLoadingState ? 'LOADING' : 'IDLE',
     backgroundColor: this.props.backgroundColor ?? '#F4F4F4',
+    attempt: 0,
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
@@ -190,9 +193,10 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.setState({ viewState: 'ERROR', lastErrorEvent: event.nativeEvent });
   };
 
+  /** In a new view: the old one would not send a form again, and wait for ever. */
   private tryAgain = () => {
-    this.setState({ viewState: 'LOADING' });
-    this.reload();
+    this.hasBegun = false;
+    this.setState(({ attempt }) => ({ viewState: 'LOADING', attempt: attempt + 1 }));
   };
 
   private onProcessGone = () => {
@@ -218,12 +222,13 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
 
   render() {
-    const { viewState, backgroundColor } = this.state;
+    const { viewState, backgroundColor, attempt } = this.state;
     const { customUserAgent, userAgent, style, onMessage } = this.props;
     return (
       <View ref={this.container} style={[styles.fill, { backgroundColor }]}>
         <WebView
           {...settingsOf(this.props)}
+          key={attempt}
           ref={this.page}
           source={this.source()}
           userAgent={customUserAgent ?? userAgent}

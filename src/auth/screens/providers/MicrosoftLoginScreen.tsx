@@ -9,7 +9,6 @@ import { authenticateMicrosoft } from '@/core/store/appActions';
 import { whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { WebView } from '@/platform/webView';
-import type { WebViewHandle } from '@/platform/webViewTypes';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { useModalHeader } from '../useModalHeader';
@@ -29,7 +28,6 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
     loginMode = 'auth',
   } = route.params ?? {};
   const dispatch = useDispatch();
-  const page = useRef<WebViewHandle>(null);
   const [state, setState] = useState(randomUUID);
   const [hasFailed, setHasFailed] = useState(false);
   const uri = useMemo(() => AzureAuth.createAuthUrl(state), [state]);
@@ -57,19 +55,23 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
 
   function tryAgain() {
     setHasFailed(false);
-    page.current?.reload();
+    // From the first page on: Android would not send a form again.
+    setState(randomUUID());
   }
 
   return (
     <View className="flex-1">
       <WebView
-        ref={page}
         source={{ uri }}
         style={{ flex: 1 }}
         accessibilityLabel={title}
         hideKeyboardAccessoryView
         injectedJavaScript={fitToScreen}
-        onError={() => setHasFailed(true)}
+        onError={({ nativeEvent: { url } }) => {
+          takeCode(url);
+          // The address at which the pages end need not answer.
+          setHasFailed(AzureAuth.codeFrom(url, state) === null);
+        }}
         onShouldStartLoadWithRequest={({ url }) => {
           takeCode(url);
           return !url.startsWith(AzureAuth.authRedirectUri);
