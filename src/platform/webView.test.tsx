@@ -42,6 +42,7 @@ function hear(events: Told[], { areHasty = false } = {}) {
 }
 
 beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.restoreAllMocks());
 
 it.each<[string, Told[], string[]]>([
   ['a page that comes', [begins(), finishes()], ['begun', 'loaded']],
@@ -99,4 +100,22 @@ it('leaves a board signed in beneath a private page', () => {
   render(<WebView testID="page" incognito />);
   // To the library it means on Android: remove the cookies of all pages.
   expect(screen.getByTestId('page').props.incognito).toBe(false);
+});
+
+it('lets a page know where the person is only if it may', () => {
+  render(<WebView testID="page" />);
+  expect(screen.getByTestId('page').props.geolocationEnabled).toBe(false);
+});
+
+it.each([
+  [{ userAgent: 'Corkel' }, { userAgent: 'Corkel', applicationNameForUserAgent: null }],
+  [
+    { applicationNameForUserAgent: 'Corkel' },
+    { userAgent: null, applicationNameForUserAgent: 'Corkel' },
+  ],
+  [{}, { userAgent: null, applicationNameForUserAgent: null }],
+])('sends for %j both names, so that none of another view stays', (names, sent) => {
+  render(<WebView testID="page" {...names} />);
+  const { nativeConfig, ...props } = screen.getByTestId('page').props;
+  expect({ ...props, ...nativeConfig.props }).toMatchObject(sent);
 });

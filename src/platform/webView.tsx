@@ -26,6 +26,9 @@ export function WebView({
   onShouldStartLoadWithRequest,
   onProcessGone,
   incognito,
+  userAgent,
+  applicationNameForUserAgent,
+  geolocationEnabled = false,
   ...props
 }: WebViewProps) {
   const [lives, setLives] = useState(1);
@@ -48,6 +51,15 @@ export function WebView({
       source={source && reached(source)}
       // Android knows no private page: for one it would forget who is signed in on all others.
       incognito={incognito && !isAndroid}
+      // On Android what one view says of either name counts for those that say nothing.
+      nativeConfig={{
+        props: {
+          userAgent: userAgent ?? null,
+          applicationNameForUserAgent: applicationNameForUserAgent ?? null,
+        },
+      }}
+      // Once the app may know where the person is, every page with this setting may, too.
+      geolocationEnabled={geolocationEnabled}
       containerStyle={style}
       style={styles.page}
       onLoadStart={withRealAddress(loads.onLoadStart)}

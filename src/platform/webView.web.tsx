@@ -9,7 +9,7 @@ export const canFadeAway = false;
 
 /** A frame: through the gateway every page shares the app's origin, so the app can script and stop it. */
 export function WebView({ ref, ...props }: WebViewProps) {
-  const { source, style, accessibilityLabel, testID } = props;
+  const { source, style, accessibilityLabel, testID, geolocationEnabled } = props;
   const element = useRef<HTMLIFrameElement>(null);
   const frame = useRef<PageFrame>(null);
   const loads = useLoads(props);
@@ -30,6 +30,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         ref={element}
         title={accessibilityLabel}
         data-testid={testID}
+        allow={geolocationEnabled ? undefined : "geolocation 'none'"}
         // Without a layer of its own Chromium leaves what lies around it dimmed twice, until the next repaint.
         style={{ flex: 1, border: 0, willChange: 'transform' }}
       />

@@ -55,3 +55,8 @@ it('hears the service alone, and not what a frame of another site says', () => {
   }
   expect(onMessage.mock.calls).toEqual([[{ message_type: 'post_surface_state' }]]);
 });
+
+it("lets a board's map find the person", () => {
+  render(page(0));
+  expect(webView().props.geolocationEnabled).toBe(true);
+});

@@ -51,6 +51,7 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         customUserAgent={Settings.USER_AGENT}
         backgroundColor="transparent"
         overrideUrlLoading
+        geolocationEnabled
         accessibilityLabel="corkel.webview"
         onMessage={({ data, url: speaker }) => {
           if (status !== 'told') setLast({ load, status: 'told' });

@@ -33,6 +33,7 @@ const settings = [
   'automaticallyAdjustContentInsets',
   'contentInset',
   'domStorageEnabled',
+  'geolocationEnabled',
   'hideKeyboardAccessoryView',
   'injectedJavaScript',
   'javaScriptEnabled',
