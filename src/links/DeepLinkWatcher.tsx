@@ -13,6 +13,6 @@ export function DeepLinkWatcher() {
 }
 
 function follow(url: string) {
-  // Here a browser sign-in comes back, which waits for it by itself.
-  if (!url.includes('corkel://?code=')) void handleLink(url);
+  // Here a browser sign-in comes back, with a code or an error, and waits for it by itself.
+  if (!url.startsWith('corkel://?')) void handleLink(url);
 }

@@ -11,9 +11,17 @@ jest.mock('expo-constants', () => ({
 jest.mock('expo-web-browser', () => ({
   openAuthSessionAsync: jest.fn(),
   dismissAuthSession: jest.fn(),
-  getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: [] }),
   warmUpAsync: async () => {},
   coolDownAsync: async () => {},
+}));
+
+let mockFollow = (_url: string) => {};
+jest.mock('@/platform/links', () => ({
+  findBrowser: async () => undefined,
+  onIncomingUrl(listener: typeof mockFollow) {
+    mockFollow = listener;
+    return () => {};
+  },
 }));
 
 beforeEach(() => {
@@ -23,30 +31,48 @@ beforeEach(() => {
   );
 });
 
-/** Signs in on a page that leads back with the given `state`, or with the one it was opened with. */
-async function signIn({ state }: { state?: string }) {
+type Answer = { state?: string; isLate?: boolean };
+
+/**
+ * Signs in on a page that leads back with the given `state`, or with the one it was opened with. Late comes what the
+ * browser brings only after the person has been back in the app.
+ */
+async function signIn({ state, isLate = false }: Answer) {
+  let link = '';
   jest.mocked(browser.openAuthSessionAsync).mockImplementation(async (address) => {
     const asked = new URL(address).searchParams;
     const answer = new URLSearchParams({ code: 'one-time', state: state ?? asked.get('state')! });
-    return { type: 'success', url: `${asked.get('redirect_uri')}?${answer}` };
+    link = `${asked.get('redirect_uri')}?${answer}`;
+    if (isLate) return { type: 'dismiss' as never };
+    // Whoever listens for links hears this one, too.
+    mockFollow(link);
+    return { type: 'success', url: link };
   });
   const heard = { onSuccess: jest.fn(), onError: jest.fn() };
   const app = { clientId: 'app', clientSecret: 'secret', hostname: 'corkel.test' };
   const { result } = renderHook(() => useAuthRequest({ ...app, ...heard }));
   await waitFor(() => expect(result.current.request).not.toBeNull());
   await act(async () => void (await result.current.promptAsync()));
+  if (isLate) await act(async () => mockFollow(link));
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   return heard;
 }
 
-it('exchanges the code of the page that it opened', async () => {
-  const { onSuccess } = await signIn({});
-  expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ authToken: 'token' }));
-});
+it.each([false, true])(
+  'exchanges the code of the page that it opened; late: %s',
+  async (isLate) => {
+    const { onSuccess } = await signIn({ isLate });
+    expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ authToken: 'token' }));
+    expect(fetch).toHaveBeenCalledTimes(1);
+  },
+);
 
-it('takes no code that somebody else put in the way', async () => {
-  const { onSuccess, onError } = await signIn({ state: 'forged' });
-  expect(onError).toHaveBeenCalledTimes(1);
+it.each([
+  [false, 1],
+  [true, 0],
+])('takes no code that somebody else put in the way; late: %s', async (isLate, alerts) => {
+  const { onSuccess, onError } = await signIn({ state: 'forged', isLate });
+  expect(onError).toHaveBeenCalledTimes(alerts);
   expect(onSuccess).not.toHaveBeenCalled();
   expect(fetch).not.toHaveBeenCalled();
 });

@@ -6,7 +6,7 @@ import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
 import { whileHere } from '@/core/whileHere';
 import { isAndroid } from '@/platform/device';
-import { findBrowser } from '@/platform/links';
+import { findBrowser, onIncomingUrl } from '@/platform/links';
 import { reach } from '@/platform/reach';
 import { fetchToken } from './fetchToken';
 
@@ -45,6 +45,18 @@ export function useAuthRequest(options: Options) {
   useEffect(() => void (latest.current = options));
 
   useWarmBrowser();
+
+  // The browser gives the service's links to the app, a provider's way back among them. The page then counts as left,
+  // and brings its code only after the app has opened that link in the browser again.
+  const isPageOpen = useRef(false);
+  useEffect(() => {
+    if (!request) return;
+    return onIncomingUrl((url) => {
+      if (isPageOpen.current || !url.startsWith(request.redirectUri)) return;
+      const answer = request.parseReturnUrl(url);
+      if ('params' in answer && answer.params.state === request.state) setResult(answer);
+    });
+  }, [request]);
 
   useEffect(() => {
     let isWanted = true;
@@ -88,7 +100,9 @@ export function useAuthRequest(options: Options) {
     const url = reach(request.url);
     try {
       const options = { url, createTask: false, browserPackage: await findBrowser() };
-      const answer = await whileHere(request.promptAsync({ authorizationEndpoint }, options));
+      isPageOpen.current = true;
+      const page = request.promptAsync({ authorizationEndpoint }, options);
+      const answer = await whileHere(page.finally(() => (isPageOpen.current = false)));
       setResult(answer);
       return answer;
     } catch (error) {
