@@ -6,7 +6,6 @@ import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
-import { WebViewCleaner } from '@/platform/webViewData';
 import { useQuarnelFonts } from '@/ui/fonts';
 import { NavBarBackground } from '@/ui/headers/NavBarBackground';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
@@ -59,7 +58,6 @@ const Content = memo(function Content({ setIsReady }: ContentProps) {
   return (
     <AppContainer {...providerProps}>
       <OfflineBannerComponent />
-      <WebViewCleaner />
       <ModalStack />
       <AppNavigationContainer onReady={onReady}>
         <RootNavigator />

@@ -2,5 +2,3 @@
 export function clearWebViewData() {
   fetch('/_web_view', { method: 'DELETE' }).catch(() => {}); // without the gateway there is no page either
 }
-
-export const WebViewCleaner = () => null;
