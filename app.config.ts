@@ -1,5 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { AndroidConfig, withGradleProperties } from 'expo/config-plugins';
+import { AndroidConfig, withGradleProperties, withMainActivity } from 'expo/config-plugins';
 
 /** "inter" and "Inter_600SemiBold" make "inter/600SemiBold/Inter_600SemiBold.ttf". */
 const googleFont = (name: string, face: string) =>
@@ -45,9 +45,43 @@ const withBuildMemory = (config: ExpoConfig) =>
     ),
   }));
 
+/** Lines of the generated main activity, and what stands in their place. */
+const activityLines = [
+  // Android makes an activity that it has ended with its first intent, and hands it a newer one only after that. So an
+  // old link or notice would be followed again, and a new one not at all.
+  [
+    'super.onCreate(null)',
+    `val isReturn = intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (savedInstanceState != null || isReturn) intent = Intent()
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)`,
+  ],
+  ['import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n'],
+  // expo-web-browser puts an activity before it, so that the app's icon leads back to an open sign-in page. Android would
+  // therefore end this one with the back button.
+  ['if (Build.VERSION.SDK_INT <= Build.VERSION_CODES.R) {', 'if (isTaskRoot) {'],
+] as const;
+
+const withActivityLines = (config: ExpoConfig) =>
+  withMainActivity(config, (config) => {
+    for (const [line, ownLine] of activityLines) {
+      const { contents } = config.modResults;
+      if (contents.includes(ownLine)) continue; // the project was there before
+      if (!contents.includes(line)) throw new Error(`The main activity has no line "${line}"`);
+      config.modResults.contents = contents.replace(line, ownLine);
+    }
+    return config;
+  });
+
+const withOwnProject = (config: ExpoConfig) => withActivityLines(withBuildMemory(config));
+
 /** Adds to app.json what differs from build to build, and what is easier said in code. */
 export default function configure({ config }: ConfigContext): ExpoConfig {
-  return withBuildMemory({
+  return withOwnProject({
     ...(config as ExpoConfig),
     plugins: [...(config.plugins ?? []), ['expo-font', nativeFonts]],
     android: {

@@ -25,9 +25,16 @@ export async function rootComponentFor(action: 'MAIN' | 'SEND') {
   );
   if (!activity) throw new Error(`No activity takes ${action}`);
 
-  const className = activity.$['android:name']!.split('.').at(-1);
+  return rootComponentOf(activity.$['android:name']!.split('.').at(-1)!);
+}
+
+/** That of an activity, or of the one to which it hands on. */
+function rootComponentOf(className: string): string {
   const [file] = filesIn(path.join(source, 'java'), new RegExp(`^${className}\\.kt$`));
-  const name = file && /getMainComponentName\(\).*"(.+)"/.exec(readFileSync(file, 'utf8'))?.[1];
-  if (!name) throw new Error(`${className} starts nothing`);
-  return name;
+  const text = file ? readFileSync(file, 'utf8') : '';
+  const name = /getMainComponentName\(\).*"(.+)"/.exec(text)?.[1];
+  if (name) return name;
+  const next = /setClassName\([^)]*?(\w+)::class/.exec(text)?.[1];
+  if (!next) throw new Error(`${className} starts nothing`);
+  return rootComponentOf(next);
 }
