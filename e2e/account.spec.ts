@@ -43,6 +43,33 @@ test('the announcements open without their own header, and their search with the
   }
 });
 
+test('the announcements turn dark with the app, unless they are dark by themselves', async ({
+  page,
+  viewport,
+}) => {
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await signIn(page);
+  const open = async () => {
+    if (viewport!.width < 600) await page.getByTestId('tab-bar-more').click();
+    await page.getByTestId(/^(whats-new|news-button)$/).click();
+    await expect(feed(page).getByText('Voice notes')).toBeVisible();
+  };
+  const root = feed(page).locator('html');
+  await open();
+  await expect(root).toHaveCSS('filter', 'none');
+
+  await page.route(/\/feed\?reader=/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace('prefers-color-scheme', 'unknown-feature');
+    await route.fulfill({ response, body });
+  });
+  await page.reload();
+  await open();
+  await expect(root).toHaveCSS('filter', /invert/);
+  await page.emulateMedia({ colorScheme: 'light' });
+  await expect(root).toHaveCSS('filter', 'none');
+});
+
 test('the announcements can be tried again', async ({ page, service, viewport }) => {
   const path = '/v0/unread/count';
   service.control.addFault({ path, json: { error: 'No such key' } });

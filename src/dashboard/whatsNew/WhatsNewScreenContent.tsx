@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openUrl } from '@/links/openUrl';
 import { WebView } from '@/platform/webView';
@@ -13,6 +13,7 @@ import {
   clearSearchScript,
   feedScript,
   isYouTubeLink,
+  schemeScript,
   searchStateOf,
   showSearchScript,
 } from './feedPage';
@@ -39,6 +40,7 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
     showSearch: () => page.current?.injectJavaScript(showSearchScript),
     hideSearch: () => page.current?.injectJavaScript(clearSearchScript),
   }));
+  useEffect(() => page.current?.injectJavaScript(schemeScript(isDark)), [isDark]);
   if (!beamerFeed) return isError ? <LoadFailure onTryAgain={refetchBeamerFeed} /> : null;
 
   const { url: feedUrl } = beamerFeed;
@@ -58,9 +60,8 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
         accessibilityLabel={__("What's new")}
         source={{ uri: feedUrl }}
         style={{ flex: 1, opacity: status === 'shown' ? 1 : 0 }}
-        injectedJavaScript={feedScript}
+        injectedJavaScript={feedScript + schemeScript(isDark)}
         hideKeyboardAccessoryView
-        forceDarkOn={isDark}
         onLoad={() => setStatus('shown')}
         onError={() => setStatus('failed')}
         onMessage={({ nativeEvent }) => {

@@ -5,7 +5,9 @@
 export const feedScript = `(function () {
   var style = document.createElement('style');
   style.textContent =
-    '.header { display: none !important } .container, #newsContainerDiv { height: 100vh !important }';
+    '.header { display: none !important } .container, #newsContainerDiv { height: 100vh !important }' +
+    '.dark-corkel { background: #fff; filter: invert(1) hue-rotate(180deg) }' +
+    '.dark-corkel :is(img, video, iframe) { filter: invert(1) hue-rotate(180deg) }';
   document.head.appendChild(style);
 
   function announced(event, operation) {
@@ -17,6 +19,13 @@ export const feedScript = `(function () {
   window.BeamerEmbed = window.BeamerEmbed || {};
   window.BeamerEmbed.showSearch = announced('showSearch', window.BeamerEmbed.showSearch);
   window.clearSearch = announced('clearSearch', window.clearSearch);
+})(); true;`;
+
+/** Darkens the page in the dark scheme, or gives it its own colours again. One that is dark by itself stays as it is. */
+export const schemeScript = (isDark: boolean) => `(function () {
+  var ground = getComputedStyle(document.body).backgroundColor.match(/[\\d.]+/g).map(Number);
+  var isLight = ground[3] === 0 || ground[0] + ground[1] + ground[2] > 382;
+  document.documentElement.classList.toggle('dark-corkel', ${isDark} && isLight);
 })(); true;`;
 
 export const showSearchScript = 'window.BeamerEmbed?.showSearch?.(); true;';
