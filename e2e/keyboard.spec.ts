@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
-import { openVolcanoes, post } from './boardPage';
-import { beSignedIn, expect, follow, test } from './corkel';
+import { openVolcanoes, pageAtRest, post } from './boardPage';
+import { beSignedIn, expect, follow, openScreen, test } from './corkel';
 
 // While somebody types, a phone's keyboard covers a good part of the app.
 
@@ -65,6 +65,24 @@ test('the last of the places that were found', async ({ page }) => {
   await search.fill('a');
   await page.getByText('Atacama Desert').hover();
   await expectAboveKeyboard(page, search);
+});
+
+test('a web page on a screen, and one in a panel', async ({ page }) => {
+  await beSignedIn(page);
+  await openScreen(page, 'DeleteAccountScreen', { token: null });
+  const account = page.getByTitle('Delete account');
+  await account.contentFrame().getByLabel('Password').click();
+  await expectAboveKeyboard(page, account);
+
+  await openVolcanoes(page);
+  await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
+  await button(page, 'Report post').click();
+  const report = await pageAtRest(page, 'Report');
+  await report.locator('main').evaluate((main) => {
+    main.prepend(document.createElement('textarea'));
+  });
+  await report.getByRole('textbox').click();
+  await expectAboveKeyboard(page, page.getByTitle('Report', { exact: true }));
 });
 
 test('a new password on the older sign-in pages', async ({ page }, { project }) => {

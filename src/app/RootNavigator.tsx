@@ -7,6 +7,7 @@ import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { useLocale } from '@/i18n/IntlProvider';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { FingerShield } from '@/ui/dialogs/fingerShield';
 import { SafeAreaView } from '@/ui/primitives';
 import { ScreenBoundary } from './ScreenBoundary';
@@ -64,11 +65,11 @@ export function RootNavigator() {
   );
 }
 
-/** The system's buttons lie over the app, and the web pages that most of these screens show know nothing of them. */
+/** The system's buttons and the keyboard lie over the app, and the web pages of these screens know nothing of them. */
 const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation, children }) => (
   <ScreenBoundary navigation={navigation}>
     <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
-      {children}
+      <AboveKeyboard>{children}</AboveKeyboard>
     </SafeAreaView>
   </ScreenBoundary>
 );

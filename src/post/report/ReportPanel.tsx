@@ -7,6 +7,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { pathSegment } from '@/core/rest/pathSegment';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
+import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
@@ -33,7 +34,7 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
   const { rootHostName } = useConnectionConfig();
   const isTablet = useFormFactor() === 'tablet';
   const window = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const box = useRef<ModalHandle>(null);
   const drawer = useRef<VerticalDrawerHandle>(null);
 
@@ -70,7 +71,9 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
       showHandle
       scrollable={isIOS}
     >
-      <View style={{ height: Math.min(panelHeight, window.height - top) - 16 }}>{page}</View>
+      <View style={{ height: Math.min(panelHeight, window.height - top) - 16 - bottom }}>
+        <AboveKeyboard>{page}</AboveKeyboard>
+      </View>
     </VerticalDrawer>
   );
 }
