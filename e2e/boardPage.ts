@@ -20,7 +20,7 @@ export async function openVolcanoes(page: Page) {
 /** The web page in a window that slides in. Playwright itself would press where the page has just been. */
 export async function pageAtRest(page: Page, title: string) {
   const frame = page.getByTitle(title, { exact: true });
-  await frame.click({ trial: true });
+  await frame.hover({ trial: true }); // the trial of a click would press what lies in the frame
   return frame.contentFrame();
 }
 
