@@ -15,6 +15,8 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
   const [size, setSize] = useState({ width: 0, height: 0 });
   /** The first finger draws; a hand that comes to rest beside it does not. */
   const finger = useRef<string>(undefined);
+  /** In the window. Where a touch lies is told within whatever view the finger has come to. */
+  const corner = useRef({ x: 0, y: 0 });
 
   async function uploadDrawing(): Promise<UploadedDrawing> {
     const view = drawing.current;
@@ -31,13 +33,17 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
   }));
 
   function begin({ nativeEvent }: GestureResponderEvent) {
-    finger.current = nativeEvent.identifier;
+    const { identifier, pageX, pageY, locationX, locationY } = nativeEvent;
+    finger.current = identifier;
+    corner.current = { x: pageX - locationX, y: pageY - locationY };
     keepTouch(true);
     strokes.startNewStroke(drawConfig);
   }
   function follow({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
     const touch = changedTouches.find(({ identifier }) => identifier === finger.current);
-    if (touch) strokes.addPointToCurrentStroke(touch.locationX, touch.locationY);
+    if (!touch) return;
+    const { x, y } = corner.current;
+    strokes.addPointToCurrentStroke(touch.pageX - x, touch.pageY - y);
   }
   const end = () => keepTouch(false);
   useEffect(() => end, []);
@@ -54,7 +60,7 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
       onResponderRelease={end}
       onResponderTerminate={end}
     >
-      {/* Positions are told within the view that is touched, which must be the whole canvas. */}
+      {/* A touch begins on the canvas itself, and so tells where that lies. */}
       <View pointerEvents="none">
         <Svg ref={drawing} width={size.width} height={size.height}>
           <Rect
