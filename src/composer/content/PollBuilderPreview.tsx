@@ -56,7 +56,6 @@ export function PollBuilderPreview({
         <AppTextInput
           variant={isPhone ? 'body-copy' : 'body-lg'}
           multiline
-          numberOfLines={1}
           accessibilityLabel={__('Caption for poll')}
           placeholder={__('Add a caption')}
           placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}

@@ -69,7 +69,6 @@ export function TextEditor({
         ref={input}
         value={value}
         multiline
-        numberOfLines={1}
         scrollEnabled={false}
         textAlignVertical="top"
         returnKeyType="next"

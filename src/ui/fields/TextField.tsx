@@ -79,7 +79,6 @@ export function TextField({
   inputStyle,
   TextFieldComponent = TextInput,
   multiline = false,
-  numberOfLines = 1,
   disabled = false,
   editable = true,
   errored = false,
@@ -163,7 +162,6 @@ export function TextField({
           {...focusHandlers}
           ref={input}
           multiline={multiline}
-          numberOfLines={numberOfLines}
           editable={editable && !disabled}
           textAlignVertical={multiline ? 'center' : undefined}
           style={[
