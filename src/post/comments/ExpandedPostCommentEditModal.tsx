@@ -55,7 +55,6 @@ export function ExpandedPostCommentEditModal({
     <Dialog
       mechanism="absolute-view"
       visible={visible}
-      onShow={field.focus}
       onRequestClose={onRequestClose}
       DialogContainerComponent={KeyboardAvoidingDialogContainerView}
       dialogContainerStyle={{ paddingHorizontal: 16 }}
@@ -106,6 +105,7 @@ export function ExpandedPostCommentEditModal({
             <MentionInput
               {...field.fieldProps}
               {...focusHandlers}
+              autoFocus
               multiline
               placeholder={__('Add comment')}
               accessibilityLabel={__('Edit comment text field')}

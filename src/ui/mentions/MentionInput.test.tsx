@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { TextInput } from 'react-native';
 import { MentionInput, type MentionInputHandle } from './MentionInput';
 import { parseMentionValue } from './mentionValue';
 
@@ -14,8 +13,6 @@ const ann = {
 
 it('asks once for the name that was typed, and puts the person in its place', () => {
   jest.useFakeTimers();
-  const setSelection = jest.fn();
-  Object.assign(TextInput.prototype, { setSelection });
   const handle = createRef<MentionInputHandle>();
   const sendQuery = jest.fn();
   let insertion = { suggestion: ann, ...parseMentionValue(''), selection: { start: 0, end: 0 } };
@@ -53,6 +50,5 @@ it('asks once for the name that was typed, and puts the person in its place', ()
   act(() => handle.current!.onPressSuggestion(insertion));
   expect(screen.getByText('Ann Lee')).toBeOnTheScreen();
   expect(insertion.plainText).toBe('Hi Ann Lee ');
-  expect(setSelection).toHaveBeenLastCalledWith(11, 11);
   jest.useRealTimers();
 });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useFocusAtFirst } from '../fields/useFocusAtFirst';
 import { mentionStyle } from '../text/InlineHtmlText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -48,7 +49,7 @@ export function MentionInput({
   onSendMentionQuery,
   textVariant = 'body-copy',
   containerStyle,
-  autoFocus,
+  autoFocus = false,
   style,
   ...props
 }: MentionInputProps) {
@@ -62,27 +63,17 @@ export function MentionInput({
   // Nobody types a name any more in a field that has gone.
   useEffect(() => () => sendMentionQuery(), []);
 
-  // A text that did not come from the keyboard leaves the caret anywhere: it belongs behind the new name. In a browser,
-  // the press on the name has taken the focus away.
+  // The caret belongs behind the new name. In a browser, the press on the name has taken the focus away.
   const textBehindCaret = useRef<number>(undefined);
   useEffect(() => {
     if (textBehindCaret.current === undefined) return;
-    input.current?.focus();
-    input.current?.setCaret(plainText.length - textBehindCaret.current);
+    input.current?.focus(textBehindCaret.current);
     textBehindCaret.current = undefined;
   }, [plainText]);
 
-  /** Whoever comes to a text goes on with it. Left alone, the caret may stand before it. */
-  function focus() {
-    if (!input.current || input.current.isFocused()) return;
-    input.current.focus();
-    input.current.setCaret(plainText.length);
-  }
-  const focusAtFirst = useEffectEvent(() => autoFocus && focus());
-  useEffect(() => void focusAtFirst(), []);
-
+  useFocusAtFirst(input, autoFocus);
   useImperativeHandle(ref, () => ({
-    focus,
+    focus: () => input.current?.focus(),
     onPressSuggestion(insertion) {
       const value = generateValueWithAddedSuggestion(insertion);
       if (value === undefined) return;

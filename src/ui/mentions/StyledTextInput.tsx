@@ -6,9 +6,9 @@ import type { StyledTextInputProps } from './styledTextInputProps';
 export function StyledTextInput({ ref, value, children, ...props }: StyledTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
+    // The caret is in its place: Android keeps it as far from the end as it was, whatever text comes. It would carry
+    // out a command for it before that text is there.
     focus: () => input.current?.focus(),
-    isFocused: () => input.current?.isFocused() ?? false,
-    setCaret: (position) => input.current?.setSelection(position, position),
   }));
   return (
     <TextInput {...props} ref={input}>

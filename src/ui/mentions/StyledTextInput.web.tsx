@@ -20,9 +20,12 @@ export function StyledTextInput({
   const field = () => input.current as unknown as HTMLTextAreaElement;
 
   useImperativeHandle(ref, () => ({
-    focus: () => input.current?.focus(),
-    isFocused: () => input.current?.isFocused() ?? false,
-    setCaret: (position) => field().setSelectionRange(position, position),
+    focus(textBehindCaret) {
+      if (input.current?.isFocused() && textBehindCaret === undefined) return;
+      const caret = field().value.length - (textBehindCaret ?? 0);
+      field().focus();
+      field().setSelectionRange(caret, caret);
+    },
   }));
 
   function scrollCopy() {

@@ -2,9 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import type { TextInputProps } from 'react-native';
 
 export type StyledTextInputHandle = {
-  focus: () => void;
-  isFocused: () => boolean;
-  setCaret: (position: number) => void;
+  /** Whoever comes to a text goes on with it: behind its end, or so many characters before that. */
+  focus: (textBehindCaret?: number) => void;
 };
 
 export type StyledTextInputProps = Omit<TextInputProps, 'value' | 'children' | 'defaultValue'> & {
