@@ -40,15 +40,19 @@ export function AttachmentPicture({
         content.type === 'corkel' && 'rounded-be-[56px]',
       ]}
     >
-      {isLoading ? (
-        <View style={{ minHeight: 164 }} />
-      ) : (
-        <ProcessedExpoImage
-          source={source}
-          processOptions={wholePicture}
-          style={{ width: '100%', minHeight: 164, aspectRatio }}
-        />
-      )}
+      <View style={{ minHeight: 164 }}>
+        {!isLoading && (
+          <>
+            {/* Not on the picture itself: a device keeps the ratio of a view by widening it to its least height. */}
+            <View style={{ aspectRatio }} />
+            <ProcessedExpoImage
+              source={source}
+              processOptions={wholePicture}
+              className="absolute inset-0"
+            />
+          </>
+        )}
+      </View>
       {tag !== '' && (
         <MetadataTagView
           style={tailwind('absolute bottom-0 start-0 max-w-full')}
