@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { Rect } from 'react-native-svg';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
@@ -15,6 +16,27 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** How far a leaning box reaches out of its place, at both sides. */
+const overhang = 4;
+
+/** A coloured ground that leans towards the end of the line. Android draws skewed views upright. */
+const LeaningBox = ({ width, color }: { width: number; color: string }) => (
+  <View
+    pointerEvents="none"
+    className="absolute inset-y-0 -end-1 flip-natural"
+    style={{ width: width + 2 * overhang }}
+  >
+    <Svg
+      width="100%"
+      height="100%"
+      viewBox={`${-overhang} -20 ${width + 2 * overhang} 40`}
+      preserveAspectRatio="none"
+    >
+      <Rect y={-20} width={width} height={40} rx={8} fill={color} transform="skewX(-10)" />
+    </Svg>
+  </View>
+);
+
 /** A section's title on a band with a slanted end. */
 export function SectionHeader(props: SectionHeaderProps) {
   const { title, color, primaryTextColor, isHorizontal, onPressMenu, style } = props;
@@ -23,10 +45,7 @@ export function SectionHeader(props: SectionHeaderProps) {
 
   return (
     <View className="flex-row-natural min-h-10" style={style}>
-      <View
-        className="absolute end-0 inset-y-0 w-3 rounded-e-lg -skew-x-[10deg] rtl:skew-x-[10deg]"
-        style={band}
-      />
+      <LeaningBox width={24} color={color} />
       <View
         className={[
           'flex-grow flex-shrink flex-row-natural items-center justify-between ps-3 pe-2 me-1.5',
@@ -82,16 +101,16 @@ export function SkewIconButton(props: SkewIconButtonProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       hitSlop={resolveHitSlop({ height: 40 })}
-      className="w-10 min-h-10 items-center justify-center rounded-lg -skew-x-[10deg] rtl:skew-x-[10deg]"
-      style={({ pressed }) => [{ backgroundColor: pressed ? pressedColor : color }, style]}
+      className="w-10 min-h-10 items-center justify-center rounded-lg"
+      style={style}
       onPress={onPress}
     >
-      <Icon
-        name={name}
-        size={16}
-        color={iconColor}
-        className="skew-x-[10deg] rtl:-skew-x-[10deg]"
-      />
+      {({ pressed }) => (
+        <>
+          <LeaningBox width={40} color={pressed ? pressedColor : color} />
+          <Icon name={name} size={16} color={iconColor} />
+        </>
+      )}
     </Pressable>
   );
 }
