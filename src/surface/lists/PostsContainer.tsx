@@ -15,7 +15,7 @@ import { PostList } from './PostList';
 import { SectionPostList } from './SectionPostList';
 import { useAnimatedDragScroll } from './useAnimatedDragScroll';
 import { useMirrored } from './useMirrored';
-import { useScrollPlace } from './useScrollPlace';
+import { scrollWithDrawing, useScrollPlace } from './useScrollPlace';
 import { usePostDrag, type DropTarget, type PostDrag } from './usePostDrag';
 
 type PostsContainerProps = {
@@ -62,8 +62,7 @@ export function PostsContainer(props: PostsContainerProps) {
   const board = useScrollPlace();
   const { scrollView, scrollOffset } = board;
   const scrollBoardBy = useCallback(
-    (distance: number) =>
-      scrollView.current?.scrollTo({ y: scrollOffset.get() + distance, animated: false }),
+    (distance: number) => scrollWithDrawing(scrollView, { y: scrollOffset.get() + distance }),
     [scrollView, scrollOffset],
   );
   useAnimatedDragScroll({ place: board, isHorizontal: !isHorizontal, drag });

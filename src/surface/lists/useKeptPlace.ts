@@ -3,7 +3,7 @@ import type { Wish } from '@/records/Wish';
 import type { CardPositions } from './CardPositions';
 import { COLLAPSED_WISH_HEIGHT, LIST_PADDING, WISH_GAP } from './cardSizes';
 import type { PostDrag } from './usePostDrag';
-import type { ScrollPlace } from './useScrollPlace';
+import { type ScrollPlace, scrollWithDrawing } from './useScrollPlace';
 
 type KeptPlaceOptions = {
   wishes: readonly Wish[];
@@ -35,8 +35,7 @@ export function useKeptPlace(options: KeptPlaceOptions) {
     function scrollListTo(next: number) {
       if (next === offset) return;
       const place = Math.max(0, next);
-      const target = isHorizontal ? { x: place } : { y: place };
-      list.scrollView.current?.scrollTo({ ...target, animated: false });
+      scrollWithDrawing(list.scrollView, isHorizontal ? { x: place } : { y: place });
       onScrollTo(place);
     }
 
