@@ -77,6 +77,9 @@ export function TextButton({
         <>
           {/* Keeps its place while it is hidden, and with it the button its size. */}
           <View
+            // Android would have this view while it is hidden alone. Taken away as the screen closes, it ends the app:
+            // issue 4677 of react-native-screens.
+            collapsable={false}
             className={[
               'max-w-full flex-row-natural items-center justify-center py-[3px]',
               loading && 'opacity-0',
