@@ -36,6 +36,9 @@ export function RootNavigator() {
         layout={hasHeader ? pageLayout : undefined}
         options={({ route }) => ({
           headerShown: hasHeader,
+          // Until the screen is there and says its own. Without any, the header shows the name of the route; after an
+          // empty one Android keeps no room before it.
+          ...(hasHeader && { title: ' ' }),
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
         })}
       />

@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { useDeletionPage } from '@/api/accounts/deletion';
 import { failureText } from '@/core/failureText';
 import { useFormFactor } from '@/core/layout/useLayout';
+import { fittingTitle } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
@@ -30,7 +31,7 @@ export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAc
   const isOver = useRef(false);
 
   useLayoutEffect(() => {
-    navigation.setOptions({ title: __('Delete account'), gestureEnabled: false });
+    navigation.setOptions({ ...fittingTitle(__('Delete account')), gestureEnabled: false });
   }, [navigation, __]);
 
   function onLoadStart(event: PageEvent) {

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
+import { fittingTitle } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -19,7 +20,7 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const [selected, setSelected] = useState<Panel>('basic');
 
   useLayoutEffect(() => {
-    navigation.setOptions({ title: __('Settings') });
+    navigation.setOptions(fittingTitle(__('Settings')));
   }, [navigation, __]);
 
   function select(panel: Panel) {

@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Dimensions } from 'react-native';
+import { Dimensions, PixelRatio } from 'react-native';
 import { navigatorHeader } from '@/platform/navigatorHeader';
 import { typeface } from '@/platform/typeface';
 
@@ -25,7 +25,8 @@ export const options = {
  */
 export function fittingTitle(title: string, buttonWidth = 0) {
   const room = Dimensions.get('window').width - 88 - buttonWidth;
-  const fontSize = Math.min(titleStyle.fontSize, Math.max(room / title.length / 0.52, 14));
+  const fittingSize = Math.max(room / title.length / 0.52, 14) / PixelRatio.getFontScale();
+  const fontSize = Math.min(titleStyle.fontSize, fittingSize);
   return { title, headerTitleStyle: { ...titleStyle, fontSize } };
 }
 
