@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { selectCurrentUser, selectToken } from '@/core/store/selectors';
+import { useIsAppActive } from '@/platform/appState';
 import { close, isInFront } from '@/platform/shareExtension';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { Shield } from '@/ui/dialogs/fingerShield';
@@ -35,13 +36,15 @@ function Sharing() {
   const search = useWallSearch(user, query);
   const { pickedWall, numberOfPosts, totalProgress, selectWall, isJustBack } = useSharing(token);
 
+  // Whoever comes back from the main app has left its screens there, which hear the same button.
+  const isAppActive = useIsAppActive();
   useHardwareBack(() => {
     if (!isInFront()) return false;
     if (pickedWall) return true;
     if (query) setQuery('');
     else close();
     return true;
-  });
+  }, isAppActive);
 
   if (isOffline) return <ErrorView type="no-internet" onClose={close} />;
   if (!user || !token) return <ErrorView type="not-logged-in" onClose={close} />;
