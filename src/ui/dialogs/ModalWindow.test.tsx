@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { type ContextType, type ReactNode, useEffect, useState } from 'react';
 import { Modal, type ModalProps, Text } from 'react-native';
+import { pressBack } from '@/platform/hardwareBack';
 import { rememberTouch } from '@/platform/lastTouch';
 import { CardWindow } from '../drawers/CardWindow';
 import { Panel } from '../drawers/Panel';
@@ -90,14 +91,22 @@ it('a window whose content is kept comes back with its screen', async () => {
 
 it('what would be lost stays in front until it is done', async () => {
   const { Screen, bringToFront } = aScreen();
+  const askToLeave = jest.fn();
   const desk = (isUnfinished: boolean) => (
     <UnfinishedWorkContext value={isUnfinished}>
-      <ModalWindow onCovered={comeBack} />
+      <ModalWindow onCovered={comeBack} onRequestClose={askToLeave} />
     </UnfinishedWorkContext>
   );
   render(desk(true), { wrapper: Screen });
   await bringToFront(false);
   expect(isShown()).toBe(true);
+  pressBack();
+  expect(askToLeave).not.toHaveBeenCalled(); // a device shows it again with its screen
+  await bringToFront(true);
+  pressBack();
+  expect(askToLeave).toHaveBeenCalledTimes(1);
+
+  await bringToFront(false);
   screen.rerender(desk(false));
   expect(isShown()).toBe(false);
 });

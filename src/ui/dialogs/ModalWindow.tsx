@@ -61,7 +61,8 @@ export function ModalWindow({
       // The system may still ask a window for which another one has just opened above it.
       onRequestClose={pressBack}
     >
-      {isOpen && !isClosing && <BackButton onPress={onRequestClose} />}
+      {/* Android hides a window while its screen is covered, also one that stays. */}
+      {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
       <WindowContent isClosing={isClosing} opening={opening}>
         {children}
       </WindowContent>
