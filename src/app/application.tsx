@@ -12,6 +12,7 @@ import { navigationRef } from '@/core/navigation/service';
 import { showNoticesInFront } from '@/platform/notices';
 import { isDevelopmentBuild } from '@/platform/reach';
 import { startParameters } from '@/platform/startParameters';
+import { CrashBoundary } from './CrashBoundary';
 
 void devModeConfigurator.checkForPersistentEnabledStatus();
 showNoticesInFront();
@@ -26,6 +27,7 @@ const readShareApp = (): ComponentType => require('./ShareApp').ShareApp;
 const readGallery = (): ComponentType => require('./gallery').Gallery;
 /* eslint-enable */
 
+AppRegistry.setWrapperComponentProvider(() => CrashBoundary);
 AppRegistry.registerComponent('Corkel', readApp);
 AppRegistry.registerComponent('CorkelShareExtension', readShareApp);
 

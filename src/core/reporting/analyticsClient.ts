@@ -9,6 +9,7 @@ type Event =
 
 const waiting: string[] = [];
 let isStarted = false;
+let isAppInFront = true;
 let currentUserId: string | undefined;
 let delivery: Promise<void> | undefined;
 
@@ -39,7 +40,8 @@ export const analyticsClient = {
 
 function tellLifeCycle(state: string) {
   if (state !== 'active' && state !== 'background') return;
-  const name = state === 'active' ? 'Application Opened' : 'Application Backgrounded';
+  isAppInFront = state === 'active';
+  const name = isAppInFront ? 'Application Opened' : 'Application Backgrounded';
   // Nobody waits for this one, and it is sent again with the next.
   send({ type: 'track', name, properties: {} }).catch(() => {});
 }
@@ -55,8 +57,9 @@ async function send(event: Event): Promise<void> {
 
 async function deliver() {
   try {
-    // A request takes its time to set up: first comes what the person is waiting for.
-    await new Promise((resolve) => setTimeout(resolve));
+    // A request takes its time to set up: first comes what the person is waiting for. Behind other apps nobody waits, and
+    // no timer runs.
+    if (isAppInFront) await new Promise((resolve) => setTimeout(resolve));
     while (waiting.length > 0) {
       // Any answer will do: an event that was refused once would be refused again.
       await fetch(configuration.analyticsUrl, {

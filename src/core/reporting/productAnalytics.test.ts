@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { productAnalytics } from './productAnalytics';
 
 const { trackEvent, trackScreen, trackUser, reset } = productAnalytics;
@@ -41,6 +42,17 @@ it('tells who did what, in order, and forgets who it was', async () => {
     { type: 'screen', name: 'WelcomeScreen' },
   ]);
   expect(sent()[4].userId).toBeUndefined();
+});
+
+it('tells at once that the app is left: no timer runs in the background', async () => {
+  const tellState = jest.mocked(AppState.addEventListener).mock.lastCall![1];
+  jest.useFakeTimers();
+  tellState('background');
+  await Promise.resolve();
+  expect(sent()).toMatchObject([{ type: 'track', name: 'Application Backgrounded' }]);
+  jest.useRealTimers();
+  tellState('active');
+  await settled();
 });
 
 it('warns once when an event cannot be sent, and sends it before the next', async () => {
