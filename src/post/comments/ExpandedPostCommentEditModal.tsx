@@ -14,6 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { PostComment } from '../presenter/expandedPost';
 import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
+import { DeletedCommentNotice } from './editedComment';
 import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
 import { useMentionField } from './useMentionField';
 
@@ -113,6 +114,7 @@ export function ExpandedPostCommentEditModal({
               style={{ textAlignVertical: 'top', minHeight: 72 }}
               onSendMentionQuery={onSendMentionQuery}
             />
+            <DeletedCommentNotice comment={comment} />
           </View>
         </Pressable>
       </DialogBody>

@@ -11,6 +11,7 @@ import { AppAutolink } from '@/ui/text/AppAutolink';
 import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
 import type { PostComment } from '../presenter/expandedPost';
 import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
+import { DeletedCommentNotice } from './editedComment';
 import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
 import { useMentionField } from './useMentionField';
 
@@ -115,6 +116,7 @@ function EditedComment({
             onFocus={onBeginEditing}
             onSendMentionQuery={onSendMentionQuery}
           />
+          <DeletedCommentNotice comment={comment} />
         </View>
       </CommentFrame>
       <EditorMentionBar {...mentions} onPressItem={field.onPressSuggestion} />

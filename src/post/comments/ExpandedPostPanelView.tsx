@@ -115,7 +115,7 @@ export function ExpandedPostPanelView({
             reactionData={post?.reactionData ?? null}
             onUpdateReaction={onUpdateReaction}
             commentsEnabled={commentsEnabled}
-            commentCount={comments.length}
+            commentCount={comments.filter(({ isDeleted }) => !isDeleted).length}
           />
         </PinnedBar>
       )}

@@ -9,6 +9,8 @@ export type PostComment = {
   userId?: number | null;
   /** Absent when nobody on the post tells who wrote it. */
   user?: { id: number; displayName?: string | null; avatar?: string | null } | null;
+  /** It is still shown because somebody is changing it. */
+  isDeleted?: boolean;
 };
 
 /** What all think of a post, and what the person who looks at it thinks. Means are not rounded. */

@@ -7,6 +7,7 @@ import {
   ExpandedPostPanelView,
   type ExpandedPostPanelHandle,
 } from '../comments/ExpandedPostPanelView';
+import { usePostWithEditedComment } from '../comments/editedComment';
 import type { PostComment, ReactionTap, ReplyCallbacks } from '../presenter/expandedPost';
 import type { NewComment } from '../presenter/useCommentOperations';
 import { ExpandedPostModalView } from './ExpandedPostModalView';
@@ -54,7 +55,7 @@ export function ExpandedPostModalContent({
 
   useScreenBack(onRequestClose);
 
-  const { currentPost } = props;
+  const currentPost = usePostWithEditedComment(props.currentPost, editingCommentId);
   const isEditing = currentPost?.comments.some(({ id }) => id === editingCommentId) ?? false;
 
   const index = props.currentPostIndex ?? 0;
