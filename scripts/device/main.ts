@@ -12,6 +12,7 @@ import { readNatives } from './natives/readNatives';
 import { openScreens } from './openScreens';
 import { frontScreen, press, waitFor } from './person';
 import { type Phone, startPhone } from './phone';
+import { visitBoard } from './visitBoard';
 
 type Service = Awaited<ReturnType<typeof startService>>;
 
@@ -43,6 +44,8 @@ async function useApp(phone: Phone, { control }: Service) {
   // The app goes on as before, beside the share and after it.
   phone.views.bringToFront(main);
   await openScreens(phone);
+  phone.report.doing = 'Visiting a board';
+  await visitBoard(phone);
   phone.report.doing = 'Sharing from another app';
   phone.views.bringToFront(share);
   await press(phone, 'Volcanoes');

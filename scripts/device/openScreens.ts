@@ -7,7 +7,7 @@ import type { Phone } from './phone';
 type NeedsParams<Name extends RouteName> = undefined extends RootStackParams[Name] ? never : Name;
 
 const board = 'https://corkel.test/ada/volcanoes';
-const corkel = {
+export const corkel = {
   id: 101,
   name: 'volcanoes',
   links: { show: board, app: board, permanent: board },
@@ -17,7 +17,7 @@ const page = 'https://corkel.test/terms';
 /** What the screens need that cannot be opened without. */
 const params: { [Name in RouteName as NeedsParams<Name>]: RootStackParams[Name] } = {
   CorkelScreen: { corkel },
-  SurfaceScreen: { id: 101, namespace: 'ada', name: 'volcanoes' },
+  SurfaceScreen: { id: 102, namespace: 'ada', name: 'field_trip_maritime_museum' },
   ShareScreen: { corkel },
   SAMLLoginScreen: { url: page },
   BlankScreen: { uri: page },

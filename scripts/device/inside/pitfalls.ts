@@ -1,0 +1,64 @@
+import type { ViewNode } from './views';
+
+type Props = ViewNode['props'];
+
+/** What the phone takes without a word, and draws otherwise than a browser. */
+const misdrawn: [problem: string, isMet: (props: Props, view: string) => unknown][] = [
+  [
+    'Several lines stay as high as one',
+    ({ multiline, numberOfLines }) => multiline && numberOfLines,
+  ],
+  ['A skewed view stands upright', ({ transform }) => /skew/.test(JSON.stringify(transform) ?? '')],
+  [
+    'Its ratio widens it to its least height',
+    ({ aspectRatio, minHeight }) => aspectRatio && minHeight,
+  ],
+  [
+    'The header shows the name of the route',
+    ({ title, hidden }, view) =>
+      view === 'RNSScreenStackHeaderConfig' && !hidden && /Screen$/.test(title),
+  ],
+];
+
+/** Pages blink when they are taken out of the window and put back, and fields lose the focus. */
+const isDelicate = ({ view }: ViewNode) => ['RNCWebView', 'AndroidTextInput'].includes(view);
+
+/** Problems of a view with all below it, as it is drawn for the first time or anew. */
+export function pitfallsOf(nodes: ViewNode[], before = nodes[0]!): string[] {
+  const { view, props } = nodes[0]!;
+  const problems = misdrawn.flatMap(([problem, isMet]) => (isMet(props, view) ? problem : []));
+  if (isLeftOut(nodes[0]!) !== isLeftOut(before) && nodes.some(isDelicate)) {
+    problems.push('It comes and goes, and takes what it holds out of the window');
+  }
+  return problems.map((problem) => `${problem}: ${nameOf(nodes)}`);
+}
+
+/** The first words of a view with all below it. */
+export const nameOf = (nodes: ViewNode[]) =>
+  nodes
+    .flatMap(({ props }) => props.accessibilityLabel ?? props.placeholder ?? props.text ?? [])
+    .find(Boolean) ?? nodes[0]!.view;
+
+const ownViewFor = [
+  'accessible',
+  'backgroundColor',
+  'nativeID',
+  'onClick',
+  'overflow',
+  'testID',
+  'transform',
+  'zIndex',
+];
+
+/** The phone makes no view of what only holds others, and puts those into the next one above. */
+function isLeftOut({ view, props }: ViewNode): boolean {
+  const { collapsable = true, opacity = 1, pointerEvents, importantForAccessibility } = props;
+  return (
+    view === 'RCTView' &&
+    collapsable &&
+    opacity === 1 &&
+    !/^(none|box-only)$/.test(pointerEvents) &&
+    !/^(yes|no)/.test(importantForAccessibility) &&
+    !ownViewFor.some((name) => props[name])
+  );
+}
