@@ -27,7 +27,7 @@ export const onKeyboardMove = (listener: (step: KeyboardStep) => void) =>
   listen(moveListeners, listener);
 
 /** How much of the window the keyboard covers once it has come, the system's buttons beneath it included. */
-export const keyboardHeight = () => Math.min(300, window.innerHeight / 2) + barBelow();
+export const keyboardHeight = () => Math.min(300, window.innerHeight / 2) + barSizes().bottom;
 
 // In milliseconds.
 const CHECK_EVERY = 50;
@@ -36,7 +36,12 @@ const OPENING_DURATION = 100;
 
 const bars = document.createElement('div');
 const keyboard = document.createElement('div');
-const barBelow = () => parseFloat(getComputedStyle(bars.lastElementChild!).paddingBottom) || 0;
+
+export function barSizes() {
+  const size = (side: 'Top' | 'Right' | 'Bottom', index: number) =>
+    isPhonePlayed ? parseFloat(getComputedStyle(bars.children[index]!)[`padding${side}`]) : 0;
+  return { top: size('Top', 0), right: size('Right', 1), bottom: size('Bottom', 2), left: 0 };
+}
 
 // Whoever presses a cover presses the system, not the app: the focus stays where it is.
 const cover = `position: fixed; z-index: 2147483647; background: rgb(90 90 100 / 45%); touch-action: none;`;
@@ -122,8 +127,15 @@ function moveTo(height: number) {
 /** A list that gets lower scrolls by itself: the field in it stays in sight. */
 const lists = new ResizeObserver(([entry]) => {
   const list = entry!.target;
+  const { scrollTop } = list;
   const end = (part?: Element | null) => part?.getBoundingClientRect().bottom ?? 0;
   if (end(field) > end(list)) list.scrollTop += end(field) - end(list);
+  if (list.scrollTop === scrollTop) return;
+  // react-native-web would take it for a finger's work, which puts the keyboard away.
+  window.addEventListener('scroll', (event) => event.stopImmediatePropagation(), {
+    capture: true,
+    once: true,
+  });
 });
 
 function listAround(element: Element | null): Element | null {
