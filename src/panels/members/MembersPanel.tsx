@@ -124,6 +124,7 @@ export function MembersPanel({
           {...scrolling}
           style={styles.list}
           contentContainerStyle={content}
+          keyboardShouldPersistTaps="handled"
           stickySectionHeadersEnabled={false}
           sections={[
             { data: members.filter(({ status }) => status !== 'invited') },

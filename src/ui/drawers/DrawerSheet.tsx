@@ -137,6 +137,7 @@ export function DrawerSheet({
               </AboveKeyboard>
             ) : (
               <Container
+                keyboardShouldPersistTaps="handled"
                 style={[edgePadding(insets, safeAreaEdges), { maxHeight: window.height - top }]}
               >
                 <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>

@@ -30,7 +30,11 @@ export function ActionSheet({
 
   return (
     <ActionModal {...props} ref={modal}>
-      <ScrollView scrollEventThrottle={16} scrollEnabled={!disableScrolling}>
+      <ScrollView
+        scrollEventThrottle={16}
+        scrollEnabled={!disableScrolling}
+        keyboardShouldPersistTaps="handled"
+      >
         {children}
       </ScrollView>
     </ActionModal>
