@@ -42,13 +42,13 @@ test('a press beside it closes a window too', async ({ page }) => {
     await open(page, name);
     await expect(windows(page)).toBeVisible();
     // Not twice in one place: that would be a double tap. Some people press long, and so does a busy phone.
-    await page.mouse.click(4 + index * 90, 4, { delay: 600 });
+    await page.mouse.click(4 + index * 90, 40, { delay: 600 });
     await expect(windows(page)).toHaveCount(0);
   }
 });
 
 // The focus moves into the sheet while it is still below the window.
-test('a sheet with a button rises to the bottom edge and no further', async ({ page }) => {
+test('a sheet with a button rises above the bottom bar and no further', async ({ page }) => {
   await open(page, 'VerticalDrawer');
   const newFolder = button(page, 'New folder');
   await expect(newFolder).toBeFocused();
@@ -56,7 +56,7 @@ test('a sheet with a button rises to the bottom edge and no further', async ({ p
     const { y, height } = (await newFolder.boundingBox())!;
     return page.viewportSize()!.height - y - height;
   };
-  await expect.poll(gap).toBe(16);
+  await expect.poll(gap).toBe(48 + 16);
 });
 
 test('a window answers at once, but not to the second tap of the finger that opened or closed it', async ({

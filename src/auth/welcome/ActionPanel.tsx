@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { Settings } from '@/core/Settings';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -28,9 +29,10 @@ type ActionPanelProps = {
 export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const isTablet = Settings.isTablet();
   const window = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const { matchThemeColor } = useThemeMatcher();
   const panelHeight = Math.min(
-    buttons.length * rowHeight + 16 + (Settings.isIphoneX() ? 30 : 0),
+    buttons.length * rowHeight + 16 + (isTablet ? 0 : bottom),
     isTablet ? window.height - 48 : window.height - 0.5625 * window.width,
   );
   const { opacity, height, closeWith } = usePanelMotion(panelHeight, close);

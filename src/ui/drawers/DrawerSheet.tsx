@@ -138,11 +138,14 @@ export function DrawerSheet({
             ) : (
               <Container
                 keyboardShouldPersistTaps="handled"
-                style={[edgePadding(insets, safeAreaEdges), { maxHeight: window.height - top }]}
+                style={{ maxHeight: window.height - top }}
               >
-                <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
-                  {header && <BaseHeader style={{ margin: 16 }} {...header} />}
-                  {children}
+                {/* Inside, where it counts for the height of the sheet. */}
+                <View style={edgePadding(insets, safeAreaEdges)}>
+                  <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
+                    {header && <BaseHeader style={{ margin: 16 }} {...header} />}
+                    {children}
+                  </View>
                 </View>
               </Container>
             )}
