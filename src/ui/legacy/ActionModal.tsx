@@ -17,7 +17,6 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import type { Edge } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -53,8 +52,6 @@ export type ActionModalProps = ViewProps & {
   backgroundOpacity?: number;
   /** Whether a phone's sheet has round corners. */
   rounded?: boolean;
-  /** The edges at which the content keeps clear of the safe-area insets. */
-  edges?: Edge[];
   children?: ReactNode;
 };
 
@@ -73,7 +70,6 @@ export function ActionModal({
   backgroundColor = UIColor.white,
   backgroundOpacity,
   rounded = false,
-  edges = ['bottom'],
   onLayout,
   children,
   ...props
@@ -153,7 +149,7 @@ export function ActionModal({
             style,
           ]}
         >
-          <SafeAreaView edges={edges} className="flex-shrink">
+          <SafeAreaView edges={isTablet ? [] : ['bottom']} className="flex-shrink">
             {children}
           </SafeAreaView>
         </Animated.View>
