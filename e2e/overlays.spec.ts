@@ -143,7 +143,7 @@ test('the focus finds its way through a menu that has gone', async ({ page }) =>
   await expect(page.getByText('Sort by')).toHaveCount(0);
   await page.waitForTimeout(200); // the menu's window gives the focus back
   await expect(page.getByRole('textbox', { name: 'Name', exact: true })).toBeFocused();
-  await page.keyboard.press('Escape');
+  await goBack(page);
   await expect(button(page, 'Below')).toBeFocused();
 });
 

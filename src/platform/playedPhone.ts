@@ -67,7 +67,7 @@ function drawBars() {
 }
 
 const fields =
-  'textarea:read-write, [contenteditable]:read-write, input:read-write:not([type=range], [type=color], [type=file])';
+  'textarea:read-write, [contenteditable]:read-write, input:read-write:not([type^=date], [type=time])';
 
 /** The field that has the focus, also within the page of a web view. */
 function focusedField(): Element | null {
