@@ -18,7 +18,7 @@ const fails: Told[] = [
   ['loadStart', { url: board, loading: false }],
 ];
 
-/** Later events come after a while, but an error at once after the load that it belongs to. */
+/** Later events come after a while, but an error at once after the load that it belongs to. Hasty ones come in one go. */
 function hear(events: Told[], { areHasty = false } = {}) {
   const heard: string[] = [];
   const listen =
@@ -34,10 +34,14 @@ function hear(events: Told[], { areHasty = false } = {}) {
       onRefusal={() => heard.push('refused')}
     />,
   );
-  for (const [index, [name, nativeEvent]] of events.entries()) {
-    fireEvent(screen.getByTestId('page'), name, { nativeEvent });
-    if (!areHasty && events[index + 1]?.[0] !== 'error') act(() => jest.runAllTimers());
-  }
+  const page = screen.getByTestId('page');
+  const tell = ([name, nativeEvent]: Told) => fireEvent(page, name, { nativeEvent });
+  if (areHasty) act(() => events.forEach(tell));
+  else
+    for (const [index, event] of events.entries()) {
+      tell(event);
+      if (events[index + 1]?.[0] !== 'error') act(() => jest.runAllTimers());
+    }
   return heard;
 }
 
@@ -82,9 +86,19 @@ it.each<[string, Told[], string[]]>([
   expect(hear(events)).toEqual(told);
 });
 
-it('tells of a page before the address to which it changes at once', () => {
-  const told = ['begun', 'loaded', `begun ${link}`];
-  expect(hear([begins(), finishes(), begins(link)], { areHasty: true })).toEqual(told);
+it.each<[string, Told[], string[]]>([
+  [
+    'the address to which it changes',
+    [begins(), finishes(), begins(link)],
+    ['begun', 'loaded', `begun ${link}`],
+  ],
+  [
+    'the outage of the next one',
+    [begins(), finishes(), answers(503), begins(), finishes()],
+    ['begun', 'loaded', 'failed'],
+  ],
+])('tells of a page before %s, when the app hears of both at once', (_, events, told) => {
+  expect(hear(events, { areHasty: true })).toEqual(told);
 });
 
 it.each<[string, Told[], string[]]>([

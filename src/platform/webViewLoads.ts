@@ -24,19 +24,21 @@ export function useLoads({ onLoadStart, onLoad, onError, onRefusal }: LoadListen
   const begun = useRef<string>(undefined);
   /** Whose notice Android is about to show. That of the service loads to its end, as a page does. */
   const notice = useRef<'service' | 'system'>(undefined);
-  const [finished, setFinished] = useState<PageEvent>();
+  /** Several events can come before the next render, so the state below only sets the clock. */
+  const finished = useRef<PageEvent>(undefined);
+  const [lastFinished, setLastFinished] = useState<PageEvent>();
 
   function tellOfPage() {
-    if (!finished) return;
-    setFinished(undefined);
-    onLoad?.(finished);
+    const page = finished.current;
+    finished.current = undefined;
+    if (page) onLoad?.(page);
   }
   const tellInTime = useEffectEvent(tellOfPage);
   useEffect(() => {
-    if (!finished) return;
+    if (!lastFinished) return;
     const timer = setTimeout(() => tellInTime(), errorFollowsWithin);
     return () => clearTimeout(timer);
-  }, [finished]);
+  }, [lastFinished]);
 
   return {
     onLoadStart(event) {
@@ -54,14 +56,17 @@ export function useLoads({ onLoadStart, onLoad, onError, onRefusal }: LoadListen
       const isPage = begun.current !== undefined && (!isAndroid || begun.current === url);
       if (!isPage) return;
       begun.current = undefined;
-      setFinished(event);
+      finished.current = event;
+      setLastFinished(event);
     },
     onError(event) {
       if (isAndroid) notice.current = 'system';
-      setFinished(undefined);
+      finished.current = undefined;
       onError?.(event);
     },
     onHttpError(event) {
+      // The host answers for the page that is to take the place of the finished one.
+      tellOfPage();
       const { url, statusCode } = event.nativeEvent;
       if (!hasFailed(statusCode)) {
         // An answer without a word is finished before it begins.
