@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, type ComponentProps } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useRef, type ComponentProps } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -43,8 +43,7 @@ export function SearchContent({
   const field = useRef<TextFieldHandle>(null);
   const { text, query, setText, searchNow, clearText } = useSearchText();
   const isInDialog = !onFocus;
-
-  useFocusEffect(useCallback(() => field.current?.focus(), []));
+  const isScreenInFront = useIsFocused();
 
   function cancel() {
     field.current?.blur();
@@ -70,7 +69,7 @@ export function SearchContent({
             accessibilityRole="search"
             accessibilityLabel={__('Search corkels')}
             placeholder={__('Search corkels')}
-            autoFocus
+            autoFocus={isScreenInFront}
             autoCorrect={false}
             returnKeyType="search"
             returnKeyLabel={__('Search')}
