@@ -105,7 +105,7 @@ test('every text of every screen can be translated', async ({ page, service }) =
     await page.getByTestId(part).click();
     const texts = await settledTexts(page);
     expect(texts.filter((text) => translatable.has(text))).toEqual([]);
-    await page.keyboard.press('Escape');
+    await goBack(page);
   }
   expect(await findForgottenTexts(page)).toEqual([]);
 });
