@@ -72,6 +72,11 @@ it.each<[string, () => void, unknown[]]>([
     guest,
     ['BlankScreen', { title: 'Profile', page: 'profile', uri: `${host}/ann` }],
   ],
+  [
+    'http://acme.corkel.test/ann',
+    guest,
+    ['BlankScreen', { title: 'Profile', page: 'profile', uri: 'https://acme.corkel.test/ann' }],
+  ],
   ['https://foreign.test/ann', ada, ['https://foreign.test/ann']],
   [`${host}/_/approve/3`, ada, ['BlankScreen', access('accessUser')]],
   [`${host}/_/approve/3`, guest, ['BlankScreen', access('accessGuest')]],

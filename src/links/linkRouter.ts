@@ -1,3 +1,4 @@
+import { hostUrl } from '@/core/connection/hostUrl';
 import { isOwnHost } from '@/core/connection/ownHosts';
 import { failureText } from '@/core/failureText';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
@@ -88,7 +89,8 @@ export async function handleAppUrl(url: string): Promise<void> {
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
       // Many a site has an answer to everything, and none of its people is one of ours.
-      return isOwnHost(url) ? openProfileScreen(extra.username!) : openUrl(url);
+      if (!isOwnHost(url)) return openUrl(url);
+      return openProfileScreen(extra.username!, hostUrl(new URL(url).host));
     case Result.APPROVE_REQUEST_ACCESS:
       return openRequestAccess(url);
     case Result.JOIN_BY_QR:

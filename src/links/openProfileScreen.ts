@@ -4,15 +4,17 @@ import { pathSegment } from '@/core/rest/pathSegment';
 import { __ } from '@/i18n/runtime';
 import { isSignedIn } from './linkScreens';
 
-/** Shows a person: on a screen of the app, which guests do not have, or on the web page. */
-export function openProfileScreen(username: string): void {
+/** Shows a person: on a screen of the app, which guests do not have, or on the web page of the site that a link names. */
+export function openProfileScreen(username: string, site?: string): void {
   if (isSignedIn()) navigate('ProfileScreen', { username });
-  else openProfilePage(username);
+  else openProfilePage(username, site);
 }
 
 /** Shows a person's page of the web, to everybody. */
-export function openProfilePage(username: string): void {
-  push('BlankScreen', { title: __('Profile'), page: 'profile', uri: profileAddress(username) });
+export function openProfilePage(username: string, site?: string): void {
+  const uri = profileAddress(username, site);
+  push('BlankScreen', { title: __('Profile'), page: 'profile', uri });
 }
 
-export const profileAddress = (username: string) => `${host()}/${pathSegment(username)}`;
+export const profileAddress = (username: string, site = host()) =>
+  `${site}/${pathSegment(username)}`;
