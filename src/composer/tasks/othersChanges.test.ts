@@ -79,6 +79,17 @@ it("keeps the writer's own changes when others change the same, too", async () =
   expect(saved).toMatchObject({ attachment: 'https://own.test/', subject: 'Mount Etna' });
 });
 
+it("goes on with the writer's file when others attach something meanwhile", async () => {
+  const { dispatch, getState, showBoard } = startComposer({
+    surface: boardWith({ attachment: null }),
+  });
+  dispatch(actions.beginEditingPost({ ...onPage, attachment: null }));
+  const file = { uri: 'file:///own.jpg', name: 'own.jpg' };
+  dispatch(actions.uploadAttachment.request({ cid: 'a', file }));
+  showBoard(boardWith({ attachment: ash }));
+  expect(getState().posts.a).toMatchObject({ file, attachmentStatus: { type: 'uploading' } });
+});
+
 it('does not lay what the app has not heard of yet over what the page hands over', async () => {
   const { dispatch, onSavePost } = startComposer({ surface: boardWith({}) });
   const later = { ...onPage, color: 'red' as const, updated_at: '2026-03-06T10:11:12.345Z' };
@@ -95,19 +106,22 @@ const waitingEdit = aPost(onPage, {
   attachmentStatus: attached(lava),
 });
 
-it('saves an edit that waited on the device once the board is known, over all that others have done', async () => {
-  const { dispatch, getState, onSavePost, showBoard } = startComposer();
-  dispatch(actions.restorePosts([waitingEdit]));
-  dispatch(actions.resumeEditingPost('a'));
-  dispatch(save);
-  await settled();
-  expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual([null, []]);
+it.each([ash, null])(
+  'saves an edit that waited on the device once the board is known, over all that others have done, with %s attached',
+  async (attachment) => {
+    const { dispatch, getState, onSavePost, showBoard } = startComposer();
+    dispatch(actions.restorePosts([waitingEdit]));
+    dispatch(actions.resumeEditingPost('a'));
+    dispatch(save);
+    await settled();
+    expect([getState().editingPostCid, onSavePost.mock.calls]).toEqual([null, []]);
 
-  const changes = { body: 'In Sicily', attachment: ash, published: true };
-  showBoard(boardWith(changes));
-  await settled();
-  expect(onSavePost.mock.calls).toEqual([[{ ...onPage, ...changes, subject: 'Mount Etna' }]]);
-});
+    const changes = { body: 'In Sicily', attachment, published: true };
+    showBoard(boardWith(changes));
+    await settled();
+    expect(onSavePost.mock.calls).toEqual([[{ ...onPage, ...changes, subject: 'Mount Etna' }]]);
+  },
+);
 
 it.each<[string, PostModalAction[], ReturnType<typeof boardWith>]>([
   ['is open', [actions.beginEditingPost(onPage), setSubject], boardWith({})],

@@ -2,7 +2,12 @@ import { call, put, select } from 'redux-saga/effects';
 import type { Wish } from '@/records/Wish';
 import { attachedUrl, isDraft } from '../contentRules';
 import { fieldsOf, isSameValue } from '../postOnBoard';
-import { changeOriginal, fetchAttachmentAttributes, setWhereabouts } from '../store/actions';
+import {
+  activateAutoPublish,
+  changeOriginal,
+  fetchAttachmentAttributes,
+  setWhereabouts,
+} from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectAllPosts } from './postSelectors';
@@ -54,12 +59,15 @@ function* layBeneath(post: EditingPost, now: Wish) {
   yield put(changeOriginal(cid, changed));
 
   const hasOwnAttachment =
+    post.file !== undefined ||
     !isSameValue('attachment', { ...original, ...changes }.attachment, original.attachment) ||
     !isSameValue('attachment', attachedUrl(post), original.attachment);
   if (!('attachment' in changed) || hasOwnAttachment) return;
-  yield put(
-    now.attachment
-      ? fetchAttachmentAttributes.request({ cid, url: now.attachment })
-      : fetchAttachmentAttributes.cancel({ cid }),
-  );
+  if (now.attachment) {
+    yield put(fetchAttachmentAttributes.request({ cid, url: now.attachment }));
+    return;
+  }
+  yield put(fetchAttachmentAttributes.cancel({ cid }));
+  // Its writer has not called the post itself back.
+  if (post.autoPublishActivated) yield put(activateAutoPublish(cid));
 }
