@@ -7,7 +7,7 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 // The service gives a new post its number, and tells the board's page alone. So the app knows its own posts by what
 // they say.
 
-type Wishes = ReadonlyMap<number, Wish>;
+export type Wishes = ReadonlyMap<number, Wish>;
 
 /** What was on the board when a post was sent, and so is not it. */
 export type Others = {
@@ -37,10 +37,13 @@ export function findOnBoard(
   const saved = savedPost(post);
   const isThis = (wish: Wish) => !lookalikes.includes(versionOf(wish));
   const isThisCorrected = (wish: Wish) =>
+    isThis(wish) &&
     wish.id > newest &&
     wish.authorId === Number(writerId ?? NaN) &&
     wish.contentUpdatedAt !== wish.createdAt &&
-    isMostlyThere(wordsOfWish(wish), wordsOfPost(saved));
+    (wordsOfPost(saved)
+      ? isMostlyThere(wordsOfWish(wish), wordsOfPost(saved))
+      : Boolean(saved.attachment) && wish.attachment === saved.attachment);
   return (
     lookalikesOf(saved, wishes, writerId).find(isThis) ?? [...wishes.values()].find(isThisCorrected)
   );
@@ -58,7 +61,7 @@ function lookalikesOf(post: PostAttributes, wishes: Wishes, writerId: WriterId):
 }
 
 /** Differs after each change that a person can make: a post that is sent twice is the same one to the service. */
-const versionOf = (wish: Wish) =>
+export const versionOf = (wish: Wish) =>
   JSON.stringify([
     wish.id,
     wish.contentUpdatedAt,
@@ -74,8 +77,16 @@ const wordsOfPost = ({ subject, body, wish_content: content }: PostAttributes) =
 const wordsOfWish = ({ subject, body, wishContent: content }: Wish) =>
   wordsOf(subject) + wordsOf(body) + pollWords(content?.attachmentProps);
 
-/** Whether a text still has most of what somebody wrote. Any three letters in a row count as a piece of it. */
+/**
+ * Whether a text still has most of what somebody wrote. A short text may stand in a longer one by chance, and so may
+ * the short pieces of a long one.
+ */
 function isMostlyThere(now: string, written: string): boolean {
-  const pieces = Array.from(written.slice(2), (_, start) => written.slice(start, start + 3));
+  const isShort = written.length < 50;
+  if (isShort && now.length > 2 * written.length) return false;
+  const size = Math.min(written.length, isShort ? 3 : 6);
+  const pieces = Array.from({ length: written.length - size + 1 }, (_, start) =>
+    written.slice(start, start + size),
+  );
   return pieces.filter((piece) => now.includes(piece)).length > pieces.length / 2;
 }

@@ -62,6 +62,11 @@ it.each([
     false,
   ],
   ['its writer has posted something like it', [{ subject: 'Mount Etna &amp; Co', body: '' }], true],
+  [
+    'its words stand in a longer post of its writer',
+    [{ subject: 'Etna &amp; Company of Sicily', body: '', ...later }],
+    true,
+  ],
   ['its writer has posted something else', [{ subject: 'Vesuvius', body: '', ...later }], true],
 ])('offers a published post again or not when %s', async (_case, posts, isOffered) => {
   (await publish(boardWith(), etna)).leave();
@@ -80,6 +85,41 @@ it('finds the one of two posts that got lost, and a second copy of an older one'
   (await publish(before, etna, { cid: 'c_new_2', subject: 'Vesuvius' })).leave();
   const { offered } = await visit(boardWith(etnaOnBoard, { subject: 'Vesuvius', body: '' }));
   expect(offered).toEqual([etna.subject]);
+});
+
+it('offers a long text again when its writer has another one on the board, however long that is', async () => {
+  const subject = 'A neat tenant sat in a tent, as ants ate at nine instant teas in an inn.';
+  (await publish(boardWith(), { ...etna, subject })).leave();
+  const letters = [...'aeinst'];
+  const triples = letters.flatMap((a) => letters.flatMap((b) => letters.map((c) => a + b + c)));
+  const { offered } = await visit(boardWith({ subject: '', body: triples.join(' '), ...later }));
+  expect(offered).toEqual([subject]);
+});
+
+const [rome, paris] = ['Rome', 'Paris'].map((place) => ({
+  ...{ cid: `c_${place}`, subject: 'Hi', location_name: place },
+}));
+const photo = { cid: 'c_photo', subject: '', attachment: 'https://museum.test/lava.jpg' };
+
+it.each<[string, PostAttributes[], WishFields[], unknown[]]>([
+  ['the same words', [rome!, paris!], [{ subject: 'Hi', body: '' }], ['Paris']],
+  [
+    'nearly the same words',
+    [rome!, { ...paris!, subject: 'Hi!' }],
+    [{ subject: 'Hi!', body: '', ...later }],
+    ['Rome'],
+  ],
+  ['a word put right', [rome!], [{ subject: 'Hi!', body: '', ...later }], []],
+  [
+    'a title put over a photo',
+    [photo],
+    [{ subject: 'Lava', body: '', attachment: photo.attachment, ...later }],
+    [],
+  ],
+])('tells short posts from each other: %s', async (_case, sent, posts, lost) => {
+  (await publish(boardWith(), ...sent)).leave();
+  const { getState } = await visit(boardWith(...posts));
+  expect(Object.values(getState().posts).map((post) => post.original.location_name)).toEqual(lost);
 });
 
 const before = {

@@ -12,7 +12,7 @@ import {
   type WriterId,
   writerOf,
 } from './draftStorage';
-import { findOnBoard, othersThan } from './lookalikes';
+import { findOnBoard, othersThan, versionOf, type Wishes } from './lookalikes';
 import { fieldsOf, holdsChanges } from './postOnBoard';
 import { livingSection } from './store/inLivingSection';
 import type { PostModalDependencies } from './store/PostModalDependencies';
@@ -58,6 +58,29 @@ type Visit = {
   knownSections: number[];
 };
 
+/** What sent posts are on the board, as far as they are there. Two new ones that say the same are two there as well. */
+function findSentPosts(sentPosts: StoredPost[], wishes: Wishes, writerId: WriterId) {
+  const found = new Map<StoredPost, Wish>();
+  const taken: string[] = [];
+  // One that others have corrected may look like another that is there as it was sent.
+  for (const isCorrected of [false, true]) {
+    for (const stored of sentPosts.filter((post) => !found.has(post))) {
+      const { number, lookalikes, newest } = stored.sent!;
+      const others = {
+        lookalikes: [...lookalikes, ...taken],
+        newest: isCorrected ? newest : undefined,
+      };
+      const wish = number
+        ? wishes.get(number)
+        : findOnBoard(editableForm(stored), others, wishes, writerId);
+      if (!wish) continue;
+      found.set(stored, wish);
+      if (!stored.original.id) taken.push(versionOf(wish));
+    }
+  }
+  return { found, taken };
+}
+
 export type SettledPosts = Awaited<ReturnType<typeof settleSentPosts>>;
 
 /**
@@ -70,21 +93,24 @@ export async function settleSentPosts(dependencies: PostModalDependencies, visit
   const lost: EditingPost[] = [];
   const misplaced: MisplacedPost[] = [];
 
+  const isSentByWriter = (post: StoredPost) => Boolean(post.sent) && isWrittenBy(post, writerId);
+
   /** Answers with what the device goes on keeping. */
-  function settle(stored: StoredPost): StoredPost[] {
+  function settle(
+    stored: StoredPost,
+    { found, taken }: ReturnType<typeof findSentPosts>,
+  ): StoredPost[] {
     const { sent } = stored;
-    if (!sent || !isWrittenBy(stored, writerId)) return [stored];
+    if (!sent || !isSentByWriter(stored)) return [stored];
     const post = editableForm(stored);
     const isEarlier = sent.at <= visit.start;
-    const wish = sent.number
-      ? surface.wishes.get(sent.number)
-      : findOnBoard(post, sent, surface.wishes, writerId);
+    const wish = found.get(stored);
     // An edit has arrived when the post says what its writer changed, whatever others have done to it.
     const isOnItsWay = !sent.number && post.original.id && wish && !holdsChanges(wish, post);
     if (!wish || isOnItsWay) {
       // Somebody has deleted it since it was seen there.
       if (sent.number) return [];
-      if (isEarlier) lost.push(post);
+      if (isEarlier) lost.push({ ...post, lookalikes: [...sent.lookalikes, ...taken] });
       return [stored];
     }
     const knownSections = isEarlier ? [] : visit.knownSections;
@@ -94,7 +120,10 @@ export async function settleSentPosts(dependencies: PostModalDependencies, visit
     // The page may learn that the section is gone after the app has seen the post there.
     return [sent.number ? stored : { ...stored, sent: { ...sent, number: wish.id } }];
   }
-  await changeStoredPosts(corkel.id, (stored) => stored.flatMap(settle));
+  await changeStoredPosts(corkel.id, (stored) => {
+    const places = findSentPosts(stored.filter(isSentByWriter), surface.wishes, writerId);
+    return stored.flatMap((post) => settle(post, places));
+  });
   return { lost, misplaced };
 }
 

@@ -84,7 +84,7 @@ it("goes on with the writer's file when others attach something meanwhile", asyn
     surface: boardWith({ attachment: null }),
   });
   dispatch(actions.beginEditingPost({ ...onPage, attachment: null }));
-  const file = { uri: 'file:///own.jpg', name: 'own.jpg' };
+  const file = { uri: 'file:///own.jpg', name: 'own.jpg', size: 1, type: 'image/jpeg' };
   dispatch(actions.uploadAttachment.request({ cid: 'a', file }));
   showBoard(boardWith({ attachment: ash }));
   expect(getState().posts.a).toMatchObject({ file, attachmentStatus: { type: 'uploading' } });
