@@ -124,9 +124,14 @@ export const pageCidOf = ({ pageCid, original }: StoredPost) => pageCid ?? origi
 export const isSamePost = (one: StoredPost, other: StoredPost) =>
   one.writerId === other.writerId && pageCidOf(one) === pageCidOf(other);
 
-/** What came back from its way to the board, or was changed once more, is kept as a draft alone. */
+/**
+ * What came back from its way to the board, or a new post that is changed once more, is kept as a draft alone. The next
+ * edit of an older post does not have the changes of the one before.
+ */
 const isWrittenAgain = (sent: StoredPost, draft: StoredPost) =>
-  draft.changes !== undefined && isSamePost(sent, draft);
+  draft.changes !== undefined &&
+  isSamePost(sent, draft) &&
+  (!sent.original.id || draft.lookalikes !== undefined);
 
 export const editableForm = ({ writerId, sent, file, ...post }: StoredPost): EditingPost => ({
   ...post,

@@ -44,18 +44,39 @@ const given = (value: unknown) => (value === '' ? null : (value ?? null));
 
 const pollOf = (content: unknown) => (content as PostAttributes['wish_content'])?.attachment_props;
 
-/**
- * The post over what it is without its writer's changes now. What they have left as it was, or changed and changed
- * back, is others' to change.
- */
-export function laidOver(original: PostAttributes, post: EditingPost): EditingPost {
-  const changes = Object.entries(post.changes ?? {}).filter(
-    ([field, changed]) => !isSameValue(field, changed, post.original[field]),
+type ChangedPost = Pick<EditingPost, 'original' | 'changes'>;
+
+/** What its writer has left as it was, or changed and changed back, is others' to change. */
+function ownChanges({ original, changes = {} }: ChangedPost): Partial<PostAttributes> {
+  return Object.fromEntries(
+    Object.entries(changes).filter(
+      ([field, changed]) => !isSameValue(field, changed, original[field]),
+    ),
   );
+}
+
+/** The post over what it is without its writer's changes now. */
+export function laidOver(original: PostAttributes, post: EditingPost): EditingPost {
+  const changes = ownChanges(post);
   return {
     ...post,
     original,
-    changes: changes.length > 0 ? Object.fromEntries(changes) : undefined,
+    changes: Object.keys(changes).length > 0 ? changes : undefined,
+  };
+}
+
+/** The post with what its writer changed in it before, as far as they have not changed that once more. */
+export function withEarlierChanges<Post extends ChangedPost>(
+  post: Post,
+  earlier: ChangedPost,
+): Post {
+  const later = ownChanges(post);
+  const missing = Object.entries(ownChanges(earlier)).filter(([field]) => !(field in later));
+  const before = missing.map(([field]) => [field, earlier.original[field]]);
+  return {
+    ...post,
+    original: { ...post.original, ...Object.fromEntries(before) },
+    changes: { ...post.changes, ...Object.fromEntries(missing) },
   };
 }
 

@@ -157,6 +157,37 @@ it.each<[string, PostModalAction, WishFields, boolean]>([
 });
 
 it.each([
+  ['saved', true],
+  ['left open', false],
+])(
+  'offers an edit that got lost also when the next one of the same post was %s',
+  async (_case, isSaved) => {
+    const composer = startComposer({ surface: boardWith(before) });
+    await passing();
+    composer.dispatch(actions.beginEditingPost({ ...before, cid: 'c_5' }));
+    composer.dispatch(setSubject('Vesuvius'));
+    composer.dispatch(actions.closeEditingPost('c_5', true));
+    await passing();
+    // The page has the first edit, as if it were saved.
+    composer.dispatch(actions.beginEditingPost({ ...before, cid: 'c_5', subject: 'Vesuvius' }));
+    composer.dispatch(actions.setPostColor('c_5', 'red'));
+    await passing();
+    if (isSaved) composer.dispatch(actions.closeEditingPost('c_5', true));
+    composer.leave();
+
+    if (!isSaved) {
+      const next = await visit(boardWith(before));
+      next.dispatch(actions.resumeEditingPost('c_5'));
+      next.dispatch(actions.closeEditingPost('c_5', true));
+      await passing();
+      next.leave();
+    }
+    const { getState } = await visit(boardWith({ ...before, color: 'red' }));
+    expect(getState().posts.c_5?.changes).toMatchObject({ subject: 'Vesuvius' });
+  },
+);
+
+it.each([
   ['as it was', (_composer: Composer) => {}, []],
   [
     'while its writer goes on with it',

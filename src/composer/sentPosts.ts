@@ -13,7 +13,7 @@ import {
   writerOf,
 } from './draftStorage';
 import { findOnBoard, othersThan, versionOf, type Wishes } from './lookalikes';
-import { fieldsOf, holdsChanges } from './postOnBoard';
+import { fieldsOf, holdsChanges, withEarlierChanges } from './postOnBoard';
 import { livingSection } from './store/inLivingSection';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 import type { EditingPost } from './store/PostModalState';
@@ -40,13 +40,20 @@ export function sendPost(
     ...storedForm({ ...post, changes, file: undefined }, writerId),
     sent: { at: Date.now(), ...othersThan(saved, surface, writerId) },
   };
-  changeStoredPosts(corkel.id, (stored) => [
-    ...stored.filter((other) => !isSamePost(other, sent)),
-    sent,
-  ])
+  changeStoredPosts(corkel.id, (stored) => {
+    const earlier = stored.find((other) => isSamePost(other, sent) && isEditOnItsWay(other));
+    return [
+      ...stored.filter((other) => !isSamePost(other, sent)),
+      earlier ? withEarlierChanges(sent, earlier) : sent,
+    ];
+  })
     .catch((error) => console.error('[PostModal] Failed to keep a published post:', error))
     .then(() => onSavePost(saved));
 }
+
+/** The page shows it as if it were saved, and so does the next edit of the same post. */
+const isEditOnItsWay = ({ original, sent }: StoredPost) =>
+  Boolean(original.id && sent && !sent.number);
 
 /** One that came to a section after somebody had deleted it: nobody sees it there. */
 type MisplacedPost = { post: EditingPost; wish: Wish; section: number | null };
