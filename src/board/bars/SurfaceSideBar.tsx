@@ -1,3 +1,4 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useLayout } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
@@ -23,6 +24,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
   const { user } = useCurrentUser();
+  const { bottom } = useSafeAreaInsets();
   /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {
@@ -98,7 +100,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         </View>
       </ScrollView>
       {props.onPressCreatePost && (
-        <View className={`absolute bottom-6 start-[${-overhang}px]`}>
+        <View className={`absolute start-[${-overhang}px]`} style={{ bottom: bottom + 24 }}>
           <PostButton
             corkelId={props.corkelId}
             // Half of it lies over the page, where the overlay of the bar does not reach.
