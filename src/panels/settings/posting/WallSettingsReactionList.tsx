@@ -38,7 +38,7 @@ export function WallSettingsReactionList({
   const isGrading = selectedReactionType === 'grade';
 
   return (
-    <AboveKeyboard>
+    <AboveKeyboard endsInList>
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
