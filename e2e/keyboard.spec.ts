@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { openVolcanoes, pageAtRest, post } from './boardPage';
-import { beSignedIn, expect, follow, openScreen, test } from './corkel';
+import { beSignedIn, expect, follow, framesDrawn, openScreen, test } from './corkel';
 
 // While somebody types, a phone's keyboard covers a good part of the app.
 
@@ -49,10 +49,37 @@ test('a comment, and one that is changed', async ({ page }, { project }) => {
 test('a post, and the bar that formats it', async ({ page }) => {
   await beSignedIn(page);
   await openVolcanoes(page);
-  await page.getByLabel('New post').click();
+  const plus = page.getByLabel('New post');
+  await expect.poll(() => isWhole(plus)).toBe(true);
+  await plus.click();
   const body = page.getByTitle('Write something beautiful...');
   await body.contentFrame().locator('trix-editor').fill('Lava');
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
+});
+
+test('a field far down in the settings of a board', async ({ page }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByTestId('settings.button').click();
+  const address = page.getByRole('textbox', { name: 'URL' });
+  // A list that still scrolls puts the keyboard away.
+  await address.hover();
+  await framesDrawn(page);
+  await address.click();
+  await expectAboveKeyboard(page, address);
+});
+
+test('a field to sign in that is pressed, not only focused', async ({ page }) => {
+  await page.goto('/');
+  for (const screen of ['LoginEmailScreen', 'ContactSupportScreen'] as const) {
+    await openScreen(page, screen);
+    const email = page.getByRole('textbox', { name: /email/i });
+    await email.click();
+    await expect(page.getByTestId('soft-keyboard')).toBeVisible();
+    await page.waitForTimeout(400); // it would have gone by now
+    await expectAboveKeyboard(page, email);
+    await page.keyboard.press('Escape');
+  }
 });
 
 test('the last of the places that were found', async ({ page }) => {

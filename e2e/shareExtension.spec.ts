@@ -178,7 +178,7 @@ test('missing files are told of, and left out', async ({ page, log }) => {
     'One or more shared items could not be loaded, continue anyways?',
   );
   await page.keyboard.press('Escape');
-  await page.mouse.click(5, 5);
+  await page.mouse.click(5, 40);
   await answer(page, 'Continue');
   await pick(page, 'Volcanoes');
   await expectClosed(page);
@@ -188,7 +188,7 @@ test('missing files are told of, and left out', async ({ page, log }) => {
   await expect(alert(page)).toContainText('Sorry the shared items could not be loaded');
   await expect(alert(page).getByRole('button')).toHaveText(['Close']);
   await page.keyboard.press('Escape');
-  await page.mouse.click(5, 5);
+  await page.mouse.click(5, 40);
   await answer(page, 'Close');
   await expectClosed(page);
 });

@@ -9,7 +9,7 @@ test('a guest chooses how to join, or thinks better of it', async ({ page }) => 
 
   await join.click();
   await scan.waitFor();
-  await page.getByTestId('action-panel-backdrop').click({ position: { x: 5, y: 5 } });
+  await page.getByTestId('action-panel-backdrop').click({ position: { x: 5, y: 40 } });
   await expect(scan).toHaveCount(0);
   await expect(greeting).toBeVisible();
 

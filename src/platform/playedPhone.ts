@@ -85,6 +85,8 @@ let shown: KeyboardStep = { height: 0, progress: 0 };
 let target = 0;
 let frame = 0;
 let windowChangedAt = -Infinity;
+/** A phone gives the focus to a field when the finger leaves it, a browser as soon as the mouse goes down. */
+let isPressing = false;
 
 function tell(name: EventName, duration: number) {
   const event = {
@@ -145,6 +147,7 @@ function listAround(element: Element | null): Element | null {
 }
 
 function followFocus() {
+  if (isPressing) return;
   const next = focusedField();
   const isOther = next !== field;
   if (isOther) {
@@ -189,6 +192,8 @@ function playKeyboard() {
   keyboard.hidden = true;
   document.documentElement.append(keyboard);
   keyboard.addEventListener('click', () => (unserved = field));
+  window.addEventListener('mousedown', () => (isPressing = true), true);
+  window.addEventListener('mouseup', () => (isPressing = false), true);
   window.addEventListener('click', (event) => serve(event.target), true);
   const { focus } = HTMLElement.prototype;
   HTMLElement.prototype.focus = function (options) {
