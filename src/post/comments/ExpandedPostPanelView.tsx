@@ -85,15 +85,14 @@ export function ExpandedPostPanelView({
     // The section's header comes before its rows.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // A short list can scroll only once the keyboard has made it lower.
+  // A short list can scroll only once the keyboard has made it lower, which can take longer than the keyboard itself.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
-  const showEditedRow = useEffectEvent(() => {
+  const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
-    if (index >= 0) scrollToRow(index);
-  });
-  useEffect(() => {
-    if (isKeyboardUp) showEditedRow();
-  }, [isKeyboardUp]);
+    if (isKeyboardUp && index >= 0) scrollToRow(index);
+  };
+  const followKeyboard = useEffectEvent(showEditedRow);
+  useEffect(() => followKeyboard(), [isKeyboardUp]);
 
   return (
     <SectionListComponent
@@ -134,6 +133,7 @@ export function ExpandedPostPanelView({
         </View>
       )}
       {...scrolling}
+      onLayout={showEditedRow}
       onScrollToIndexFailed={(details: object) =>
         console.warn('[ExpandedPostPanelView] Failed to scroll to index', details)
       }
