@@ -34,6 +34,16 @@ async function openPanel(page: Page, address = volcanoes) {
   await expect(button(page, 'Copy link to clipboard')).toBeVisible();
 }
 
+/** The home of a member, who sees a list of boards there. */
+async function openArchive(page: Page) {
+  await beSignedIn(page, 'mateo@corkel.test');
+  await page.getByRole('button', { name: 'mateo' }).first().click();
+  await button(page, 'Folder: Archived').click();
+  const list = page.getByRole('heading', { name: 'Archived' });
+  await expect(list).toBeVisible();
+  return list;
+}
+
 async function choosePermission(page: Page, name: string) {
   await page.getByRole('radio', { name: new RegExp(`^${name}`) }).click();
 }
@@ -137,11 +147,7 @@ test('a member leaves a board for good, once the service agrees, and is back whe
   page,
   service,
 }) => {
-  await beSignedIn(page, 'mateo@corkel.test');
-  await page.getByRole('button', { name: 'mateo' }).first().click();
-  await button(page, 'Folder: Archived').click();
-  const home = page.getByRole('heading', { name: 'Archived' });
-  await expect(home).toBeVisible();
+  const home = await openArchive(page);
   await openPanel(page);
   await expect(button(page, 'CHANGE PRIVACY')).toHaveCount(0);
   await page.getByRole('button', { name: /^Leave this corkel/ }).click();
@@ -162,7 +168,8 @@ test('whoever has left a board without an answer comes home at the second try', 
   page,
   log,
 }) => {
-  await openSharing(page, 'mateo@corkel.test');
+  await openArchive(page);
+  await openPanel(page);
   const leave = async () => {
     await page.getByRole('button', { name: /^Leave this corkel/ }).click();
     await button(page, 'Leave').click();
@@ -184,7 +191,8 @@ test('whoever leaves a private board comes home, though it closes before the ans
   service,
   log,
 }) => {
-  await openSharing(page, 'mateo@corkel.test');
+  await openArchive(page);
+  await openPanel(page);
   await page.getByRole('button', { name: /^Leave this corkel/ }).click();
   const release = service.control.hold({ path: '*/wall_collaborators/leave', json: {} });
   await button(page, 'Leave').click();
