@@ -105,6 +105,8 @@ test('boards that are missing at the end of the list can be asked for again', as
     await page.mouse.wheel(0, 5000);
     await expect(button(page, 'Try again')).toBeInViewport({ timeout: 2000 });
   }).toPass();
+  // A list that still moves asks by itself.
+  await button(page, 'Try again').click({ trial: true });
   isBroken = false;
   await button(page, 'Try again').click();
   await expect(page.getByRole('button', { name: /^Field trip: Maritime Museum/ })).toBeAttached();

@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { options, slideFromEnd } from '@/core/navigation/presentation';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
@@ -68,11 +69,16 @@ export function RootNavigator() {
   );
 }
 
+function PageBody({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return <AboveKeyboard roomBelow={bottom}>{children}</AboveKeyboard>;
+}
+
 /** The system's buttons and the keyboard lie over the app, and the web pages of these screens know nothing of them. */
 const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation, children }) => (
   <ScreenBoundary navigation={navigation}>
     <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
-      <AboveKeyboard>{children}</AboveKeyboard>
+      <PageBody>{children}</PageBody>
     </SafeAreaView>
   </ScreenBoundary>
 );

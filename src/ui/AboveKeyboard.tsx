@@ -1,21 +1,17 @@
 import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 
 type AboveKeyboardProps = {
-  /** A list scrolls beneath the system's buttons, and a field into the list: it has to end where the keyboard begins. */
-  endsInList?: boolean;
+  /** What lies below the body already: so much less of it is covered. */
+  roomBelow?: number;
   children: ReactNode;
 };
 
 /** The body of a window that reaches to the bottom of the screen: its end stays in sight while somebody types. */
-export function AboveKeyboard({ endsInList = false, children }: AboveKeyboardProps) {
-  const insets = useSafeAreaInsets();
-  // The keyboard covers the bottom inset, too, of which any other body itself keeps clear.
-  const bottom = endsInList ? 0 : insets.bottom;
+export function AboveKeyboard({ roomBelow = 0, children }: AboveKeyboardProps) {
   const paddingBottom = useKeyboard().animatedHeight.interpolate({
-    inputRange: [bottom, bottom + 1],
+    inputRange: [roomBelow, roomBelow + 1],
     outputRange: [0, 1],
     extrapolateLeft: 'clamp',
   });

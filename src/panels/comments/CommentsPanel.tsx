@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OlderComment } from '@/api/posts/olderComments';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { FETCH_USER } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -35,6 +36,7 @@ type CommentsPanelProps = {
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const { visible: isKeyboardShown } = useKeyboard();
   const { comments, isFetching, isError, refetch, ...changes } = usePostComments(wish.id, {
     // The first comment of a guest makes them somebody whom the service knows.
     onSettled() {
@@ -112,7 +114,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           }
         />
       )}
-      <View style={{ height: bottom, backgroundColor: UIColor.white }} />
+      <View style={{ height: isKeyboardShown ? 0 : bottom, backgroundColor: UIColor.white }} />
 
       {chosen && comments?.some(({ id }) => id === chosen.id) && (
         <ActionSheet disableScrolling onDismiss={() => setChosen(undefined)}>

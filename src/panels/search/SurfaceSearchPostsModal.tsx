@@ -7,6 +7,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useFieldKeyboard } from '@/platform/fieldKeyboard';
 import { keepFocus } from '@/platform/keepFocus';
@@ -236,6 +237,7 @@ function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRow
 
 function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
   const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboard();
   return (
     <SectionList
       sections={useSearchPostFilterSection(search)}
@@ -254,7 +256,10 @@ function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ padding: 16, paddingBottom: bottom }}
+      contentContainerStyle={{
+        padding: 16,
+        paddingBottom: keyboard.visible ? keyboard.height : bottom,
+      }}
     />
   );
 }

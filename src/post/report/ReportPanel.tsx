@@ -72,7 +72,7 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
       scrollable={isIOS}
     >
       <View style={{ height: Math.min(panelHeight, window.height - top) - 16 - bottom }}>
-        <AboveKeyboard>{page}</AboveKeyboard>
+        <AboveKeyboard roomBelow={bottom}>{page}</AboveKeyboard>
       </View>
     </VerticalDrawer>
   );

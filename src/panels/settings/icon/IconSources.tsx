@@ -30,7 +30,7 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const sections = [{ title: __('Emojis') }, { title: __('Custom') }];
 
   return (
-    <AboveKeyboard endsInList>
+    <AboveKeyboard>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}

@@ -38,7 +38,7 @@ export function WallSettingsReactionList({
   const isGrading = selectedReactionType === 'grade';
 
   return (
-    <AboveKeyboard endsInList>
+    <AboveKeyboard>
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"

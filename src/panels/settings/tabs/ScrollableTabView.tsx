@@ -40,7 +40,7 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
   }
 
   return (
-    <AboveKeyboard endsInList>
+    <AboveKeyboard>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
