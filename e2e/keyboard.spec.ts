@@ -21,7 +21,9 @@ async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
   const sizes = [{ width, height }, ...(width < 600 ? [] : [{ width: height, height: width }])];
   for (const size of sizes) {
     await page.setViewportSize(size);
-    await expect(page.getByTestId('soft-keyboard')).toBeVisible();
+    // Until it has arrived, it covers less.
+    const keyboard = page.getByTestId('soft-keyboard');
+    await expect.poll(async () => (await keyboard.boundingBox())?.height).toBe(348);
     for (const part of parts) await expect.poll(() => isWhole(part), `${part}`).toBe(true);
   }
   await page.setViewportSize({ width, height });
