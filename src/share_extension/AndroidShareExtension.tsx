@@ -7,7 +7,7 @@ import { useIsAppActive } from '@/platform/appState';
 import { close, isInFront } from '@/platform/shareExtension';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { Shield } from '@/ui/dialogs/fingerShield';
-import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
+import { WindowBars } from '@/ui/headers/WindowBars';
 import { SafeAreaView } from '@/ui/primitives';
 import { useIsConnected } from '@/ui/status/useIsConnected';
 import { useRecents, useWallSearch } from './boards';
@@ -21,7 +21,7 @@ export function AndroidShareExtension() {
   const person = useSelector((state: RootState) => state.person);
   return (
     <SafeAreaView className="flex-1 bg-light-ui dark:bg-dark-ui">
-      <FocusAwareStatusBar translucent backgroundColor="transparent" />
+      <WindowBars />
       <Sharing key={person} />
     </SafeAreaView>
   );
