@@ -77,6 +77,11 @@ it.each<[string, () => void, unknown[]]>([
     guest,
     ['BlankScreen', { title: 'Profile', page: 'profile', uri: 'https://acme.corkel.test/ann' }],
   ],
+  [
+    'https://acme.corkel.test/ada',
+    ada,
+    ['BlankScreen', { title: 'Profile', page: 'profile', uri: 'https://acme.corkel.test/ada' }],
+  ],
   ['https://foreign.test/ann', ada, ['https://foreign.test/ann']],
   [`${host}/_/approve/3`, ada, ['BlankScreen', access('accessUser')]],
   [`${host}/_/approve/3`, guest, ['BlankScreen', access('accessGuest')]],
