@@ -110,6 +110,14 @@ it.each<[string, Told[], string[]]>([
   expect(hear(events)).toEqual(told);
 });
 
+it('shows in the frames of a page what it has made itself, which Android takes for links', () => {
+  render(<WebView testID="page" onShouldStartLoadWithRequest={() => false} />);
+  const isAllowed = (url: string) =>
+    screen.getByTestId('page').props.onShouldStartLoadWithRequest({ url });
+  const addresses = ['blob:https://foreign.test/7c1e', 'data:text/html,chart', link];
+  expect(addresses.map(isAllowed)).toEqual([true, true, false]);
+});
+
 it('leaves a board signed in beneath a private page', () => {
   render(<WebView testID="page" incognito />);
   // To the library it means on Android: remove the cookies of all pages.
