@@ -67,9 +67,14 @@ test('a search stays when the page loads anew', async ({ page }) => {
   await field(page).fill('volcano');
   await field(page).press('Enter');
   await expect(articles(page)).toHaveCount(2);
+  const isOld = () => board(page).locator('body.old').count();
   await board(page)
     .locator('body')
-    .evaluate(() => location.reload());
+    .evaluate((body) => {
+      body.classList.add('old');
+      location.reload();
+    });
+  await expect.poll(isOld).toBe(0);
   await expect(articles(page)).toHaveCount(2);
   await expect.poll(() => terms(page)).toContain('volcano');
 });

@@ -145,12 +145,11 @@ export class PageFrame implements WebViewHandle {
     if (isSamePage) this.props.onLoad?.({ nativeEvent });
   };
 
-  /** Hears of links, forms, scripts and steps through the history alike. */
+  /** Hears of links, forms, scripts and steps through the history alike. A phone asks about all but the steps. */
   private followOrStop = (event: NavigateEvent) => {
     const { destination, navigationType, formData } = event;
-    if (destination.sameDocument) return;
-    const isStep = navigationType === 'traverse' || navigationType === 'reload';
-    if (isStep || destination.url === this.ownTarget) return;
+    if (destination.sameDocument || navigationType === 'traverse') return;
+    if (destination.url === this.ownTarget) return;
 
     const url = this.meantAddress(destination.url);
     const request = { ...this.state(), url };
@@ -181,7 +180,10 @@ export class PageFrame implements WebViewHandle {
     if (this.page?.navigation.canGoForward) this.page.navigation.forward();
   };
   reload = () => {
-    if (this.page) this.page.location.reload();
+    if (this.page) {
+      this.ownTarget = this.page.location.href;
+      this.page.location.reload();
+    }
     // A phone sends no form a second time.
     else if (this.wantedUri && !this.isForm) void this.open(this.wantedUri);
   };

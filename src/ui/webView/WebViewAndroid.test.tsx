@@ -47,6 +47,15 @@ it('stops and reports links only once the page has begun', () => {
   expect(report.mock.calls.map(([{ url }]) => url)).toEqual([board, 'https://corkel.test/other']);
 });
 
+it('lets a page load itself anew where it is by now, as a board does that has lost its connection', () => {
+  render(<WebViewAndroid uri={board} overrideUrlLoading />);
+  fireEvent(page(), 'loadStart', at(board));
+  expect(mayFollow(board)).toBe(true);
+
+  fireEvent(page(), 'loadStart', at(`${board}?filter=a`));
+  expect([`${board}?filter=a`, board].map(mayFollow)).toEqual([true, false]);
+});
+
 it('shows the loading view until the first page is there, and never again', () => {
   const renderLoading = () => <Text>Loading</Text>;
   render(<WebViewAndroid uri={board} startInLoadingState renderLoading={renderLoading} />);

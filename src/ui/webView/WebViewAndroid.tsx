@@ -110,11 +110,11 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
-  /** False while the page that the app asked for is on its way: until then only redirects lead on. */
-  private hasBegun = false;
+  /** Where the page is. Unknown while the one that the app asked for is on its way: only redirects lead on then. */
+  private address?: string;
 
   componentDidUpdate(previous: WebViewAndroidProps) {
-    if (pageAddress(previous) !== pageAddress(this.props)) this.hasBegun = false;
+    if (pageAddress(previous) !== pageAddress(this.props)) this.address = undefined;
   }
 
   goBack = () => this.page.current?.goBack();
@@ -140,7 +140,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
 
   /** Shows another page, without token and headers, until the props name a new one. */
   loadURL = (url: string) => {
-    this.hasBegun = false;
+    this.address = undefined;
     this.setState({ detour: { from: pageAddress(this.props), to: url } });
   };
   setBackgroundColor = (backgroundColor: string) => this.setState({ backgroundColor });
@@ -157,7 +157,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   private mayFollow = (request: PageRequest): boolean => {
     // What a page shows in its frames is its own affair.
     if (request.isTopFrame === false) return true;
-    if (!this.hasBegun) {
+    if (this.address === undefined) {
       const source = this.source();
       const headers = source && 'headers' in source ? source.headers : {};
       if (Object.keys(headers ?? {}).length === 0 || !isForeignPage(request.url)) return true;
@@ -165,6 +165,8 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       this.loadURL(request.url);
       return false;
     }
+    // Loaded anew, a page stays where it is.
+    if (request.url === this.address) return true;
     const { onLink, overrideUrlLoading, onNavigationStateChange } = this.props;
     if (onLink) onLink(request.url);
     else if (overrideUrlLoading) onNavigationStateChange?.(request);
@@ -173,7 +175,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
 
   private onLoadStart = (event: PageEvent) => {
-    this.hasBegun = true;
+    this.address = event.nativeEvent.url;
     this.props.onLoadStart?.(event);
     this.props.onNavigationStateChange?.(event.nativeEvent);
   };
@@ -196,12 +198,12 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
 
   /** In a new view: the old one would not send a form again, and wait for ever. */
   private tryAgain = () => {
-    this.hasBegun = false;
+    this.address = undefined;
     this.setState(({ attempt }) => ({ viewState: 'LOADING', attempt: attempt + 1 }));
   };
 
   private onProcessGone = () => {
-    this.hasBegun = false;
+    this.address = undefined;
     this.props.onProcessGone?.();
   };
 
