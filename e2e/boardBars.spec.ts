@@ -9,6 +9,7 @@ import {
   follow,
   framesDrawn,
   goBack,
+  showBars,
   test,
 } from './corkel';
 import { stateFile, stored } from './stored';
@@ -241,3 +242,20 @@ for (const textScale of [1, 2]) {
     }
   });
 }
+
+test('beside a phone on its side, the system has buttons that cover nothing of a window', async ({
+  page,
+  viewport,
+}) => {
+  test.skip(viewport!.width > 600, "A tablet's buttons stay at the bottom.");
+  await page.setViewportSize({ width: 844, height: 390 });
+  await showBars(page);
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByTestId('settings.button').click();
+  const end = async () => {
+    const { x, width } = (await page.getByRole('textbox', { name: 'Title' }).boundingBox())!;
+    return x + width;
+  };
+  await expect.poll(end).toBeLessThanOrEqual(844 - 48);
+});

@@ -53,17 +53,23 @@ function drawBars() {
     <div style="${cover} inset: 0 0 0 auto; padding-right: env(safe-area-inset-right)"></div>
     <div style="${cover} inset: auto 0 0; padding-bottom: env(safe-area-inset-bottom)"></div>`;
   document.documentElement.append(bars);
-  if (parseFloat(getComputedStyle(bars.firstElementChild!).paddingTop) > 0) return;
-  // A browser window has no bars of its own. The library that measures them reads such styles, too.
   const sizes = document.createElement('style');
+  document.head.append(sizes);
+  // The keyboard's library keeps the app's own window clear of buttons at its side, and no other window. The library
+  // that measures the bars reads styles: the first is the app's.
   sizes.textContent = `
+    #root { margin-right: env(safe-area-inset-right); }
+    body > :nth-child(1 of [style*='safe-area-inset-right']) { padding-right: 0 !important; }`;
+  if (parseFloat(getComputedStyle(bars.firstElementChild!).paddingTop) > 0) return;
+  // A browser window has no bars of its own.
+  sizes.textContent += `
     [style*='safe-area-inset-top'] { padding-top: 32px !important; }
     [style*='safe-area-inset-bottom'] { padding-bottom: 48px !important; }
     @media (orientation: landscape) and (max-height: 599px) {
+      #root { margin-right: 48px; }
       [style*='safe-area-inset-bottom'] { padding-bottom: 0 !important; }
       [style*='safe-area-inset-right'] { padding-right: 48px !important; }
     }`;
-  document.head.append(sizes);
 }
 
 const fields =

@@ -1,5 +1,4 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { comeBack, ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { WindowBars } from '@/ui/headers/WindowBars';
 import { usePostModalValue } from '../store/PostModalStore';
@@ -31,10 +30,7 @@ export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
       onCovered={comeBack}
     >
       <WindowBars />
-      {/* A sheet that leaves the top of the screen free has no bar to keep clear of. */}
-      <SafeAreaProvider>
-        <PostModalMobileContent ref={content} renderPanels={renderPanels} />
-      </SafeAreaProvider>
+      <PostModalMobileContent ref={content} renderPanels={renderPanels} />
     </ModalWindow>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlatList, useWindowDimensions } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishDraft } from '@/surface/drafts/WishDraft';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
@@ -42,26 +42,21 @@ export function WishDraftView({ visible, onRequestClose, children, ...list }: Wi
       onRequestClose={onRequestClose}
     >
       <WindowBars />
-      <SafeAreaProvider>
-        <SafeAreaView
-          edges={['top', 'left', 'right']}
-          className="flex-1 bg-light-ui dark:bg-dark-ui"
-        >
-          <View className="flex-row-natural items-center p-2">
-            <PlainIconButton
-              icon="close-thin"
-              iconSize={20}
-              accessibilityLabel={__('Close')}
-              onPress={onRequestClose}
-            />
-            <AppText variant="heading-4" accessibilityRole="header" className="flex-1 text-center">
-              {__('Drafts')}
-            </AppText>
-            <View className="w-10" />
-          </View>
-          <DraftList {...list} />
-        </SafeAreaView>
-      </SafeAreaProvider>
+      <SafeAreaView edges={['top', 'left', 'right']} className="flex-1 bg-light-ui dark:bg-dark-ui">
+        <View className="flex-row-natural items-center p-2">
+          <PlainIconButton
+            icon="close-thin"
+            iconSize={20}
+            accessibilityLabel={__('Close')}
+            onPress={onRequestClose}
+          />
+          <AppText variant="heading-4" accessibilityRole="header" className="flex-1 text-center">
+            {__('Drafts')}
+          </AppText>
+          <View className="w-10" />
+        </View>
+        <DraftList {...list} />
+      </SafeAreaView>
       {children}
     </ModalWindow>
   );

@@ -41,16 +41,8 @@ export type DialogProps = {
 /** A card over a dimmed screen. */
 export function Dialog({ mechanism = 'modal', className, style, onShow, ...props }: DialogProps) {
   const { visible, onRequestClose } = props;
-  const insets = useSafeAreaInsets();
   const { appearance, isDrawn } = useAppearance(visible);
-  const content = (
-    <DialogContent
-      {...props}
-      mechanism={mechanism}
-      appearance={appearance}
-      padding={mechanism === 'modal' && edgePadding(insets)}
-    />
-  );
+  const content = <DialogContent {...props} mechanism={mechanism} appearance={appearance} />;
 
   if (mechanism === 'absolute-view') {
     return (
@@ -91,15 +83,12 @@ function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => v
 type DialogContentProps = Omit<DialogProps, 'visible' | 'className' | 'style' | 'onShow'> & {
   mechanism: Mechanism;
   appearance: Animated.Value;
-  /** Keeps the card clear of the system's bars, which the backdrop dims, too. */
-  padding: ViewStyle | false;
 };
 
 function DialogContent({
   onRequestClose,
   mechanism,
   appearance,
-  padding,
   hasBackdrop = true,
   shouldDismissOnPressBackdrop = true,
   backdropStyle,
@@ -111,6 +100,9 @@ function DialogContent({
 }: DialogContentProps) {
   const tailwind = useTailwind();
   const fullSize = tailwind('flex-1 items-center justify-center');
+  const insets = useSafeAreaInsets();
+  // Keeps the card clear of the system's bars, which the backdrop dims, too.
+  const padding = mechanism === 'modal' && edgePadding(insets);
 
   return (
     <View pointerEvents="box-none" style={[fullSize, padding]}>

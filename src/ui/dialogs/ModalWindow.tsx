@@ -1,5 +1,6 @@
 import { createContext, type Key, useContext, useEffect, useEffectEvent } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { pressBack } from '@/platform/hardwareBack';
 import { useHardwareBack } from '@/platform/useHardwareBack';
@@ -63,9 +64,13 @@ export function ModalWindow({
     >
       {/* Android hides a window while its screen is covered, also one that stays. */}
       {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
-      <WindowContent isClosing={isClosing} opening={opening}>
-        {children}
-      </WindowContent>
+      {/* It can have other bars to keep clear of: a sheet leaves the top of the screen free, and Android only the app's
+          own window ends beside the system's buttons. */}
+      <SafeAreaProvider>
+        <WindowContent isClosing={isClosing} opening={opening}>
+          {children}
+        </WindowContent>
+      </SafeAreaProvider>
     </Modal>
   );
 }

@@ -149,7 +149,7 @@ export function ActionModal({
             style,
           ]}
         >
-          <SafeAreaView edges={isTablet ? [] : ['bottom']} className="flex-shrink">
+          <SafeAreaView edges={isTablet ? [] : ['right', 'bottom', 'left']} className="flex-shrink">
             {children}
           </SafeAreaView>
         </Animated.View>
