@@ -15,7 +15,7 @@ export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(model
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
-/** How much larger than designed the person reads text. */
+/** How much larger than designed the person reads text. What holds a text grows by as much. */
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /** The size to give a text of so many points: here the toolkit enlarges it by itself, a browser does not. */

@@ -5,7 +5,7 @@ import { useLayout } from '@/core/layout/useLayout';
 import { useRootNavigation } from '@/core/navigation/service';
 import { selectToken } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { scaledTextSize } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
@@ -39,7 +39,8 @@ export function WelcomeScreen() {
   const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
   // On its side a phone has room for the help button beside the column.
-  const helpHeight = isMobile && isLandscape ? 0 : scaledTextSize(48);
+  const textScale = useTextScale();
+  const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
   // At a start there can be a token whose person is not known yet. The organisation that gave it tells.
   useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 

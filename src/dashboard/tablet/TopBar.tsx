@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { scaledTextSize } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, View } from '@/ui/primitives';
@@ -16,7 +16,7 @@ export function TopBar() {
   return (
     <View className="px-6 py-4 flex-row-natural flex-wrap items-center gap-3">
       {/* In large text it takes a line of its own, rather than one for each syllable. */}
-      <View className="flex-1" style={{ minWidth: scaledTextSize(200) }}>
+      <View className="flex-1" style={{ minWidth: 200 * useTextScale() }}>
         <UserGreeting />
       </View>
       <Pressable

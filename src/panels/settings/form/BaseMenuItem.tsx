@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { scaledTextSize } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import { ListItem } from '@/ui/lists/ListItem';
 import {
   PressableHighlightListItem,
@@ -37,7 +37,7 @@ export function BaseMenuItem({
         tailwind('my-0 min-h-5 rounded-none', rowInsets),
         typeof style === 'function' ? style(state) : style,
       ]}
-      listItemProps={rowContent(listItemProps)}
+      listItemProps={useRowContent(listItemProps)}
     />
   );
 }
@@ -50,13 +50,13 @@ type StaticMenuItemProps = {
 /** The same for a row with buttons at its end. A row that is itself a disabled button would disable those, too. */
 export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
   <View className={rowInsets} style={style}>
-    <ListItem {...rowContent(listItemProps)} />
+    <ListItem {...useRowContent(listItemProps)} />
   </View>
 );
 
 const rowInsets = 'ps-1 pe-4 py-3';
 
-const rowContent = <Props extends StaticMenuItemProps['listItemProps']>({
+const useRowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   subtitle,
   extraSubtitle,
   extraSubtitleStyle,
@@ -66,7 +66,7 @@ const rowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   // Where a large text leaves the value no room beside the title, it stands below.
   className: 'flex-wrap justify-end gap-y-2',
   contentContainerClassName: 'ps-3',
-  contentContainerStyle: { flexBasis: scaledTextSize(96) },
+  contentContainerStyle: { flexBasis: 96 * useTextScale() },
   trailingContentClassName: 'ps-3',
   ...listItemProps,
   Subtitle: subtitle ? (

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { BeforeClosingContext } from '../beforeClosing';
 import { LabeledFormField } from './LabeledFormField';
 import { SwitchMenuItem } from './SwitchMenuItem';
@@ -9,6 +10,15 @@ it('a tap on a row switches it once, and the row tells its state', () => {
   const row = screen.getByRole('switch', { name: 'Comments', checked: true });
   fireEvent.press(row);
   expect(onChangeValue.mock.calls).toEqual([[false]]);
+});
+
+it.each([2, 1])('a title keeps room for its words in text %s times as large', (fontScale) => {
+  Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
+  render(<SwitchMenuItem title="Comments" value onChangeValue={() => {}} />);
+  const bases = screen.UNSAFE_root.findAll(
+    ({ type, props }) => String(type) === 'View' && StyleSheet.flatten(props.style)?.flexBasis,
+  ).map(({ props }) => StyleSheet.flatten(props.style).flexBasis);
+  expect(bases).toEqual([96 * fontScale]);
 });
 
 function renderTitle({ shouldSubmitOnBlur = true } = {}) {

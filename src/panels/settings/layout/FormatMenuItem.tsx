@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { scaledTextSize } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import type { Wall } from '@/records/Wall';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { Pressable, View } from '@/ui/primitives';
@@ -52,7 +52,7 @@ const FormatCell = ({ format, isSelected, onPress }: FormatCellProps) => (
     accessibilityLabel={format.title}
     accessibilityState={{ checked: isSelected }}
     className="min-h-[102px] items-center"
-    style={{ width: scaledTextSize(104) }}
+    style={{ width: 104 * useTextScale() }}
     onPress={onPress}
   >
     <View

@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { scaledTextSize } from '@/platform/device';
+import { useTextScale } from '@/platform/device';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { TextField } from '@/ui/fields/TextField';
@@ -107,7 +107,7 @@ function MaxGradeItem({ maxGrade, onChange }: MaxGradeItemProps) {
         errorMessage={isFocused && isInvalid ? __('Must be between 1-100') : undefined}
         {...focusHandlers}
         className={[!isFocused && fieldAtRest]}
-        style={{ width: scaledTextSize(isInvalid ? 176 : 80), maxWidth: '70%' }}
+        style={{ width: (isInvalid ? 176 : 80) * useTextScale(), maxWidth: '70%' }}
         inputStyle={tailwind('text-end')}
       />
     </View>
