@@ -18,14 +18,23 @@ test('a guest chooses how to join, or thinks better of it', async ({ page }) => 
   await expect(greeting).toBeHidden();
 });
 
-test('a small phone with large letters has every way in', async ({ page }) => {
-  await enlargeText(page, 2);
-  await page.setViewportSize({ width: 320, height: 568 });
-  await page.goto('/');
-  await page.getByRole('button', { name: 'Join a corkel as a guest' }).click();
-  await page.getByRole('button', { name: 'Paste URL' }).click();
-  await expect(page.getByRole('textbox')).toBeInViewport();
-});
+for (const [width, height] of [
+  [320, 568],
+  [640, 360],
+] as const) {
+  test(`a phone of ${width} by ${height} points has every way in, with large letters too`, async ({
+    page,
+  }) => {
+    await enlargeText(page, 2);
+    await page.setViewportSize({ width, height });
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Join a corkel as a guest' }).click();
+    const paste = page.getByRole('button', { name: 'Paste URL' });
+    await expect(paste).toBeInViewport({ ratio: 0.9 });
+    await paste.click();
+    await expect(page.getByRole('textbox')).toBeInViewport();
+  });
+}
 
 test('the cache is cleared from the help menu, which makes room for the answer', async ({
   page,

@@ -31,9 +31,11 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { matchThemeColor } = useThemeMatcher();
+  // Of a phone, also of one on its side.
+  const width = Math.min(window.width, window.height);
   const panelHeight = Math.min(
     buttons.length * rowHeight + 16 + (isTablet ? 0 : bottom),
-    isTablet ? window.height - 48 : window.height - 0.5625 * window.width,
+    isTablet ? window.height - 48 : window.height - 0.5625 * width,
   );
   const { opacity, height, closeWith } = usePanelMotion(panelHeight, close);
 
