@@ -224,7 +224,8 @@ test('a guest opens a locked board with its password', async ({ page, log }) => 
   await expect(page.getByText('Corkel not found')).toBeVisible();
   await expect(submit).toBeDisabled();
 
-  await address.fill(`${host}/ann_okafor/quiz_answers`);
+  // As it stands on a blackboard.
+  await address.fill('corkel.test/ann_okafor/quiz_answers');
   await submit.click();
   await webPage(page).getByLabel('Password').fill('hadrian');
   await webPage(page).getByRole('button', { name: 'Open' }).click();

@@ -9,6 +9,9 @@ import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { openCorkel } from './openCorkel';
 
+/** Addresses stand on blackboards, and in a board's own settings, without their beginning. */
+const fullAddress = (text: string) => (text.includes('://') ? text : `https://${text.trim()}`);
+
 type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 
 /** Opens the board whose address somebody types or pastes. */
@@ -19,12 +22,12 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const isNotFound = failure instanceof Refusal;
   const openings = useRef(0);
 
-  async function open(url: string, { setLoading }: AlertActions) {
+  async function open(text: string, { setLoading }: AlertActions) {
     const opening = openings.current;
     setLoading(true);
     try {
       const isOpen = await openCorkel({
-        url,
+        url: fullAddress(text),
         wait: (answer) => onlyIf(() => openings.current === opening, whileHere(answer)),
       });
       if (!isOpen) throw new Refusal();
@@ -45,7 +48,7 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
       errorMessage={
         isNotFound ? __('Corkel not found') : failure ? failureText(failure) : undefined
       }
-      disableSubmitButtonCondition={(text) => isNotFound || !isCorkelWallUrl(text)}
+      disableSubmitButtonCondition={(text) => isNotFound || !isCorkelWallUrl(fullAddress(text))}
       dismissDialogOnPressSubmit={false}
       onChangeText={() => setFailure(undefined)}
       onPressSubmit={open}
