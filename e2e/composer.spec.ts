@@ -205,7 +205,7 @@ test('a published post is offered again until the service has it', async ({
   await beginPost(page);
   await subject(page).fill('Etna');
   await button(page, 'Publish').click();
-  await expect(post(page, 'Etna')).toContainText('Not saved');
+  await expect(post(page, 'Etna')).toContainText('Not saved: Something went wrong.');
   await expect(subject(page)).toBeHidden();
   await page.reload();
   control.clearFaults();

@@ -6,14 +6,19 @@ const [, , host] = location.pathname.split('/');
 export const addressOf = (path: string) => `/_/${host}${path}`;
 
 export async function ask(method: string, path: string, body?: object): Promise<any> {
-  const response = await fetch(addressOf(path), {
-    method,
-    headers: { 'content-type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
-  const reply = await response.json();
-  if (!response.ok) throw new Error(reply.error ?? reply.message ?? 'Something went wrong.');
-  return reply;
+  let reply: any;
+  try {
+    const response = await fetch(addressOf(path), {
+      method,
+      headers: { 'content-type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    reply = await response.json();
+    if (response.ok) return reply;
+  } catch {
+    // The browser's own words for a lost answer are not for people to read.
+  }
+  throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }
 
 /** Takes the board over as it is now. */
