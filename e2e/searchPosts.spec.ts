@@ -42,9 +42,12 @@ test('the posts of a child are found by a word and by their name', async ({ page
 
   await button(page, 'Filter').click();
   if (viewport!.width < 600) await expect(page.getByText('2 posts')).toBeVisible();
-  for (const name of ['Status', 'Colour', 'Author']) {
-    await expect(page.getByRole('heading', { name })).toBeVisible();
+  for (const name of ['Status', 'Color', 'Author']) {
+    await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
   }
+  // By the names that writers choose from.
+  await expect(option(page, 'Yellow')).toBeVisible();
+  await expect(option(page, 'White')).toBeVisible();
   await expect(option(page, 'Ada Lindqvist')).toHaveText(/Ada Lindqvist \(You\)/);
   await expectAccessible(page);
   await option(page, 'Mateo Ruiz').click();

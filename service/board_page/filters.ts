@@ -4,7 +4,18 @@ import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-const colors = { red: 'Red', orange: 'Orange', green: 'Green', blue: 'Blue', purple: 'Purple' };
+/** As the app calls them where posts get their colours. */
+function colorNames() {
+  const isDark = page.wall.color_scheme === 'dark';
+  return {
+    red: 'Red',
+    orange: isDark ? 'Orange' : 'Yellow',
+    green: 'Green',
+    blue: 'Blue',
+    purple: 'Purple',
+    'no-color': isDark ? 'Black' : 'White',
+  };
+}
 
 const statusOf = (post: PostOnPage) =>
   !post.is_waiting ? 'published' : post.published ? 'scheduled' : 'unapproved';
@@ -51,10 +62,7 @@ function optionsOf(group: string): Option[] {
       { key: 'scheduled', text: 'Scheduled', icon: 'clock_add' },
       { key: 'published', text: 'Published', icon: 'checkmark' },
     ],
-    post_color: [
-      ...Object.entries(colors).map(([key, text]) => ({ key, text })),
-      { key: 'no-color', text: 'No colour' },
-    ],
+    post_color: Object.entries(colorNames()).map(([key, text]) => ({ key, text })),
     post_author: [...new Map(page.posts.map((post) => [post.author_id, post])).values()].map(
       ({ author_id: key, author_display_name: text, author_avatar_url: avatar }) => ({
         key,
@@ -84,7 +92,7 @@ export function tellFilters() {
 }
 
 function filterState() {
-  const titles = { post_status: 'Status', post_color: 'Colour', post_author: 'Author' };
+  const titles = { post_status: 'Status', post_color: 'Color', post_author: 'Author' };
   const filters = Object.entries(titles).map(([group, text]) => ({
     group,
     text,
