@@ -71,6 +71,14 @@ test('everybody can use what a search has found', async ({ page }) => {
   await expectAccessible(page);
 });
 
+test('a mouse wheel leads to the last of the tools', async ({ page }) => {
+  await button(page, 'More').click();
+  await button(page, 'Poll').hover();
+  await page.mouse.wheel(0, 500);
+  await button(page, 'Location').click();
+  await expect(page.getByPlaceholder('Search for a place')).toBeVisible();
+});
+
 test('a drawing keeps its strokes on another ground, and is not lost by mistake', async ({
   page,
   log,

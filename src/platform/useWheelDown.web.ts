@@ -1,0 +1,5 @@
+export const useWheelDown = (pull: () => void): object => ({
+  onWheel: ({ deltaY }: WheelEvent) => {
+    if (deltaY > 0) pull();
+  },
+});
