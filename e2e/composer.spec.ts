@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { board, heard, openVolcanoes, post } from './boardPage';
-import { beginPost, editPost, reopenPost, storedDrafts, subject } from './composer';
+import { beginPost, body, editPost, reopenPost, storedDrafts, subject } from './composer';
 import {
   beSignedIn,
   currentRoute,
@@ -16,8 +16,6 @@ import { stored } from './stored';
 import { writeAs } from './writeAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const body = (page: Page) =>
-  page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
 
 /** What the composer has handed to the board's page. */
 const savedPosts = async (page: Page): Promise<any[]> =>

@@ -5,6 +5,9 @@ import { stored } from './stored';
 
 export const subject = (page: Page) => page.getByPlaceholder('Subject');
 
+export const body = (page: Page) =>
+  page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
+
 export async function beginPost(page: Page) {
   await page.getByLabel('New post').click();
   await expect(subject(page)).toBeVisible();

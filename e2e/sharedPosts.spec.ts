@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { board, openVolcanoes, post } from './boardPage';
-import { beginPost, editPost, reopenPost, storedDrafts, subject } from './composer';
+import { beginPost, body, editPost, reopenPost, storedDrafts, subject } from './composer';
 import { beSignedIn, expect, follow, test } from './corkel';
 import { writeAs } from './writeAs';
 
@@ -39,6 +39,30 @@ test('an edit that waited on the device undoes nothing that others did meanwhile
   await button(page, 'Update').click();
   const expected = withFields({ id: 1002, subject: 'Flat volcanoes', ...changes });
   await expect.poll(() => onService(page)).toContainEqual(expected);
+});
+
+test('whoever writes a text goes on where they are while others change it', async ({ page }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await editPost(page, 'Shield volcanoes');
+  await body(page).click();
+  await page.keyboard.press('ControlOrMeta+a');
+  await page.keyboard.type('One');
+  await expect(button(page, 'Update')).toBeEnabled();
+  // Whatever the app says to the editor's page comes a key too late.
+  await body(page).evaluate((editor: any) => {
+    const { dispatch } = window as any;
+    Object.assign(window, {
+      dispatch(command: object) {
+        editor.editor.insertString(', two');
+        dispatch(command);
+      },
+    });
+  });
+  await writeAs(page, 'mateo', 'PUT', '/wishes/1002', { body: '<div>Wide</div>', color: 'green' });
+  await expect(button(page, 'Green')).toBeVisible();
+  await page.keyboard.type(', three');
+  await expect(body(page)).toHaveText('One, three');
 });
 
 test('a post that is approved while somebody edits it stays approved', async ({ page }) => {

@@ -58,7 +58,12 @@ export function PostContentEditor({
   const showBodyOfPost = useEffectEvent(showBody);
   const colorScheme = useTheme();
   // The page learns of new colours, and of what others write, in no other way.
-  useEffect(() => showBodyOfPost(), [editingPostCid, colorScheme, post.savedBody]);
+  useEffect(() => showBodyOfPost(), [editingPostCid, colorScheme]);
+  const followOthers = useEffectEvent(() => {
+    // A text of one's own stays, and would lose its caret and the last keys.
+    if (post.body === post.savedBody) showBody();
+  });
+  useEffect(() => followOthers(), [post.savedBody]);
   const hideMentions = () => onReceiveMentionPayload(null);
   const leaveBody = useEffectEvent(() => {
     dispatch(setBodyFocused(false));
