@@ -51,6 +51,13 @@ export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
   };
 }
 
+/** The plain text of what nobody can send any more. */
+export function takeCommentDraft(postId: number): string {
+  const { text } = useDrafts.getState()[postId] ?? noDraft;
+  useDrafts.setState({ [postId]: noDraft });
+  return parseMentionValue(text).plainText;
+}
+
 const isDelivered = ({ text, newestOwn, delivery }: CommentDraft, comment: ListedComment) =>
   delivery !== undefined &&
   newestOwn !== undefined &&
