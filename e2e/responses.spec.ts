@@ -126,6 +126,20 @@ test('what somebody writes below a post that others delete is handed back', asyn
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('As wide as an island');
 });
 
+test('what somebody writes stays when comments are turned off', async ({ page }, { project }) => {
+  await openPost(page, volcanoes, 'Shield volcanoes');
+  if (project.name === 'phone') await page.getByRole('button', { name: 'Comments' }).click();
+  const field = page.getByRole('textbox', { name: 'Add comment' });
+  await field.fill('As wide as an island');
+  await writeAs(page, 'ada', 'PUT', '/walls/101', { is_commentable: false });
+  const buttons = post(page, 'Shield volcanoes').getByRole('button', { includeHidden: true });
+  await expect(buttons.filter({ hasText: '2' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByText('Comments are off on this corkel.').waitFor();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await expect(field).toHaveValue('As wide as an island');
+});
+
 test('a new comment comes into sight below many others', async ({ page }, { project }) => {
   for (let number = 1; number <= 130; number += 1) {
     const attributes = { wish_id: 1002, html_body: `Comment ${number}` };

@@ -101,7 +101,8 @@ export function ExpandedPostModalView({
   const hasMentionBar =
     useHasCapability('mention-expanded-post') &&
     (isFetchingMentionSuggestions || mentionSuggestions !== undefined);
-  const composer = commentsEnabled && (
+  // Whoever writes when comments are turned off keeps the text.
+  const composer = (commentsEnabled || draft.comment !== '') && (
     <PostComposer
       {...mentions}
       hasMentionBar={hasMentionBar}
