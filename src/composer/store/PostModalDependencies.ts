@@ -10,7 +10,7 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   apiClient: ApiClient;
   corkel: Wall;
   /** What the service has of the board. */
-  surface: Pick<SurfaceContextValue, 'wishes' | 'areWishesCurrent'>;
+  surface: Pick<SurfaceContextValue, 'wishes' | 'areWishesCurrent' | 'fetchMissingWishes'>;
   user: StoredUser | null;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;

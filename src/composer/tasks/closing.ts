@@ -44,6 +44,7 @@ function* save(
     return false;
   }
   if (mustWait(post)) {
+    if (post.whereabouts === 'unknown') dependencies.surface.fetchMissingWishes?.();
     yield put(activateAutoPublish(cid));
     yield put(pauseEditingPost(cid));
     return false;

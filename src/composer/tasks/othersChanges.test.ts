@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
 import { aPost, attached } from '../fixtures';
@@ -122,6 +123,26 @@ it.each([ash, null])(
     expect(onSavePost.mock.calls).toEqual([[{ ...onPage, ...changes, subject: 'Mount Etna' }]]);
   },
 );
+
+it('brings an edit back that waits for a board whose posts do not come, and asks for them again', async () => {
+  const { dispatch, getState, onSavePost, showBoard } = startComposer({
+    shouldEditPostAfterRestoring: true,
+  });
+  dispatch(actions.restorePosts([waitingEdit]));
+  dispatch(actions.resumeEditingPost('a'));
+  dispatch(save);
+  const fetchMissingWishes = jest.fn();
+  showBoard({ ...boardWith(undefined, false), fetchMissingWishes });
+  await waitFor(() => expect(getState().editingPostCid).toBe('a'));
+  expect(fetchMissingWishes).not.toHaveBeenCalled();
+
+  dispatch(save);
+  await settled();
+  expect(fetchMissingWishes).toHaveBeenCalledTimes(1);
+  showBoard(boardWith({}));
+  await settled();
+  expect(onSavePost).toHaveBeenCalledTimes(1);
+});
 
 it.each<[string, PostModalAction[], ReturnType<typeof boardWith>]>([
   ['is open', [actions.beginEditingPost(onPage), setSubject], boardWith({})],

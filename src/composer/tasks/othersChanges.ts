@@ -5,6 +5,7 @@ import { fieldsOf, isSameValue } from '../postOnBoard';
 import {
   activateAutoPublish,
   changeOriginal,
+  deactivateAutoPublish,
   fetchAttachmentAttributes,
   setWhereabouts,
 } from '../store/actions';
@@ -21,7 +22,7 @@ export function buildFollowOthersChangesSaga(dependencies: PostModalDependencies
 
   return function* followOthersChanges() {
     const before = wishes;
-    const { areWishesCurrent } = dependencies.surface;
+    const { areWishesCurrent, fetchMissingWishes } = dependencies.surface;
     wishes = dependencies.surface.wishes;
 
     const posts: EditingPost[] = yield select(selectAllPosts);
@@ -32,7 +33,11 @@ export function buildFollowOthersChangesSaga(dependencies: PostModalDependencies
       const [old, now] = [before.get(id), wishes.get(id)];
       if (now && isNews(post, now, now !== old)) yield call(layBeneath, post, now);
 
-      if (post.whereabouts === 'unknown' && !areWishesCurrent) continue;
+      if (post.whereabouts === 'unknown' && !areWishesCurrent) {
+        // The board's posts did not come: out of sight this one would wait for ever.
+        if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
+        continue;
+      }
       // One that was never there is none that the app can read: its page knows it all the same.
       const isGone = !now && Boolean(old ?? post.whereabouts);
       const whereabouts = isGone ? 'gone' : undefined;
