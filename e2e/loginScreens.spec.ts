@@ -189,6 +189,9 @@ test.describe('an organisation', () => {
         await accessPage.getByRole('link', { name: 'Use another account' }).click();
         await page.getByRole('button', { name: 'Log in' }).waitFor();
         await signIn(page);
+        // The board is closed to this one, too.
+        await accessPage.getByRole('link', { name: 'Request access' }).waitFor();
+        await goBack(page);
       },
       'Ada Lindqvist',
     ],

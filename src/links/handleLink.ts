@@ -17,6 +17,18 @@ export function followAgain(link: FollowedLink) {
   if (link === newest) void handleLink(link.text);
 }
 
+let linkOfNextPerson: FollowedLink | undefined;
+
+/** For a guest who signs in to see something, or somebody who takes another account for it. */
+export function keepForNextPerson(text: string) {
+  newest = linkOfNextPerson = { text, isOfSamePerson: () => false, isOver: true };
+}
+
+/** Follows it once, unless a newer link has come. */
+export function followAsNextPerson() {
+  if (linkOfNextPerson) followAgain(linkOfNextPerson);
+}
+
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isOfSamePerson: samePerson(), isOver: false };

@@ -22,6 +22,7 @@ import { changesOfPerson } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
 import { screenLeft, whileSamePerson } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
+import { followAsNextPerson } from '@/links/handleLink';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { headerText } from '@/records/readers';
 import { rememberPlace, returnToPlace } from './placeLeft';
@@ -103,6 +104,7 @@ function* checkSession({ address, authorization }: RefusedToken) {
 
 function* goBackToPlace({ payload }: ReturnType<typeof app.setUser>) {
   yield call(returnToPlace, payload.user?.id);
+  yield call(followAsNextPerson);
 }
 
 function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTokenOnly>) {

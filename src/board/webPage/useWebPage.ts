@@ -14,6 +14,7 @@ import {
 } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { keepForNextPerson } from '@/links/handleLink';
 import { openCorkel } from '@/links/openCorkel';
 import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageState } from '@/platform/webViewTypes';
@@ -69,12 +70,16 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
   function askToSignIn(flow: 'login' | 'signup') {
     if (!shownUrl) return;
     dispatch(requestAccess(flow, shownUrl));
+    keepForNextPerson(shownUrl);
     navigation.popToTop();
   }
 
   function switchUser() {
     isOver.current = true;
-    if (shownUrl) dispatch(requestAccess('login', shownUrl));
+    if (shownUrl) {
+      dispatch(requestAccess('login', shownUrl));
+      keepForNextPerson(shownUrl);
+    }
     WebViewAndroid.clearCache(() => {
       // Without a user the app goes to its welcome screen by itself.
       for (const clear of [clearUser, clearToken, clearCorkels]) dispatch(clear());
