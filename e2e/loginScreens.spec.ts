@@ -177,6 +177,8 @@ test.describe('an organisation', () => {
         await expect(page.getByRole('heading', { name: 'Sign up with email' })).toBeVisible();
         await password(page).filter({ visible: true }).fill('12345678');
         await page.keyboard.press('Enter');
+        await expect.poll(() => currentScreen(page)).toBe('CorkelScreen');
+        await page.getByRole('button', { name: 'Back' }).click();
       },
       'new.teacher',
     ],

@@ -6,6 +6,7 @@ import { navigate } from '@/core/navigation/service';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { keepForNextPerson } from '@/links/handleLink';
 import { createWallFollow, updateWallFollowStatus } from '@/surface/state/follows';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
@@ -89,6 +90,7 @@ function useFollowing({ onRequestClose }: Pick<BoardActivityProps, 'onRequestClo
     if (wallFollowId) {
       update.mutate({ wallFollowId, follows: !currentUserFollowsWall }, { onError });
     } else if (!user?.registeredAt) {
+      if (wall) keepForNextPerson(wall.links.show);
       navigate('LoginEmailScreen', { loginMode: 'auth' });
       onRequestClose();
     } else if (wall) {
