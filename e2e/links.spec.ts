@@ -72,6 +72,14 @@ const arrivals: [name: string, arrive: (page: Page, service: Service) => Promise
     },
   ],
   [
+    'who was a guest when they followed it',
+    async (page) => {
+      await page.goto(`/?open=${library}`);
+      await press(page, 'Ok');
+      await signIn(page);
+    },
+  ],
+  [
     'at a start, though they have only just joined it',
     async (page, { control }) => {
       const path = '/api/1/dashboard/libraries';

@@ -5,7 +5,7 @@ import type { StoredUser } from '@/core/store/appState';
 import { ScreenPanel } from '@/core/store/screens';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';
-import { keepForNextPerson } from '@/links/handleLink';
+import { keepForNextPerson } from '@/links/followedLinks';
 import { openUrl } from '@/links/openUrl';
 import { configuration } from '@/platform/configuration';
 import type { Wall } from '@/records/Wall';

@@ -1,38 +1,26 @@
 import { devModeConfigurator } from '@/core/devMode';
 import { Servers } from '@/core/Servers';
 import { samePerson, screenLeft, whileSamePerson } from '@/core/whileHere';
+import { type FollowedLink, followedLinks } from './followedLinks';
 import { isInFront, isSignedIn } from './linkScreens';
 
-export type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
-
-/** The link that was followed last. */
-let newest: FollowedLink | undefined;
-
 /** What the person is being led to, if it is not there yet. */
-export const awaitedLink = () =>
-  newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
+export function awaitedLink() {
+  const { newest } = followedLinks;
+  return newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
+}
 
 /** For somebody who had to sign in meanwhile. A newer link takes the place of this one. */
-export function followAgain(link: FollowedLink) {
-  if (link === newest) void handleLink(link.text);
+export function followAgain(link?: FollowedLink) {
+  if (link && link === followedLinks.newest) void handleLink(link.text);
 }
 
-let linkOfNextPerson: FollowedLink | undefined;
-
-/** For a guest who signs in to see something, or somebody who takes another account for it. */
-export function keepForNextPerson(text: string) {
-  newest = linkOfNextPerson = { text, isOfSamePerson: () => false, isOver: true };
-}
-
-/** Follows it once, unless a newer link has come. */
-export function followAsNextPerson() {
-  if (linkOfNextPerson) followAgain(linkOfNextPerson);
-}
+export const followAsNextPerson = () => followAgain(followedLinks.forNextPerson);
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isOfSamePerson: samePerson(), isOver: false };
-  newest = link;
+  followedLinks.newest = link;
   try {
     const token = devModeConfigurator.devModeEnabled && supportTokenOf(text);
     if (token) {

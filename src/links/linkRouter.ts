@@ -16,6 +16,7 @@ import { showInternalWebView } from '@/ui/webView/outsideLinks';
 import { evaluateUrl } from './evaluateUrl';
 import { Result } from './evaluation';
 import { extractAcceptInviteData } from './extractAcceptInviteData';
+import { keepForNextPerson } from './followedLinks';
 import { getUrlType, UrlType } from './getUrlType';
 import {
   isSignedIn,
@@ -96,6 +97,7 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.JOIN_BY_QR:
       return openJoinByQRCode();
     case Result.AUTH_DASHBOARD:
+      if (extra.librarySlug && !isSignedIn()) keepForNextPerson(url);
       return openDashboardScreen(extra.librarySlug);
     case Result.DEV_MENU_CUSTOM_SERVER:
       return openDevMenuCustomServer(extra);

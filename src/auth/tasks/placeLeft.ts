@@ -2,7 +2,8 @@ import { CommonActions } from '@react-navigation/native';
 import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
-import { awaitedLink, followAgain, type FollowedLink } from '@/links/handleLink';
+import type { FollowedLink } from '@/links/followedLinks';
+import { awaitedLink, followAgain } from '@/links/handleLink';
 
 /** What opens again with what it was given. */
 const lastingScreens: RouteName[] = [
@@ -51,7 +52,7 @@ export async function returnToPlace(userId: StoredUser['id']) {
     const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];
     navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
   }
-  if (link) followAgain(link);
+  followAgain(link);
 }
 
 /** The app shows it by itself after a sign-in. */

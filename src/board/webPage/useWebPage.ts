@@ -14,7 +14,7 @@ import {
 } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepForNextPerson } from '@/links/handleLink';
+import { keepForNextPerson } from '@/links/followedLinks';
 import { openCorkel } from '@/links/openCorkel';
 import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageState } from '@/platform/webViewTypes';

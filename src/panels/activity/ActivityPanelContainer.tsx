@@ -6,7 +6,7 @@ import { navigate } from '@/core/navigation/service';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepForNextPerson } from '@/links/handleLink';
+import { keepForNextPerson } from '@/links/followedLinks';
 import { createWallFollow, updateWallFollowStatus } from '@/surface/state/follows';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
