@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { openVolcanoes, pageAtRest, post } from './boardPage';
-import { beSignedIn, expect, follow, framesDrawn, openScreen, test } from './corkel';
+import { beSignedIn, expect, follow, framesDrawn, openScreen, showBars, test } from './corkel';
 
 // While somebody types, a phone's keyboard covers a good part of the app.
 
@@ -18,12 +18,15 @@ const isWhole = (part: Locator) =>
 /** On a tablet also after it was turned. */
 async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
   const { width, height } = page.viewportSize()!;
-  const sizes = [{ width, height }, ...(width < 600 ? [] : [{ width: height, height: width }])];
+  const isPhone = Math.min(width, height) < 600;
+  const sizes = [{ width, height }, ...(isPhone ? [] : [{ width: height, height: width }])];
   for (const size of sizes) {
     await page.setViewportSize(size);
     // Until it has arrived, it covers less.
     const keyboard = page.getByTestId('soft-keyboard');
-    await expect.poll(async () => (await keyboard.boundingBox())?.height).toBe(348);
+    await expect
+      .poll(async () => (await keyboard.boundingBox())?.height)
+      .toBe(size.height < 600 ? 195 : 348);
     for (const part of parts) await expect.poll(() => isWhole(part), `${part}`).toBe(true);
   }
   await page.setViewportSize({ width, height });
@@ -129,4 +132,35 @@ test('a new password on the older sign-in pages', async ({ page }, { project }) 
   const password = page.getByRole('textbox', { name: 'Password' });
   await password.click();
   await expectAboveKeyboard(page, password, button(page, 'Log in'));
+});
+
+test.describe('on a phone that lies on its side', () => {
+  test.skip(({ viewport }) => viewport!.width > 600);
+
+  test.beforeEach(async ({ page }) => {
+    await page.setViewportSize({ width: 844, height: 390 });
+    await showBars(page);
+    await beSignedIn(page);
+    await openVolcanoes(page);
+  });
+
+  test('a long comment, and one that is changed', async ({ page }) => {
+    await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
+    const comment = page.getByLabel('Text input field');
+    await comment.fill('Hot\n'.repeat(9));
+    await expectAboveKeyboard(page, comment, button(page, 'Submit'));
+    await button(page, 'Submit').click();
+    await button(page, 'More').click();
+    await button(page, 'Edit comment').click();
+    await comment.fill('Hot\n'.repeat(9));
+    await expectAboveKeyboard(page, comment, button(page, 'CANCEL'), button(page, 'SAVE'));
+  });
+
+  test('somebody who is invited', async ({ page }) => {
+    await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
+    await button(page, 'ADD OR EDIT MEMBERS').click();
+    const search = page.getByRole('searchbox', { name: 'Search bar' });
+    await search.fill('new@example.org');
+    await expectAboveKeyboard(page, search, button(page, 'ADD'), button(page, 'SAVE'));
+  });
 });

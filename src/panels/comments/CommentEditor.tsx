@@ -39,22 +39,25 @@ export function CommentEditor({
   const send = () => canSubmit && submit(value.trim());
 
   return (
-    <View style={{ backgroundColor: UIColor.white }}>
-      <View className="flex-row-natural items-center px-4 py-4 gap-3">
+    <View className="flex-shrink" style={{ backgroundColor: UIColor.white }}>
+      <View className="flex-shrink flex-row-natural items-center px-4 py-4 gap-3">
         <Avatar size="xs" avatarUrl={user.avatar as string | undefined} />
-        <BaseTextInput
-          ref={field}
-          multiline
-          accessibilityLabel="Text input field"
-          placeholder={__('Add comment')}
-          returnKeyType="send"
-          submitBehavior="submit"
-          blurOnSubmit // read in the browser alone, where the key would else begin a new line
-          value={value}
-          onChangeText={onChangeText}
-          onSubmitEditing={send}
-          style={[framedInputStyle, styles.input]}
-        />
+        {/* On a phone that lies on its side, the keyboard leaves less room than a long text needs. */}
+        <View className="flex-1 self-stretch justify-center">
+          <BaseTextInput
+            ref={field}
+            multiline
+            accessibilityLabel="Text input field"
+            placeholder={__('Add comment')}
+            returnKeyType="send"
+            submitBehavior="submit"
+            blurOnSubmit // read in the browser alone, where the key would else begin a new line
+            value={value}
+            onChangeText={onChangeText}
+            onSubmitEditing={send}
+            style={[framedInputStyle, styles.input]}
+          />
+        </View>
         {!cancel && (
           <PressableOpacity
             accessibilityRole="button"
@@ -85,8 +88,7 @@ export function CommentEditor({
 
 const styles = StyleSheet.create({
   input: {
-    flex: 1,
-    minWidth: 0,
+    flexShrink: 1,
     maxHeight: 6 * lineHeight,
     paddingVertical: 0,
     color: UIColor.body,
