@@ -163,4 +163,21 @@ test.describe('on a phone that lies on its side', () => {
     await search.fill('new@example.org');
     await expectAboveKeyboard(page, search, button(page, 'ADD'), button(page, 'SAVE'));
   });
+
+  test('an icon that is searched', async ({ page }) => {
+    await page.getByTestId('settings.button').click();
+    await button(page, 'Icon').click();
+    const search = page.getByRole('searchbox');
+    await search.click();
+    await expectAboveKeyboard(page, search);
+  });
+
+  test('the code that deletes a board', async ({ page }) => {
+    await page.getByRole('menuitem', { name: 'More' }).click();
+    await button(page, 'Delete').click();
+    const code = page.getByText(/^\d{4}$/);
+    const field = page.getByRole('textbox', { name: 'Delete this corkel?' });
+    await field.click();
+    await expectAboveKeyboard(page, code, field);
+  });
 });

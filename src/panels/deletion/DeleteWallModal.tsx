@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useIsRoomy } from '@/core/keyboard/useIsRoomy';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { confirmationCodeText } from '@/i18n/texts';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -29,6 +30,7 @@ export function DeleteWallModal({
   onConfirmDelete,
 }: DeleteWallModalProps) {
   const { __ } = useTranslation();
+  const isRoomy = useIsRoomy();
   const dialog = useRef<ModalHandle>(null);
   const { randomCode, regenerateCode } = useRandomCode(codeLength);
   const [typedCode, setTypedCode] = useState('');
@@ -56,7 +58,7 @@ export function DeleteWallModal({
       onDismiss={onDismiss}
       style={{ width: MODAL_MIN_WIDTH, maxWidth: '90%' }}
     >
-      <ModalHeader {...wallInfo} />
+      {isRoomy && <ModalHeader {...wallInfo} />}
       <View className="flex-shrink self-stretch px-4 rounded-2xl bg-light-ui dark:bg-dark-ui">
         <DialogBody
           buttons={

@@ -1,23 +1,16 @@
 import { Children, type ReactNode } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
-import { useTextScale } from '@/platform/device';
+import { useIsRoomy } from '@/core/keyboard/useIsRoomy';
 import { ScrollView, View } from '../primitives';
 
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
-/** With less height than this, buttons that always stay in sight would leave too little of the text. */
-const roomyHeight = 280;
-
 /**
  * What a dialog says, and the buttons below it. The text scrolls when the window is too low for it, in a very low
- * one the buttons with it. Both reach to the sides of a card that has a padding of 16 points.
+ * one the buttons with it, since they would leave too little of the text. Both reach to the sides of a card that has a
+ * padding of 16 points.
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
-  const { height } = useWindowDimensions();
-  const keyboard = useKeyboard();
-  const freeHeight = height - (keyboard.visible ? keyboard.height : 0);
-  const isRoomy = freeHeight >= roomyHeight * useTextScale();
+  const isRoomy = useIsRoomy();
 
   return (
     <>

@@ -1,3 +1,4 @@
+import { useIsRoomy } from '@/core/keyboard/useIsRoomy';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
@@ -7,27 +8,33 @@ import { ChoicePicture } from '../ChoicePicture';
 
 type IconPreviewProps = { url: string; onClear: () => void };
 
-/** The chosen icon, or the place of one. */
+/** The chosen icon, or the place of one: its name alone where a field needs the room. */
 export function IconPreview({ url, onClear }: IconPreviewProps) {
   const { __ } = useTranslation();
+  const isRoomy = useIsRoomy();
   return (
     <View className="items-center gap-y-2">
-      {url ? (
-        <View>
-          <ChoicePicture uri={url} className="w-16 h-16 rounded-xl" />
-          <PressableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={__('Remove')}
-            hitSlop={10}
-            className="absolute -top-2 -end-2 w-6 h-6 rounded-full items-center justify-center bg-light-ui-200 dark:bg-dark-ui-200"
-            onPress={onClear}
-          >
-            <Icon name="close" size={12} className="text-dark-text-100 dark:text-light-text-100" />
-          </PressableOpacity>
-        </View>
-      ) : (
-        <NoPreviewIcon />
-      )}
+      {isRoomy &&
+        (url ? (
+          <View>
+            <ChoicePicture uri={url} className="w-16 h-16 rounded-xl" />
+            <PressableOpacity
+              accessibilityRole="button"
+              accessibilityLabel={__('Remove')}
+              hitSlop={10}
+              className="absolute -top-2 -end-2 w-6 h-6 rounded-full items-center justify-center bg-light-ui-200 dark:bg-dark-ui-200"
+              onPress={onClear}
+            >
+              <Icon
+                name="close"
+                size={12}
+                className="text-dark-text-100 dark:text-light-text-100"
+              />
+            </PressableOpacity>
+          </View>
+        ) : (
+          <NoPreviewIcon />
+        ))}
       <AppText variant="body-sm-bold" accessibilityRole="header">
         {url ? __('Icon') : __('No Icon')}
       </AppText>

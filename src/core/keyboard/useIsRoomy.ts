@@ -1,0 +1,13 @@
+import { useWindowDimensions } from 'react-native';
+import { useTextScale } from '@/platform/device';
+import { useKeyboard } from './KeyboardStateProvider';
+
+const roomyHeight = 280;
+
+/** Not while the keyboard of a phone that lies on its side leaves room for little more than the field in use. */
+export function useIsRoomy(): boolean {
+  const { height } = useWindowDimensions();
+  const keyboard = useKeyboard();
+  const freeHeight = height - (keyboard.visible ? keyboard.height : 0);
+  return freeHeight >= roomyHeight * useTextScale();
+}
