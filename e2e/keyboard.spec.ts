@@ -15,6 +15,18 @@ const isWhole = (part: Locator) =>
     );
   });
 
+/** For what no finger can hit. */
+async function expectSeenAboveKeyboard(page: Page, part: Locator) {
+  await expect(part).toBeVisible();
+  const endOf = async () => {
+    const [box, keyboard] = [part, page.getByTestId('soft-keyboard')].map((one) =>
+      one.boundingBox(),
+    );
+    return (await box)!.y + (await box)!.height - (await keyboard)!.y;
+  };
+  await expect.poll(endOf).toBeLessThanOrEqual(0);
+}
+
 /** On a tablet also after it was turned. */
 async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
   const { width, height } = page.viewportSize()!;
@@ -71,7 +83,16 @@ test('a field far down in the settings of a board', async ({ page }) => {
   await address.hover();
   await framesDrawn(page);
   await address.click();
-  await expectAboveKeyboard(page, address);
+  await expectSeenAboveKeyboard(page, address);
+  await address.fill('a b');
+  await expectSeenAboveKeyboard(page, page.getByText('Letters, numbers'));
+
+  await button(page, 'Reactions').click();
+  await page.getByRole('radio', { name: /^Grade/ }).click();
+  const grade = page.getByLabel('Set max grade');
+  await grade.click();
+  await grade.fill('120');
+  await expectSeenAboveKeyboard(page, page.getByText('Must be between 1-100'));
 });
 
 test('a field to sign in that is pressed, not only focused', async ({ page }) => {

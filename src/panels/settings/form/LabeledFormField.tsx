@@ -10,6 +10,12 @@ import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 /** The look of a field in which nobody types. */
 export const fieldAtRest = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
 
+/**
+ * For an input of one line that can have an error. Above the keyboard, a list keeps the input in sight, but not what
+ * stands below it: so the input reaches to the end of its message.
+ */
+export const roomForError = { paddingBottom: 36, marginBottom: -36 };
+
 type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'onChangeText'> & {
   label: string;
   buttonLabel: string;

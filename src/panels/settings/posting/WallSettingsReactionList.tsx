@@ -9,7 +9,7 @@ import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { fieldAtRest } from '../form/LabeledFormField';
+import { fieldAtRest, roomForError } from '../form/LabeledFormField';
 import { RadioListItem } from '../form/RadioListItem';
 import { settingsCard } from '../form/SectionContainer';
 import { VALID_MAX_GRADE } from '../form/settingsConstants';
@@ -108,7 +108,7 @@ function MaxGradeItem({ maxGrade, onChange }: MaxGradeItemProps) {
         {...focusHandlers}
         className={[!isFocused && fieldAtRest]}
         style={{ width: (isInvalid ? 176 : 80) * useTextScale(), maxWidth: '70%' }}
-        inputStyle={tailwind('text-end')}
+        inputStyle={[tailwind('text-end'), roomForError]}
       />
     </View>
   );

@@ -8,7 +8,7 @@ import { useTouchArea } from '@/ui/buttons/tappableArea';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryText } from '@/ui/text/secondaryText';
-import { LabeledFormField } from '../form/LabeledFormField';
+import { LabeledFormField, roomForError } from '../form/LabeledFormField';
 import { SectionContainer } from '../form/SectionContainer';
 import { showSettingsFailure } from '../messages';
 import {
@@ -46,6 +46,7 @@ export function AdvancedSection({ onUpdateWallName, onCopyLink, ...board }: Adva
         value={text}
         onChangeText={setText}
         errorMessage={problem && __(problem)}
+        inputStyle={roomForError}
         shouldShowDone={isNewName(text, board)}
         disableSubmit={Boolean(problem)}
         shouldSubmitOnBlur={false}
