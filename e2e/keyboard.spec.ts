@@ -95,6 +95,15 @@ test('a field far down in the settings of a board', async ({ page }) => {
   await expectSeenAboveKeyboard(page, page.getByText('Must be between 1-100'));
 });
 
+test('that nothing was found on a board', async ({ page }, { project }) => {
+  test.skip(project.name === 'phone', 'The search lies there itself');
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByRole('button', { name: /^Search and filter/ }).click();
+  await page.getByPlaceholder('Search posts').fill('pumice');
+  await expectAboveKeyboard(page, page.getByText('No results found'), button(page, 'Reset all'));
+});
+
 test('a field to sign in that is pressed, not only focused', async ({ page }) => {
   await page.goto('/');
   for (const screen of ['LoginEmailScreen', 'ContactSupportScreen'] as const) {
