@@ -210,4 +210,15 @@ test.describe('on a phone that lies on its side', () => {
     await field.click();
     await expectAboveKeyboard(page, code, field);
   });
+
+  test('the last choice of a poll', async ({ page }) => {
+    await page.getByLabel('New post').click();
+    await button(page, 'More').click();
+    await button(page, 'Poll').press('Enter');
+    const choice = page.getByLabel('Poll choice 2');
+    await choice.hover();
+    await framesDrawn(page);
+    await choice.click();
+    await expectAboveKeyboard(page, choice);
+  });
 });
