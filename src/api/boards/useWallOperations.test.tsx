@@ -54,8 +54,9 @@ it.each([
 });
 
 it('loads a list that somebody has opened while a board of another one was archived', async () => {
+  let answerLate = (_page: object) => {};
   const answers: Record<string, unknown> = {
-    [list]: new Promise(() => {}),
+    [list]: new Promise((resolve) => (answerLate = resolve)),
     'PUT /api/7/walls/12/archive': {},
   };
   const { result, sent } = renderForUser(useOperationsBesideList, answers);
@@ -63,6 +64,8 @@ it('loads a list that somebody has opened while a board of another one was archi
   answers[list] = pageOf([13], null);
   act(() => result.current.archiveWall({ wallId: 12 }));
   await waitFor(() => expect(result.current.walls).toMatchObject([{ id: 13 }]));
+  await act(async () => answerLate(pageOf([12, 13], null)));
+  expect(result.current.walls).toMatchObject([{ id: 13 }]);
 });
 
 describe('a board that leaves a long list', () => {
