@@ -15,16 +15,24 @@ const isWhole = (part: Locator) =>
     );
   });
 
+const keyboard = (page: Page) => page.getByTestId('soft-keyboard');
+
+/** Until it has arrived, it covers less. */
+const keyboardArrived = (page: Page) =>
+  expect
+    .poll(async () => (await keyboard(page).boundingBox())?.height)
+    .toBe(page.viewportSize()!.height < 600 ? 195 : 348);
+
 /** For what no finger can hit. */
 async function expectSeenAboveKeyboard(page: Page, part: Locator) {
   await expect(part).toBeVisible();
+  await keyboardArrived(page);
+  const covered = (await keyboard(page).boundingBox())!;
   const endOf = async () => {
-    const [box, keyboard] = [part, page.getByTestId('soft-keyboard')].map((one) =>
-      one.boundingBox(),
-    );
-    return (await box)!.y + (await box)!.height - (await keyboard)!.y;
+    const { y, height } = (await part.boundingBox())!;
+    return y + height;
   };
-  await expect.poll(endOf).toBeLessThanOrEqual(0);
+  await expect.poll(endOf).toBeLessThanOrEqual(covered.y);
 }
 
 /** On a tablet also after it was turned. */
@@ -34,11 +42,7 @@ async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
   const sizes = [{ width, height }, ...(isPhone ? [] : [{ width: height, height: width }])];
   for (const size of sizes) {
     await page.setViewportSize(size);
-    // Until it has arrived, it covers less.
-    const keyboard = page.getByTestId('soft-keyboard');
-    await expect
-      .poll(async () => (await keyboard.boundingBox())?.height)
-      .toBe(size.height < 600 ? 195 : 348);
+    await keyboardArrived(page);
     for (const part of parts) await expect.poll(() => isWhole(part), `${part}`).toBe(true);
   }
   await page.setViewportSize({ width, height });
@@ -79,9 +83,6 @@ test('a field far down in the settings of a board', async ({ page }) => {
   await openVolcanoes(page);
   await page.getByTestId('settings.button').click();
   const address = page.getByRole('textbox', { name: 'URL' });
-  // A list that still scrolls puts the keyboard away.
-  await address.hover();
-  await framesDrawn(page);
   await address.click();
   await expectSeenAboveKeyboard(page, address);
   await address.fill('a b');

@@ -157,6 +157,7 @@ test('a prompt is answered from the keyboard', async ({ page }) => {
 
   await open(page, 'Prompt');
   await expect(name).toHaveValue('Monday');
+  await expect(name).toBeFocused();
   await goBack(page);
   await expect(page.getByText('Nothing added')).toBeVisible();
 });

@@ -134,17 +134,10 @@ function moveTo(height: number) {
 
 /** A list that gets lower scrolls by itself: the field in it stays in sight, or as much from its top as there is room for. */
 const lists = new ResizeObserver(([entry]) => {
-  const list = entry!.target;
   if (!field) return;
-  const { scrollTop } = list;
+  const list = entry!.target;
   const [inner, outer] = [field.getBoundingClientRect(), list.getBoundingClientRect()];
   list.scrollTop += Math.max(0, Math.min(inner.bottom - outer.bottom, inner.top - outer.top));
-  if (list.scrollTop === scrollTop) return;
-  // react-native-web would take it for a finger's work, which puts the keyboard away.
-  window.addEventListener('scroll', (event) => event.stopImmediatePropagation(), {
-    capture: true,
-    once: true,
-  });
 });
 
 function listAround(element: Element | null): Element | null {

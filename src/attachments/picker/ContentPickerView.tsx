@@ -6,6 +6,7 @@ import {
 import { useEffect, useRef, useState } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dismissedByPull } from '@/platform/dismissedByPull';
 import {
   ItemSeparator,
   useWithTiming,
@@ -128,7 +129,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom }}
-      keyboardDismissMode="on-drag"
+      {...dismissedByPull}
       keyboardShouldPersistTaps="handled"
     />
   );

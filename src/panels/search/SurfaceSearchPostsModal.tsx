@@ -9,6 +9,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { dismissedByPull } from '@/platform/dismissedByPull';
 import { useFieldKeyboard } from '@/platform/fieldKeyboard';
 import { keepFocus } from '@/platform/keepFocus';
 import { outOfReach } from '@/platform/outOfReach';
@@ -254,7 +255,7 @@ function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
       ItemSeparatorComponent={RowLine}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      {...dismissedByPull}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{
         padding: 16,

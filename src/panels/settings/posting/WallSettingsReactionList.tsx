@@ -1,6 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
+import { dismissedByPull } from '@/platform/dismissedByPull';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { TextField } from '@/ui/fields/TextField';
@@ -42,7 +43,7 @@ export function WallSettingsReactionList({
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        {...dismissedByPull}
         contentContainerStyle={[
           tailwind('p-4 gap-5'),
           { paddingBottom: Math.max(insets.bottom, 64) },

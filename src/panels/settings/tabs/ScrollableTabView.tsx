@@ -5,6 +5,7 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
 } from 'react-native';
+import { dismissedByPull } from '@/platform/dismissedByPull';
 import { AboveKeyboard } from '@/ui/AboveKeyboard';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
@@ -53,7 +54,7 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
         ref={list}
         bounces={false}
         showsVerticalScrollIndicator={false}
-        keyboardDismissMode="on-drag"
+        {...dismissedByPull}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
         onScroll={followList}

@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dismissedByPull } from '@/platform/dismissedByPull';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -86,7 +87,7 @@ export function TabbedGrid<Item>({
         onScroll={followList}
         bounces={false}
         nestedScrollEnabled
-        keyboardDismissMode="on-drag"
+        {...dismissedByPull}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           tailwind('px-4 pt-2'),
