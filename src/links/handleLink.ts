@@ -11,11 +11,14 @@ export function awaitedLink() {
 }
 
 /** For somebody who had to sign in meanwhile. A newer link takes the place of this one. */
-export function followAgain(link?: FollowedLink) {
-  if (link && link === followedLinks.newest) void handleLink(link.text);
+export function followAgain(link: FollowedLink) {
+  if (link === followedLinks.newest) void handleLink(link.text);
 }
 
-export const followAsNextPerson = () => followAgain(followedLinks.forNextPerson);
+export function followAsNextPerson() {
+  const { newest } = followedLinks;
+  if (newest?.isForNextPerson) void handleLink(newest.text);
+}
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {

@@ -52,7 +52,7 @@ export async function returnToPlace(userId: StoredUser['id']) {
     const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];
     navigationRef.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
   }
-  followAgain(link);
+  if (link) followAgain(link);
 }
 
 /** The app shows it by itself after a sign-in. */

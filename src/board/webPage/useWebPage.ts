@@ -67,19 +67,21 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     setIsLoading(false);
   }
 
-  function askToSignIn(flow: 'login' | 'signup') {
+  function keepBoard(flow: 'login' | 'signup') {
     if (!shownUrl) return;
     dispatch(requestAccess(flow, shownUrl));
     keepForNextPerson(shownUrl);
+  }
+
+  function askToSignIn(flow: 'login' | 'signup') {
+    if (!shownUrl) return;
+    keepBoard(flow);
     navigation.popToTop();
   }
 
   function switchUser() {
     isOver.current = true;
-    if (shownUrl) {
-      dispatch(requestAccess('login', shownUrl));
-      keepForNextPerson(shownUrl);
-    }
+    keepBoard('login');
     WebViewAndroid.clearCache(() => {
       // Without a user the app goes to its welcome screen by itself.
       for (const clear of [clearUser, clearToken, clearCorkels]) dispatch(clear());
