@@ -13,7 +13,7 @@ export type SurfaceContextValue = {
   wishes: ReadonlyMap<number, Wish>;
   /** Whether these are all posts that the service has, asked since the board was opened. */
   areWishesCurrent: boolean;
-  /** Asks for the posts that did not come, if any are missing. */
+  /** Asks for missing posts once more. Given when they did not come. */
   fetchMissingWishes?: () => void;
   /** Why the service does not give the board, or not any more. */
   refusal?: string;
