@@ -34,6 +34,7 @@ export function editPost(cid: string) {
 export const draftAttributes = (): PostAttributes[] =>
   page.drafts.map(({ id, created_at, ...draft }) => ({
     ...draft,
+    location_point: draft.location_point ?? {},
     id: draft.wish_id ?? undefined,
     cid: `c_draft_${id}`,
     draft_id: id,

@@ -26,6 +26,11 @@ export function attachedUrl({ attachmentStatus: status }: EditingPost): string |
   return status.type === 'fetchingAttributes' ? status.url : undefined;
 }
 
+/** Whether its writer has attached something else than it came with, or removed that. */
+export const hasOwnAttachment = (post: EditingPost): boolean =>
+  post.file !== undefined ||
+  (savedPost(post, attachedUrl(post)).attachment || '') !== (post.original.attachment || '');
+
 const uploadedUrl = (status: AttachmentStatus) =>
   status.type === 'uploaded' ? status.attributes.url : '';
 

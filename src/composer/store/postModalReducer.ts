@@ -1,5 +1,5 @@
 import { isEqual } from '@/core/isEqual';
-import { isDraft, wouldLoseContent } from '../contentRules';
+import { hasOwnAttachment, isDraft, wouldLoseContent } from '../contentRules';
 import { laidOver } from '../postOnBoard';
 import * as actions from './actions';
 import { inLivingSection } from './inLivingSection';
@@ -187,7 +187,7 @@ function withBegunPost(
   const others = isDraft ? withoutEmptyPost(state) : state;
   const { posts } = known && known[0] !== cid ? withoutPost(others, known[0]) : others;
   const begun: EditingPost = known
-    ? { ...laidOver(attributes, known[1]), whereabouts: undefined }
+    ? withNews(known[1], attributes)
     : {
         original: attributes,
         attachmentStatus: attachment
@@ -201,6 +201,13 @@ function withBegunPost(
     posts: { ...posts, [cid]: inLivingSection(begun, state.sections) },
     editingPostCid: cid,
   };
+}
+
+/** A known post as the page has it now. What others have attached meanwhile takes the place of what it came with. */
+function withNews(post: EditingPost, attributes: PostAttributes): EditingPost {
+  const hasOther = (post.original.attachment || '') !== (attributes.attachment || '');
+  const attachmentStatus = hasOther && !hasOwnAttachment(post) ? unselected : post.attachmentStatus;
+  return { ...laidOver(attributes, post), attachmentStatus, whereabouts: undefined };
 }
 
 /** Whoever opens a draft from an empty post would find that one open again after the draft. */

@@ -124,6 +124,15 @@ it.each([ash, null])(
   },
 );
 
+it('saves an edit that waited on the device with what the page has attached meanwhile', async () => {
+  const { dispatch, onSavePost } = startComposer();
+  dispatch(actions.restorePosts([waitingEdit]));
+  dispatch(actions.beginEditingPost({ ...onPage, attachment: ash }));
+  dispatch(save);
+  await settled();
+  expect(onSavePost.mock.calls).toEqual([[{ ...onPage, attachment: ash, subject: 'Mount Etna' }]]);
+});
+
 it('brings an edit back that waits for a board whose posts do not come, and asks for them again', async () => {
   const { dispatch, getState, onSavePost, showBoard } = startComposer({
     shouldEditPostAfterRestoring: true,
