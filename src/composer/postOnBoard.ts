@@ -6,7 +6,8 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 /** All that people can change in a post of the board, in the page's words, and when they did it last. */
 export const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
   subject: wish.subject,
-  body: wish.body,
+  // Saved as null, it would keep the app from reading the post.
+  body: wish.body ?? '',
   attachment: wish.attachment,
   attachment_caption: wish.attachmentCaption,
   color: wish.color,

@@ -239,7 +239,7 @@ it.each([
     // Something else happens on the board while the post is moved.
     composer.showBoard(inSection(2));
     await passing();
-    const moved = expect.objectContaining({ id: 1, wall_section_id: 1, subject: 'Etna &amp; Co' });
+    const moved = expect.objectContaining({ ...etnaOnBoard, id: 1, wall_section_id: 1 });
     expect(composer.onSavePost.mock.calls).toEqual(isMoved ? [[moved]] : []);
   },
 );
