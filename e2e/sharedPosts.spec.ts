@@ -115,7 +115,7 @@ test('a post that is moved to another board while somebody edits it stays there'
   expect(await onService(page, 102)).toContainEqual(moved);
 });
 
-test('a post that came unseen, and was corrected then, is not offered as unsent', async ({
+test('a post that came unseen, and was corrected then, is offered to its writer', async ({
   page,
   service,
 }) => {
@@ -137,9 +137,7 @@ test('a post that came unseen, and was corrected then, is not offered as unsent'
   await page.goto('/');
   await openVolcanoes(page);
   await expect(post(page, 'Mount Etna')).toBeVisible();
-  await expect.poll(() => keptPosts(page)).toEqual([]);
-  await expect(subject(page)).toBeHidden();
-  await expect(button(page, 'Mount Entna')).toHaveCount(0);
+  await reopenPost(page, 'Mount Entna');
 });
 
 test('what somebody writes on a board that is deleted can be copied', async ({ page, context }) => {

@@ -2,7 +2,6 @@ import type { StoredUser } from '@/core/store/appState';
 import { createTurns } from '@/platform/createTurns';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { localFiles } from '@/platform/localFiles';
-import type { Others } from './lookalikes';
 import type { EditingPost } from './store/PostModalState';
 
 /** Null for somebody without an account. */
@@ -17,8 +16,11 @@ export type StoredPost = Omit<
   /** Whose it is. Earlier versions of the app did not ask: theirs are anybody's. */
   writerId?: WriterId;
   /** Set once it is published: it is no draft any more, but nobody knows yet whether the service has it. */
-  sent?: Others & {
-    at: number;
+  sent?: {
+    /** During which visit of the board that was. Earlier versions of the app did not tell. */
+    visitId?: string;
+    /** What said the same on the board then, each as it was. */
+    lookalikes: string[];
     /** The one that the service has given the post, once it was seen on the board. */
     number?: number;
   };

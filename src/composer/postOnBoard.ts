@@ -32,7 +32,7 @@ export const fieldsOf = (wish: Wish): Partial<PostAttributes> => ({
 export function isSameValue(field: string, one: unknown, other: unknown): boolean {
   switch (field) {
     case 'wish_content':
-      return pollWords(pollOf(one)) === pollWords(pollOf(other));
+      return pollText(one) === pollText(other);
     case 'scheduled_at':
       return timeOf(one as MaybeText) === timeOf(other as MaybeText);
     default:
@@ -42,8 +42,6 @@ export function isSameValue(field: string, one: unknown, other: unknown): boolea
 
 /** An empty text is as good as none. */
 const given = (value: unknown) => (value === '' ? null : (value ?? null));
-
-const pollOf = (content: unknown) => (content as PostAttributes['wish_content'])?.attachment_props;
 
 type ChangedPost = Pick<EditingPost, 'original' | 'changes'>;
 
@@ -92,6 +90,8 @@ export function holdsChanges(wish: Wish, { original, changes = {} }: EditingPost
       case 'body':
       case 'attachment_caption':
         return holdsText(fields[field], changed as string, original[field]);
+      case 'wish_content':
+        return holdsText(pollText(fields[field]), pollText(changed), pollText(original[field]));
       case 'scheduled_at':
         return isSameMoment(wish.scheduledAt, changed as string | null);
       // The service may round it. Its name says which place it is.
@@ -110,15 +110,23 @@ const holdsText = (now: MaybeText, changed: MaybeText, before: MaybeText) =>
   (now || '') === (changed || '') ||
   (wordsOf(now) === wordsOf(changed) && (now || '') !== (before || ''));
 
-/** A text without what the service may write in another way: tags, entities and blanks. */
-export const wordsOf = (text: MaybeText) => (text ?? '').replace(/<[^>]*>|&(#?\w+;)?|[\s<>]/g, '');
+/** What a text says, however the service writes it: without tags and blanks, and with its signs as they are read. */
+export const wordsOf = (text: MaybeText) =>
+  (text ?? '').replace(
+    /<[!/a-z][^>]*>|&(#?\w+);|\s/gi,
+    (_, sign: string = '') => signs[sign] ?? '',
+  );
+const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
 
 /** What a poll asks, and between what. */
-export function pollWords(poll?: object | null): string {
-  const { question = '', pollChoices = [] } = toCamelCaseKeys((poll ?? {}) as Poll);
-  return [question, ...pollChoices.map(({ choiceText }) => choiceText)].map(wordsOf).join('|');
+export function pollText(content: unknown): string {
+  const { attachmentProps } = toCamelCaseKeys((content ?? {}) as Content);
+  const { question = '', pollChoices = [] } = attachmentProps ?? {};
+  return [question, ...pollChoices.map(({ choiceText }) => choiceText)].join('|');
 }
-type Poll = { question?: string; poll_choices?: { choice_text: string }[] };
+type Content = {
+  attachment_props?: { question?: string; poll_choices?: { choice_text: string }[] };
+};
 
 const timeOf = (date: MaybeText) => (date ? Date.parse(date) : 0);
 

@@ -1,3 +1,4 @@
+import { randomUUID } from 'expo-crypto';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -67,6 +68,7 @@ function connect(world: World) {
     get shouldEditPostAfterRestoring() {
       return world.shouldEditPostAfterRestoring;
     },
+    visitId: randomUUID(),
     onSavePost: (attributes) => world.onSavePost(attributes),
     onEndEditingPost: () => world.onEndEditingPost(),
 

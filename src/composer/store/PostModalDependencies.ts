@@ -12,6 +12,8 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   /** What the service has of the board. */
   surface: Pick<SurfaceContextValue, 'wishes' | 'areWishesCurrent' | 'fetchMissingWishes'>;
   user: StoredUser | null;
+  /** Another one for each visit of a board: the page of this one still has what was sent during it. */
+  visitId: string;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;

@@ -39,7 +39,6 @@ import { selectAllPosts } from './postSelectors';
  */
 export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
   function* keepDrafts() {
-    const visitStart = Date.now();
     const turns = keepDraftsOf(dependencies.corkel.id);
     // Nothing is stored before all was read: it would take the place of what was not.
     let isKeeping = false;
@@ -48,7 +47,7 @@ export const buildKeepDraftsSaga = (dependencies: PostModalDependencies) =>
         yield call(guarded(buildLoadEditingPostsFromStorageSaga(dependencies)));
         isKeeping = true;
         const { isTaken } = yield race({
-          keeping: call(storeWhenNeeded, dependencies, visitStart),
+          keeping: call(storeWhenNeeded, dependencies),
           // What somebody gives up together with the board is not written again.
           areDiscarded: take(isDiscardOfAll as () => boolean),
           isTaken: take(turns),
@@ -94,7 +93,7 @@ function* restore(dependencies: PostModalDependencies, posts: EditingPost[]) {
  * A post of an earlier visit that never reached the board is offered again, until it is there after all. One that came
  * to a section which is gone is moved to where it can be seen.
  */
-function* followSentPosts(dependencies: PostModalDependencies, start: number) {
+function* followSentPosts(dependencies: PostModalDependencies) {
   const news: Channel<PostModalAction> = yield actionChannel(
     [actions.followSurface.type, actions.followSections.type],
     buffers.sliding(1),
@@ -107,8 +106,12 @@ function* followSentPosts(dependencies: PostModalDependencies, start: number) {
     const { sections }: PostModalState = yield select();
     sections.forEach((id) => knownSections.add(id));
     if (surface.areWishesCurrent) {
-      const visit = { start, sections, knownSections: [...knownSections] };
-      const { lost, misplaced }: SettledPosts = yield call(settleSentPosts, dependencies, visit);
+      const { lost, misplaced }: SettledPosts = yield call(
+        settleSentPosts,
+        dependencies,
+        sections,
+        [...knownSections],
+      );
       for (const post of misplaced.filter(({ wish }) => !movedPosts.has(wish.id))) {
         movedPosts.add(post.wish.id);
         yield fork(guarded(moveMisplacedPost), dependencies, post);
@@ -140,8 +143,8 @@ export const buildOpenWaitingPostSaga = (dependencies: PostModalDependencies) =>
       yield put(actions.resumeEditingPost(waiting.original.cid));
   };
 
-function* storeWhenNeeded(dependencies: PostModalDependencies, visitStart: number) {
-  yield fork(guarded(followSentPosts), dependencies, visitStart);
+function* storeWhenNeeded(dependencies: PostModalDependencies) {
+  yield fork(guarded(followSentPosts), dependencies);
   yield takeLatest(actions.storeCurrentPosts.type, storePosts, dependencies);
   yield fork(observeAppStateSaga);
   yield call(storeSoonAfterChanges);

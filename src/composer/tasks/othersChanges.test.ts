@@ -23,7 +23,7 @@ const contentWith = (...choices: string[]) => ({
 
 const before = aWish({
   ...{ id: 5, subject: 'Etna', body: 'Sicily', attachment: lava, published: false, left: 0 },
-  wish_content: contentWith('Sea', 'Wood'),
+  wish_content: contentWith('Sea side', 'Wood'),
 });
 /** As the board's page hands it over, with something in it that the app knows nothing of. */
 const onPage = { ...before, cid: 'a', likes: 3 } as PostAttributes;
@@ -59,7 +59,7 @@ it.each<[string, Fields]>([
   ['the attachment away', { attachment: null }],
   ['that it is approved', { published: true }],
   ['its place on a canvas', { left: 40, position: { left: 40, top: null } }],
-  ['a choice of its poll', { wish_content: contentWith('Sea', 'Wood', 'Town') }],
+  ['a choice of its poll', { wish_content: contentWith('Sea side', 'Wood', 'Town') }],
 ])('saves a post with what others changed meanwhile: %s', async (_case, changes) => {
   const expected = { ...onPage, ...changes, subject: 'Mount Etna' };
   expect(await saveAfter(changes, setSubject)).toEqual(expected);
@@ -76,8 +76,18 @@ it('changes nothing that its writer has changed back', async () => {
 
 it("keeps the writer's own changes when others change the same, too", async () => {
   const own = actions.fetchAttachmentAttributes.request({ cid: 'a', url: 'https://own.test/' });
-  const saved = await saveAfter({ attachment: ash, subject: 'Aetna' }, setSubject, own);
-  expect(saved).toMatchObject({ attachment: 'https://own.test/', subject: 'Mount Etna' });
+  const poll = contentWith('Seaside', 'Wood');
+  const saved = await saveAfter(
+    { attachment: ash, subject: 'Aetna' },
+    setSubject,
+    own,
+    actions.setPostWishContent('a', poll),
+  );
+  expect(saved).toMatchObject({
+    attachment: 'https://own.test/',
+    subject: 'Mount Etna',
+    wish_content: poll,
+  });
 });
 
 it("goes on with the writer's file when others attach something meanwhile", async () => {

@@ -24,6 +24,7 @@ export function onNewDevice() {
 }
 
 const running: Task[] = [];
+let visits = 0;
 afterEach(() => running.splice(0).forEach((task) => task.cancel()));
 
 /** For tests: the composer's store with its tasks, in a world where everybody agrees. */
@@ -33,6 +34,7 @@ export function startComposer(world: Partial<PostModalDependencies> = {}) {
     corkel: { id: boardId, upload_limit: 0 } as Wall,
     surface: { wishes: new Map(), areWishesCurrent: false },
     user: { id: 1 },
+    visitId: String((visits += 1)),
     isOffline: false,
     onSavePost: jest.fn(),
     onEndEditingPost: jest.fn(),
