@@ -65,7 +65,7 @@ export const pagesOf = (list: ReturnType<typeof useDashboardWalls>) => ({
 });
 
 /** A board that moved while somebody scrolled comes on two pages. It is shown once, where it came first. */
-function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
+export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
   const walls = pages.flatMap((page) => page.walls);
   return [...new Map(walls.map((wall) => [wall.id, wall])).values()];
 }

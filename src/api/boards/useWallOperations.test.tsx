@@ -114,6 +114,19 @@ describe('a board that leaves a long list', () => {
     expect(sent).toEqual([unarchive(1), archive(2), archive(3)]);
   });
 
+  it('leaves no gap when more than a page of them leave in a row', async () => {
+    const { answers, ids, scrollOn, takeOut } = await openArchive();
+    for (const id of [1, 2, 3]) {
+      answers[unarchive(id)] = {};
+      takeOut(id);
+      await waitFor(() => expect(ids()).not.toContain(id));
+    }
+    Object.assign(answers, { [archive(0)]: pageOf([4, 5], 2), [archive(2)]: pageOf([6], null) });
+    await scrollOn();
+    await scrollOn();
+    await waitFor(() => expect(ids()).toEqual([4, 5, 6]));
+  });
+
   it.each([
     ['has come', false],
     ['is coming', true],

@@ -9,7 +9,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { useChange } from '../replies/useChange';
 import type { DashboardWallsParams, WallFilter } from './dashboardWalls';
-import type { DashboardWallsPage } from './useDashboardWalls';
+import { type DashboardWallsPage, wallsOfAllPages } from './useDashboardWalls';
 import {
   archiveWallRequest,
   deleteWallRequest,
@@ -93,14 +93,19 @@ function useTakeOut() {
 
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
-/** The next board moves up into the last page: the list goes on with that page, not with the one after it. */
-function withoutWall({ pages, pageParams }: WallList, wallId: number): WallList {
-  const lastNumber = pageParams.at(-1) as number;
-  return {
-    pageParams,
-    pages: pages.map(({ walls, pageInfo }) => ({
-      walls: walls.filter(({ id }) => id !== wallId),
-      pageInfo: pageInfo.hasNextPage ? { ...pageInfo, nextPage: lastNumber } : pageInfo,
-    })),
-  };
+/**
+ * The boards behind it move up, as they do at the service. The list goes on with its last page, not with the one after it:
+ * that page holds more now.
+ */
+function withoutWall(list: WallList, wallId: number): WallList {
+  const walls = wallsOfAllPages(list).filter(({ id }) => id !== wallId);
+  const pages = list.pages.map((page) => ({
+    ...page,
+    walls: walls.splice(0, page.walls.length),
+  }));
+  const { hasNextPage } = pages.at(-1)!.pageInfo;
+  while (pages.length > 1 && pages.at(-1)!.walls.length === 0) pages.pop();
+  const pageParams = list.pageParams.slice(0, pages.length);
+  pages.at(-1)!.pageInfo = { hasNextPage, nextPage: pageParams.at(-1) as number };
+  return { pages, pageParams };
 }
