@@ -2,7 +2,7 @@ import { QueryObserver } from '@tanstack/react-query';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange } from '@/platform/reachability';
 import { NoAnswer } from './failureText';
-import { queryClient, retry } from './queryClient';
+import { freshFor, queryClient, retry } from './queryClient';
 import { Refusal } from './refusal';
 
 jest.mock('@/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }));
@@ -46,4 +46,17 @@ it('asks anew when the person or the network comes back', async () => {
   expect(await isAskedAgain()).toBe(true);
   stop();
   queryClient.unmount();
+});
+
+const aWhile = { staleTime: freshFor(5000) };
+
+it.each([
+  ['keeps', 'of this moment', 0, aWhile],
+  ['replaces', 'of ten seconds ago', -10_000, aWhile],
+  ['replaces', 'that came before the clock was set back', 3_600_000, aWhile],
+  ['replaces', 'that came before that and is never fresh', 3_600_000, {}],
+])('%s an answer %s', async (verb, _, age, options) => {
+  const query = { queryKey: ['boards'], queryFn: async () => 'new', ...options };
+  queryClient.setQueryData(query.queryKey, 'seen', { updatedAt: Date.now() + age });
+  expect(await queryClient.fetchQuery(query)).toBe(verb === 'keeps' ? 'seen' : 'new');
 });

@@ -6,6 +6,15 @@ import { NoAnswer } from './failureText';
 // Without a connection a request fails, in the browser as on a device: one that waits for it has no end to show.
 const networkMode = 'always';
 
+/**
+ * How long an answer counts as fresh, for `staleTime`. One from before the device's clock was set back is never fresh: by a
+ * number alone it would be until that time comes again.
+ */
+export const freshFor =
+  (time: number) =>
+  ({ state }: { state: { dataUpdatedAt: number } }) =>
+    state.dataUpdatedAt > Date.now() ? -Infinity : time;
+
 const mostRetries = 3;
 
 /**
@@ -27,7 +36,7 @@ onlineManager.setEventListener((setOnline) =>
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions: {
-      queries: { networkMode, retry, refetchOnReconnect: true },
+      queries: { networkMode, retry, refetchOnReconnect: true, staleTime: freshFor(0) },
       mutations: { networkMode },
     },
   });

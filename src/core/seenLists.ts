@@ -2,7 +2,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { AppVersion } from './AppVersion';
 
 /** An answer of the service, with the key that the query cache knows it by. */
-export type SeenList = { queryKey: readonly unknown[]; data: unknown; updatedAt: number };
+export type SeenList = { queryKey: readonly unknown[]; data: unknown };
 
 type SeenLists = { version: string; userId: unknown; lists: SeenList[] };
 

@@ -25,10 +25,12 @@ export const seenListsQuery = (userId: unknown, authToken: string | null) =>
       const lists = await readSeenLists(userId);
       if (signal.aborted) return null; // the person has signed out
       for (const name of keptNames) client.setQueryDefaults([name], { gcTime: Infinity });
-      for (const { queryKey, data, updatedAt } of lists) {
+      for (const { queryKey, data } of lists) {
         const isUser = queryKey[0] === QueryKey.fetchUserDetails;
         const key = isUser ? [QueryKey.fetchUserDetails, { authToken }] : queryKey;
-        if (client.getQueryData(key) === undefined) client.setQueryData(key, data, { updatedAt });
+        const isNew = client.getQueryData(key) === undefined;
+        // Old by any clock: each is asked for again where it is shown.
+        if (isNew) client.setQueryData(key, data, { updatedAt: 0 });
       }
       return null;
     },
@@ -75,5 +77,4 @@ const listsOf = (queryClient: QueryClient): SeenList[] =>
       // The key of the user holds the token, which must not be stored here.
       queryKey: queryKey[0] === QueryKey.fetchUserDetails ? [queryKey[0]] : queryKey,
       data: beginningOf(state.data),
-      updatedAt: state.dataUpdatedAt,
     }));

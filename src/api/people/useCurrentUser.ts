@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { freshFor } from '@/core/queryClient';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser, selectToken } from '@/core/store/selectors';
@@ -25,7 +26,7 @@ export function useCurrentUser() {
     queryKey: [QueryKey.fetchUserDetails, { authToken }],
     queryFn: () => client.request(fetchUser, { authToken }),
     enabled: isFocused && Boolean(authToken),
-    staleTime: timeToOpen,
+    staleTime: freshFor(timeToOpen),
   });
 
   const lastKnownUser = useMemo(

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { freshFor } from '../queryClient';
 import { QueryKey } from '../QueryKey';
 import {
   fetchAndActivate,
@@ -28,7 +29,7 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
     },
     initialData: () => initialValue,
     initialDataUpdatedAt: 0,
-    staleTime: staysFresh,
+    staleTime: freshFor(staysFresh),
   });
   return data as Value;
 }
