@@ -82,3 +82,18 @@ it('sends a copy of what another app lends, as large as it is, and clears it awa
   expect(onCopy.mock.calls).toEqual([[copy]]);
   expect(localFiles.delete).toHaveBeenCalledWith('file:///cache/film');
 });
+
+it('copies what another app lends at once, not when its turn comes', async () => {
+  const { begun, job, end } = playUploads();
+  const film = job('film', { uri: 'content://cloud/film' });
+  const onCopy = jest.fn();
+  film.addEventListener('copy', onCopy);
+  const uploads = [job('a'), job('b'), job('c'), film].map((each) => each.start());
+  await settled();
+  expect(begun).toEqual(['a', 'b', 'c']);
+  expect(onCopy).toHaveBeenCalledWith(expect.objectContaining({ uri: 'file:///cache/film' }));
+
+  film.cancel();
+  for (const name of begun) end(name).store();
+  await Promise.all(uploads);
+});

@@ -62,8 +62,11 @@ export class BaseUploadJob {
     const stopped = new Promise<UploadResult>((resolve) =>
       this.abort.signal.addEventListener('abort', () => resolve(this.stopped!)),
     );
-    // Whoever gives up neither waits for a place nor keeps one.
-    const end = inPlace(async () => this.stopped ?? Promise.race([stopped, this.run()]));
+    // What another app has lent may be out of reach when a place is free.
+    const end = this.takeFileOver().then((file) =>
+      // Whoever gives up neither waits for a place nor keeps one.
+      inPlace(async () => this.stopped ?? Promise.race([stopped, this.run(file)])),
+    );
     return Promise.race([stopped, end]);
   }
 
@@ -72,9 +75,8 @@ export class BaseUploadJob {
     this.abort.abort();
   }
 
-  private async run(): Promise<UploadResult> {
+  private async run(file: UploadFile): Promise<UploadResult> {
     const { service, options, resumeData, abort } = this;
-    const file = await this.takeFileOver();
     const isWhole = options.preferredUploadMethod === 'non-resumable';
     const uploadedUrl = await (isWhole ? uploadNonResumably : uploadResumably)({
       service,
