@@ -1,4 +1,5 @@
 import { AuthRequest, makeRedirectUri, ResponseType } from 'expo-auth-session';
+import { takeOpenPage } from './openPage';
 
 type Options = { clientId: string; scheme: string; authorizationEndpoint: string };
 
@@ -11,6 +12,8 @@ export async function prepareRequest({ clientId, scheme, authorizationEndpoint }
     scopes: [],
     usePKCE: true,
   });
+  // A page that is still open answers the request that it was opened with.
+  Object.assign(request, await takeOpenPage(authorizationEndpoint));
   await request.makeAuthUrlAsync({ authorizationEndpoint });
   return request;
 }

@@ -6,9 +6,10 @@ import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
 import { whileHere } from '@/core/whileHere';
 import { isAndroid } from '@/platform/device';
-import { findBrowser, onIncomingUrl } from '@/platform/links';
+import { findBrowser, getLaunchUrl, onIncomingUrl } from '@/platform/links';
 import { reach } from '@/platform/reach';
 import { fetchToken } from './fetchToken';
+import { forgetOpenPage, rememberOpenPage } from './openPage';
 
 export type AuthResult = AuthSessionResult;
 
@@ -47,15 +48,18 @@ export function useAuthRequest(options: Options) {
   useWarmBrowser();
 
   // The browser gives the service's links to the app, a provider's way back among them. The page then counts as left,
-  // and brings its code only after the app has opened that link in the browser again.
+  // and brings its code only after the app has opened that link in the browser again. Or the code starts the app, which
+  // Android had ended meanwhile.
   const isPageOpen = useRef(false);
   useEffect(() => {
     if (!request) return;
-    return onIncomingUrl((url) => {
-      if (isPageOpen.current || !url.startsWith(request.redirectUri)) return;
+    const hear = (url: string | null) => {
+      if (isPageOpen.current || !url?.startsWith(request.redirectUri)) return;
       const answer = request.parseReturnUrl(url);
       if ('params' in answer && answer.params.state === request.state) setResult(answer);
-    });
+    };
+    void getLaunchUrl().then(hear);
+    return onIncomingUrl(hear);
   }, [request]);
 
   useEffect(() => {
@@ -100,9 +104,13 @@ export function useAuthRequest(options: Options) {
     const url = reach(request.url);
     try {
       const options = { url, createTask: false, browserPackage: await findBrowser() };
+      await rememberOpenPage(request);
       isPageOpen.current = true;
-      const page = request.promptAsync({ authorizationEndpoint }, options);
-      const answer = await whileHere(page.finally(() => (isPageOpen.current = false)));
+      const page = request.promptAsync({ authorizationEndpoint }, options).finally(() => {
+        isPageOpen.current = false;
+        void forgetOpenPage();
+      });
+      const answer = await whileHere(page);
       setResult(answer);
       return answer;
     } catch (error) {

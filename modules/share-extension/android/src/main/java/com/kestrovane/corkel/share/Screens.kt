@@ -23,6 +23,8 @@ object Screens : ReactActivityLifecycleListener {
 
   override fun onCreate(activity: Activity, savedInstanceState: Bundle?) {
     alive += activity
+    // A link that brings back an app which Android had ended arrives before React Native, which asks for it later.
+    (activity as? ReactActivity)?.addOnNewIntentListener { activity.intent = it }
   }
 
   override fun onResume(activity: Activity) {

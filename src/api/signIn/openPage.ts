@@ -1,0 +1,25 @@
+import type { AuthRequest } from 'expo-auth-session';
+import { secureStore } from '@/platform/secureStore';
+
+const requestName = 'corkel.sign-in-page';
+
+/**
+ * Keeps the request of the sign-in page that opens now: Android may end the app behind it. A device that cannot store it
+ * asks for another sign-in then.
+ */
+export const rememberOpenPage = (request: AuthRequest): Promise<void> =>
+  secureStore.set(requestName, JSON.stringify(request)).catch(() => {});
+
+export const forgetOpenPage = (): Promise<void> => secureStore.delete(requestName).catch(() => {});
+
+/** Gives the request of a page that was open when the app ended, once. */
+export async function takeOpenPage(endpoint: string): Promise<Partial<AuthRequest> | undefined> {
+  try {
+    const request = JSON.parse((await secureStore.get(requestName)) ?? '{}');
+    if (!request.url?.startsWith(`${endpoint}?`)) return undefined;
+    await secureStore.delete(requestName);
+    return request;
+  } catch {
+    return undefined;
+  }
+}
