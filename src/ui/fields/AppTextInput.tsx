@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { TextInput } from 'react-native';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
+import { hintWithName } from './hintWithName';
 
 type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVariant };
 
@@ -9,5 +10,11 @@ type AppTextInputProps = ComponentProps<typeof TextInput> & { variant?: TextVari
 export function AppTextInput({ variant, style, ...props }: AppTextInputProps) {
   const classStyle = useTailwind()('text-dark-text dark:text-light-text text-start');
   const textStyle = variant && getTextStyle(variant, { includeLineHeight: false });
-  return <TextInput {...props} style={[textStyle, classStyle, style]} />;
+  return (
+    <TextInput
+      {...props}
+      accessibilityHint={hintWithName(props)}
+      style={[textStyle, classStyle, style]}
+    />
+  );
 }

@@ -65,6 +65,15 @@ it.each<[string, TextFieldProps, string]>([
   expect(frame().borderTopColor).toBe(color);
 });
 
+it.each<[string, TextFieldProps, string]>([
+  ['a sample hides it', { placeholder: 'Ann' }, 'Name: '],
+  ['there is more to say', { value: 'Ann', accessibilityHint: 'As in class' }, 'Name: As in class'],
+  ['the placeholder says it', { placeholder: 'Name' }, ''],
+])('Android hears its name once where %s', (_, props, hint) => {
+  renderField(props);
+  expect(input().props.accessibilityHint).toBe(hint);
+});
+
 it('tells its trailing content about the focus', () => {
   renderField({ TrailingContent: ({ focused }) => <Text>{focused ? 'typing' : 'resting'}</Text> });
   fireEvent(input(), 'focus');

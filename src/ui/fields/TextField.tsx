@@ -25,6 +25,7 @@ import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
 import { framedInputStyle } from './framedInputStyle';
+import { hintWithName } from './hintWithName';
 import { useErrorMessage } from './useErrorMessage';
 import { useFocusAtFirst } from './useFocusAtFirst';
 import { useFocusedState } from './useFocusedState';
@@ -161,6 +162,7 @@ export function TextField({
           {...props}
           {...focusHandlers}
           ref={input}
+          accessibilityHint={hintWithName(props)}
           multiline={multiline}
           editable={editable && !disabled}
           textAlignVertical={multiline ? 'center' : undefined}

@@ -11,6 +11,7 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { framedInputStyle } from '../fields/framedInputStyle';
+import { hintWithName } from '../fields/hintWithName';
 import { PlaceholderInput } from '../fields/PlaceholderInput';
 import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
@@ -168,6 +169,7 @@ export function Input({ label, style, ...props }: InputProps) {
       <Text style={{ color: UIColor.caption, fontSize: 11 }}>{label}</Text>
       <BaseTextInput
         accessibilityLabel={label}
+        accessibilityHint={hintWithName({ accessibilityLabel: label, ...props })}
         autoComplete="off"
         textContentType="none"
         returnKeyType={Settings.iOS() ? 'default' : 'none'}

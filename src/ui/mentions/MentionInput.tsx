@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { hintWithName } from '../fields/hintWithName';
 import { useFocusAtFirst } from '../fields/useFocusAtFirst';
 import { mentionStyle } from '../text/InlineHtmlText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
@@ -88,6 +89,7 @@ export function MentionInput({
         placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}
         {...props}
         ref={input}
+        accessibilityHint={hintWithName(props)}
         value={plainText}
         style={[
           tailwind('text-dark-text dark:text-light-text text-start p-0'),
