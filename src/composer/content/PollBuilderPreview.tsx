@@ -29,6 +29,7 @@ export function PollBuilderPreview({
   const { matchThemeColor } = useThemeMatcher();
   const isPhone = useFormFactor() === 'mobile';
   const isSaved = pollData.poll_id !== undefined;
+  const texts = [pollData.question, ...pollData.poll_choices.map((choice) => choice.choice_text)];
   const card = 'p-4 rounded-2xl bg-light-ui-200 dark:bg-dark-ui-200';
 
   return (
@@ -39,7 +40,12 @@ export function PollBuilderPreview({
         </View>
       ) : (
         <View>
-          <Pressable accessibilityLabel={__('Edit poll')} className={card} onPress={onEditPoll}>
+          <Pressable
+            accessibilityLabel={__('Edit poll')}
+            accessibilityHint={texts.join(', ')}
+            className={card}
+            onPress={onEditPoll}
+          >
             <PollText poll={pollData} />
           </Pressable>
           <IconButton

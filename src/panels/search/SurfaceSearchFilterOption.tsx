@@ -46,7 +46,6 @@ export function SurfaceSearchFilterOption({
       <PressableHighlightListItem
         {...keepFocus}
         testID={`filter-option-${title}`}
-        accessibilityLabel={title}
         accessibilityState={{ selected: isSelected }}
         style={({ pressed }) => [
           tailwind('my-0 rounded-none', isSmall ? 'px-3 py-2' : 'px-4 py-3'),
@@ -58,7 +57,8 @@ export function SurfaceSearchFilterOption({
             ),
         ]}
         listItemProps={{
-          Title: isCurrentUser ? <OwnName name={title} variant={variant} /> : title,
+          title,
+          Title: isCurrentUser ? <OwnName name={title} variant={variant} /> : undefined,
           titleProps: { variant },
           contentContainerClassName: isSmall ? 'ps-2.5 flex-1' : 'ps-3.5 flex-1',
           LeadingContent,

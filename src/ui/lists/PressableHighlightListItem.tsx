@@ -5,6 +5,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '../theme/useTheme';
 import { innerFocusRing } from '../useFocusRing';
 import { ListItem, type ListItemProps } from './ListItem';
+import { rowLabel } from './rowLabel';
 
 export type PressableHighlightListItemProps = Omit<ComponentProps<typeof Pressable>, 'children'> & {
   listItemProps: Omit<ListItemProps, 'LeadingContent'> & {
@@ -26,7 +27,7 @@ export function PressableHighlightListItem({
     ? ({ accessible: false, tabIndex: -1 } as const)
     : ({
         accessibilityRole: 'button',
-        accessibilityLabel: accessibilityLabel ?? row.title,
+        accessibilityLabel: accessibilityLabel ?? rowLabel(row.title),
       } as const);
 
   return (

@@ -85,14 +85,19 @@ function TitleBlock({ title, subtitle, tenantImageUrl }: Omit<AuthContentProps, 
   const tailwind = useTailwind();
 
   return (
-    <View accessible accessibilityRole="header" accessibilityLabel={title} className="mb-6">
+    <View className="mb-6">
       {tenantImageUrl ? (
         <Image
           source={{ uri: tenantImageUrl }}
           className={`h-10 w-10 mb-3 rounded-full self-start ${isKeyboardShown ? 'opacity-0' : ''}`}
         />
       ) : null}
-      <AuthText variant="heading" style={tailwind('text-start')}>
+      <AuthText
+        variant="heading"
+        accessibilityRole="header"
+        accessibilityLabel={title}
+        style={tailwind('text-start')}
+      >
         {title}
       </AuthText>
       <AuthText variant="body" style={tailwind('mt-1 text-start')}>

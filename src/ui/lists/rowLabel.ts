@@ -1,0 +1,2 @@
+/** None: a label would be heard in the place of all that a row says. */
+export const rowLabel = (_title?: string): string | undefined => undefined;
