@@ -5,6 +5,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { View } from '@/ui/primitives';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
+import { spokenAlert } from '@/ui/status/spokenAlert';
 import { useIsOffline } from '@/ui/status/useIsOffline';
 import { AppText } from '@/ui/text/AppText';
 
@@ -23,7 +24,7 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
     <View className="flex-1">
       {hasLine && (
         <View
-          accessibilityRole="alert"
+          {...spokenAlert}
           className="px-4 pb-2 bg-selection-light dark:bg-selection-dark"
           style={{ paddingTop: insets.top + 8 }}
         >

@@ -3,6 +3,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isNothingFound, type PostSearchStore } from '@/panels/search/useSearchPostsModalPresenter';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
+import { spokenAlert } from '@/ui/status/spokenAlert';
 import { AppText } from '@/ui/text/AppText';
 
 type PageNoticeProps = { text: string; button: { title: string; onPress: () => void } };
@@ -11,7 +12,7 @@ type PageNoticeProps = { text: string; button: { title: string; onPress: () => v
 export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View
-      accessibilityRole="alert"
+      {...spokenAlert}
       className="w-full max-w-[420px] p-5 gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
     >
       <AppText variant="body-copy">{text}</AppText>

@@ -2,6 +2,7 @@ import type { ViewProps } from 'react-native';
 import Animated, { FadeIn, FadeOut, type AnimatedProps } from 'react-native-reanimated';
 import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { spokenAlert } from '@/ui/status/spokenAlert';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
@@ -28,7 +29,7 @@ export function CreateScreenDisabledMessage({
     <Animated.View
       entering={FadeIn}
       exiting={FadeOut}
-      accessibilityRole="alert"
+      {...spokenAlert}
       {...props}
       style={[tailwind('px-4 py-2 bg-selection-light dark:bg-selection-dark'), style]}
     >

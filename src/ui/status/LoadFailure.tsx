@@ -4,6 +4,7 @@ import { TextButton } from '../buttons/TextButton';
 import { ImIcon } from '../icons/ImIcon';
 import { ScrollView } from '../primitives';
 import { AppText } from '../text/AppText';
+import { spokenAlert } from './spokenAlert';
 import { useIsConnected } from './useIsConnected';
 
 type LoadFailureProps = {
@@ -22,9 +23,9 @@ export function LoadFailure({ reason, onTryAgain, wayOn, children }: LoadFailure
   useReconnection(() => !reason && onTryAgain());
   return (
     <ScrollView
+      {...spokenAlert}
       className="bg-light-ui dark:bg-dark-ui"
       contentContainerClassName="flex-grow items-center justify-center p-6"
-      accessibilityRole="alert"
     >
       {!reason && (
         <ImIcon name="offline" size={40} className="text-dark-text-200 dark:text-light-text-200" />

@@ -2,6 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import offlinePicture from '../../../assets/images/offline.png';
 import { UIColor } from '../legacy/styles';
 import { Image, Text, View } from '../primitives';
+import { spokenAlert } from './spokenAlert';
 import { useIsOffline } from './useIsOffline';
 
 /** Covers the screen that holds it while the device has no network. */
@@ -12,7 +13,7 @@ export function OfflineIndicator() {
   // Hidden, not absent: once it is needed, a browser could no longer fetch the picture.
   return (
     <View
-      accessibilityRole="alert"
+      {...spokenAlert}
       className={
         isOffline ? 'absolute inset-0 flex-auto justify-center items-center z-50' : 'hidden'
       }

@@ -1,5 +1,6 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { AppText, EmojiImage, TextButton, View } from '@/ui';
+import { spokenAlert } from '@/ui/status/spokenAlert';
 
 type SearchResultListEmptyContentProps = {
   contentType: 'error' | 'empty' | 'none';
@@ -25,7 +26,7 @@ export function SearchResultListEmptyContent({
   }[contentType];
 
   return (
-    <View accessibilityRole="alert" className="flex-1 items-center justify-center p-6">
+    <View {...spokenAlert} className="flex-1 items-center justify-center p-6">
       <EmojiImage emoji={emoji} style={{ width: 40, marginBottom: 16 }} />
       {lines.map((line) => (
         <AppText key={line} variant="body-sm" className="text-center">
