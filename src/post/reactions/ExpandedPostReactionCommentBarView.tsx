@@ -1,3 +1,4 @@
+import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -13,23 +14,30 @@ type ExpandedPostReactionCommentBarViewProps = {
 };
 
 /** What others think of a post, and how many comments they wrote. */
-export const ExpandedPostReactionCommentBarView = ({
+export function ExpandedPostReactionCommentBarView({
   reactionData,
   onUpdateReaction,
   commentsEnabled,
   commentCount = 0,
-}: ExpandedPostReactionCommentBarViewProps) => (
-  <View className="flex-row-natural items-center min-h-11 px-4 py-2">
-    {reactionData && (
-      <ExpandedPostReactionView reactionData={reactionData} onUpdateReaction={onUpdateReaction} />
-    )}
-    {commentsEnabled && (
-      <View className="flex-row-natural items-center gap-1 ms-auto">
-        <Icon name="comment_outline" className={secondaryText} />
-        <AppText variant="body-sm" className={secondaryText}>
-          {commentCount}
-        </AppText>
-      </View>
-    )}
-  </View>
-);
+}: ExpandedPostReactionCommentBarViewProps) {
+  const { __ } = useTranslation();
+  return (
+    <View className="flex-row-natural items-center min-h-11 px-4 py-2">
+      {reactionData && (
+        <ExpandedPostReactionView reactionData={reactionData} onUpdateReaction={onUpdateReaction} />
+      )}
+      {commentsEnabled && (
+        <View className="flex-row-natural items-center gap-1 ms-auto">
+          <Icon name="comment_outline" className={secondaryText} />
+          <AppText
+            variant="body-sm"
+            accessibilityLabel={`${__('Comments')}: ${commentCount}`}
+            className={secondaryText}
+          >
+            {commentCount}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+}

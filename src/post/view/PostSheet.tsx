@@ -184,13 +184,19 @@ function SheetMover({ isOpen }: { isOpen: boolean }) {
 function SheetHandle() {
   const { __ } = useTranslation();
   const { animatedIndex, snapToIndex } = useBottomSheet();
+  const [isHigh, setIsHigh] = useState(false);
+  useAnimatedReaction(
+    () => animatedIndex.get() >= high,
+    (isHighNow) => scheduleOnRN(setIsHigh, isHighNow),
+  );
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={__('Comments')}
+      accessibilityState={{ expanded: isHigh }}
       hitSlop={10}
       className="items-center justify-center h-6"
-      onPress={() => snapToIndex(animatedIndex.get() < high ? high : low)}
+      onPress={() => snapToIndex(isHigh ? low : high)}
     >
       <View className="h-1 w-10 rounded-sm bg-dark-text-400 dark:bg-light-text-400" />
     </Pressable>

@@ -1,3 +1,4 @@
+import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -20,6 +21,7 @@ export function PostReactionsAndCommentsView({
   comments = [],
   commentsEnabled,
 }: PostReactionsAndCommentsViewProps) {
+  const { __ } = useTranslation();
   const hasReactions =
     reactionData !== null && (reactionsEnabled || reactionData.totalReactionsCount > 0);
   const hasComments = commentsEnabled || comments.length > 0;
@@ -41,7 +43,11 @@ export function PostReactionsAndCommentsView({
       {hasComments && (
         <View className="flex-row-natural items-center gap-1">
           <Icon name="comment_outline" size={18} className={secondaryText} />
-          <AppText variant="body-12-16" className={secondaryText}>
+          <AppText
+            variant="body-12-16"
+            accessibilityLabel={`${__('Comments')}: ${comments.length}`}
+            className={secondaryText}
+          >
             {comments.length}
           </AppText>
         </View>
