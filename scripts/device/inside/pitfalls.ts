@@ -2,8 +2,10 @@ import type { ViewNode } from './views';
 
 type Props = ViewNode['props'];
 
+type Pitfall = [problem: string, isMet: (props: Props, view: string, node: ViewNode) => unknown];
+
 /** What the phone takes without a word, and draws otherwise than a browser. */
-const misdrawn: [problem: string, isMet: (props: Props, view: string) => unknown][] = [
+const misdrawn: Pitfall[] = [
   [
     'Several lines stay as high as one',
     ({ multiline, numberOfLines }) => multiline && numberOfLines,
@@ -20,13 +22,45 @@ const misdrawn: [problem: string, isMet: (props: Props, view: string) => unknown
   ],
 ];
 
+/** What its screen reader passes over, and a browser's reads out. */
+const unheard: Pitfall[] = [
+  [
+    'Nobody hears it come',
+    // What slides in is a dialog, which speaks by the focus.
+    ({ accessibilityRole, accessibilityLiveRegion, transform }) =>
+      accessibilityRole === 'alert' && !accessibilityLiveRegion && !transform,
+  ],
+  [
+    'Its text or its placeholder hides its name',
+    ({ text, placeholder, accessibilityLabel, accessibilityHint }, view) =>
+      view === 'AndroidTextInput' &&
+      (text || placeholder) &&
+      accessibilityLabel !== placeholder &&
+      !accessibilityHint,
+  ],
+  [
+    'Its label repeats one of its texts, and hides the others',
+    ({ accessibilityLabel }, _, node) => {
+      const texts = textsToHear(node);
+      return texts.length > 1 && texts.includes(accessibilityLabel);
+    },
+  ],
+];
+
+const textsToHear = ({ props, children }: ViewNode): string[] =>
+  props.importantForAccessibility === 'no-hide-descendants'
+    ? []
+    : [props.text?.trim() || [], ...children.map(textsToHear)].flat();
+
 /** Pages blink when they are taken out of the window and put back, and fields lose the focus. */
 const isDelicate = ({ view }: ViewNode) => ['RNCWebView', 'AndroidTextInput'].includes(view);
 
 /** Problems of a view with all below it, as it is drawn for the first time or anew. */
 export function pitfallsOf(nodes: ViewNode[], before = nodes[0]!): string[] {
   const { view, props } = nodes[0]!;
-  const problems = misdrawn.flatMap(([problem, isMet]) => (isMet(props, view) ? problem : []));
+  const problems = [...misdrawn, ...unheard].flatMap(([problem, isMet]) =>
+    isMet(props, view, nodes[0]!) ? problem : [],
+  );
   if (isLeftOut(nodes[0]!) !== isLeftOut(before) && nodes.some(isDelicate)) {
     problems.push('It comes and goes, and takes what it holds out of the window');
   }
