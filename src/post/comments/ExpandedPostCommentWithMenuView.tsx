@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
+import { outOfReach } from '@/platform/outOfReach';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { CardWindow } from '@/ui/drawers/CardWindow';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
+import { View } from '@/ui/primitives';
 import { ExpandedPostAlert } from '../view/ExpandedPostAlert';
 import type { MentionSource } from './EditorMentionBar';
 import { ExpandedPostCommentEditModal } from './ExpandedPostCommentEditModal';
@@ -75,10 +77,12 @@ function PhoneComment(props: CommentWithMenuProps) {
           </>
         }
       >
-        <ExpandedPostCommentMoreMenu
-          onPressEdit={editing.beginEditing}
-          onPressDelete={() => editing.askToDelete(hideMoreMenu)}
-        />
+        <View {...outOfReach(editing.isEditing)}>
+          <ExpandedPostCommentMoreMenu
+            onPressEdit={editing.beginEditing}
+            onPressDelete={() => editing.askToDelete(hideMoreMenu)}
+          />
+        </View>
       </CardWindow>
     </>
   );
