@@ -30,6 +30,9 @@ export const useScreenReaderEnabled = systemSetting('screenReaderChanged', () =>
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
+/** For what others see and nothing on the screen would say by itself. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
+
 export const useReduceMotionEnabled = systemSetting('reduceMotionChanged', () =>
   AccessibilityInfo.isReduceMotionEnabled(),
 );

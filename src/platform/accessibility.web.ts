@@ -3,6 +3,8 @@ import { useSyncExternalStore } from 'react';
 /** A browser does not tell; react-native-web's own answer is always yes, which would stop every animation. */
 export const useScreenReaderEnabled = () => false;
 
+export const announce = (_text: string) => {};
+
 const reducedMotion = window.matchMedia('(prefers-reduced-motion: reduce)');
 
 function subscribe(listener: () => void) {

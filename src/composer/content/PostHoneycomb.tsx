@@ -32,6 +32,7 @@ type PostHoneycombProps = {
 export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProps) {
   const { attachmentStatus } = useEditingPost();
   const { dispatch } = usePostModalContext();
+  const { __ } = useTranslation();
   if (attachmentStatus.type === 'uploaded') return null;
   return (
     <View
@@ -43,6 +44,7 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
         <SourceTray renderWidth={honeycombRenderWidth} dispatch={dispatch} />
       ) : (
         <ProgressTray
+          label={attachmentStatus.type === 'uploading' ? __('Uploading...') : __('Loading')}
           renderWidth={honeycombRenderWidth}
           progress={calculateDisplayProgress(attachmentStatus) ?? 0}
         />
@@ -111,9 +113,9 @@ const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTra
   );
 });
 
-type ProgressTrayProps = { renderWidth: number; progress: number };
+type ProgressTrayProps = { label: string; renderWidth: number; progress: number };
 
-function ProgressTray({ renderWidth, progress }: ProgressTrayProps) {
+function ProgressTray({ label, renderWidth, progress }: ProgressTrayProps) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const cancel = useCancel();
@@ -125,22 +127,33 @@ function ProgressTray({ renderWidth, progress }: ProgressTrayProps) {
   const text = [...`${percent}%`];
   if (!rtl) text.reverse();
   return (
-    <Honeycomb hexagonWidth={hexagonWidth} renderWidth={renderWidth} progress={value}>
-      {text.map((character, index) => (
-        <Honeycomb.Slot
-          key={index}
-          position={Honeycomb.position('end', index + 2)}
-          renderContent={characters[character]}
-        />
-      ))}
-      <Honeycomb.Slot
-        position={Honeycomb.position('end', 1)}
-        accessibilityLabel={__('Cancel')}
-        hitSlop={resolveHitSlop({ width: hexagonWidth, height: 37 })}
-        renderContent={CancelIcon}
-        onPress={cancel}
+    <>
+      <View
+        accessible
+        accessibilityRole="progressbar"
+        accessibilityLabel={label}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={percent}
+        className="absolute inset-0"
       />
-    </Honeycomb>
+      <Honeycomb hexagonWidth={hexagonWidth} renderWidth={renderWidth} progress={value}>
+        {text.map((character, index) => (
+          <Honeycomb.Slot
+            key={index}
+            position={Honeycomb.position('end', index + 2)}
+            renderContent={characters[character]}
+          />
+        ))}
+        <Honeycomb.Slot
+          position={Honeycomb.position('end', 1)}
+          accessibilityLabel={__('Cancel')}
+          hitSlop={resolveHitSlop({ width: hexagonWidth, height: 37 })}
+          renderContent={CancelIcon}
+          onPress={cancel}
+        />
+      </Honeycomb>
+    </>
   );
 }
 
@@ -193,7 +206,7 @@ const characters = Object.fromEntries(
     character,
     function Character({ active }: SlotContentProps) {
       return (
-        <AnimatedAppText variant="heading-4" style={{ color: useInk(active) }}>
+        <AnimatedAppText aria-hidden variant="heading-4" style={{ color: useInk(active) }}>
           {character}
         </AnimatedAppText>
       );

@@ -1,6 +1,8 @@
 import { PixelRatio } from 'react-native';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, race, select, take } from 'redux-saga/effects';
+import { __ } from '@/i18n/runtime';
+import { announce } from '@/platform/accessibility';
 import { inferAttachmentCaption } from '@/surface/attachments/attachmentContent';
 import {
   type DisplayAttributes,
@@ -92,12 +94,13 @@ export const buildShowAttributeFetchErrorOnFailureSaga = (dependencies: PostModa
     }
   };
 
-/** Suggests a caption where there is none. */
-export function* setAttachmentCaptionAfterAttributeFetchSaga({
+/** Tells who listens that it is there, and suggests a caption where there is none. */
+export function* welcomeAttachmentSaga({
   payload: { cid, attributes },
 }: ReturnType<typeof fetchAttachmentAttributes.success>) {
   const post: EditingPost | undefined = yield select(selectPost(cid));
   if (!post || isSavedAttachment(post, attributes)) return;
+  announce(__('Done!'));
   const caption = inferAttachmentCaption(attributes);
   if (caption && !{ ...post.original, ...post.changes }.attachment_caption) {
     yield put(setAttachmentCaption(cid, caption));

@@ -72,10 +72,7 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
     ],
     autoPublish.cleanUpAutoPublishOnUploadTerminatedSaga,
   );
-  yield every(
-    [fetchAttachmentAttributes.success],
-    descriptions.setAttachmentCaptionAfterAttributeFetchSaga,
-  );
+  yield every([fetchAttachmentAttributes.success], descriptions.welcomeAttachmentSaga);
 
   yield latest([actions.pickContentItem], pickers.switchPanelOnContentItemPickedSaga);
   yield latest([actions.showMediaPicker], pickers.buildShowMediaPickerSaga(dependencies));

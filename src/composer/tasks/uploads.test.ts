@@ -1,3 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
 import { upload } from '@/attachments/upload';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { fetchLink } from '@/surface/attachments/fetchLink';
@@ -63,6 +64,17 @@ it('publishes a post once, with its file, when the file has arrived', async () =
     [{ cid: 'a', subject: 'Etna', attachment: url }],
   ]);
   expect(composer.getState().posts).toEqual({});
+});
+
+it('says aloud that a file is on its way, and that it is there', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+  const job = standInJob();
+  const link = Link.parse(aFile('photo', 'jpg'));
+  await uploadInto(startComposer({ apiClient: { request: async () => link } as never }));
+  for (const progress of [0.3, 0.6]) job.listeners.get('progress')!(progress);
+  job.succeed();
+  await settled();
+  expect(announce.mock.calls).toEqual([['Uploading...'], ['Done!']]);
 });
 
 it('tries both of two uploads again that fail at once', async () => {

@@ -5,6 +5,8 @@ import { upload } from '@/attachments/upload';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { unescaped } from '@/core/unescaped';
+import { __ } from '@/i18n/runtime';
+import { announce } from '@/platform/accessibility';
 import {
   changeUploadFile,
   fetchAttachmentAttributes,
@@ -34,6 +36,7 @@ function* uploadIfAllowed({ corkel, user }: PostModalDependencies, { cid, file }
   if (isTooLarge) {
     yield put(uploadAttachment.failure({ cid, file, error: new FileTooLarge() }));
   } else {
+    announce(__('Uploading...'));
     yield call(uploadFileSaga, { cid, file }, getMaxWallUploadSize(corkel));
   }
 }
