@@ -3,9 +3,11 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { Settings } from '@/core/Settings';
+import { goOnHere } from '@/platform/goOnHere';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import Text from '@/ui/legacy/Text';
+import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
@@ -52,6 +54,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
     >
       <Pressable
         accessible={false}
+        focusable={false}
         testID="action-panel-backdrop"
         style={styles.backdrop}
         onPress={() => closeWith()}
@@ -62,9 +65,10 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
           { height, backgroundColor: matchThemeColor('light-ui', 'dark-ui-200') },
         ]}
       >
-        {buttons.map(({ title, image, action, testID }) => (
+        {buttons.map(({ title, image, action, testID }, index) => (
           <PressableOpacity
             key={title}
+            ref={index === 0 ? goOnHere : undefined}
             accessibilityRole="button"
             accessibilityLabel={title}
             testID={testID}
@@ -90,13 +94,19 @@ function usePanelMotion(panelHeight: number, close: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(0));
   const isClosing = useRef(false);
+  const isMotionReduced = useIsMotionReduced();
 
   const move = (value: Animated.Value, toValue: number, duration: number) =>
-    Animated.timing(value, { toValue, duration, useNativeDriver: false });
+    Animated.timing(value, {
+      toValue,
+      duration: isMotionReduced ? 0 : duration,
+      useNativeDriver: false,
+    });
 
-  useEffect(() => {
-    Animated.sequence([move(opacity, 1, 150), move(height, panelHeight, 150)]).start();
-  }, [opacity, height, panelHeight]);
+  const open = useEffectEvent(() =>
+    Animated.sequence([move(opacity, 1, 150), move(height, panelHeight, 150)]).start(),
+  );
+  useEffect(() => open(), [panelHeight]);
 
   function closeWith(action?: () => void) {
     if (isClosing.current) return;

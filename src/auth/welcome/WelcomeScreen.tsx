@@ -6,6 +6,7 @@ import { useRootNavigation } from '@/core/navigation/service';
 import { selectToken } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
+import { outOfReach } from '@/platform/outOfReach';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
@@ -47,60 +48,67 @@ export function WelcomeScreen() {
   return (
     <View className="flex-1">
       <DashboardStatusBar />
-      {/* Behind the texts, not around them: a screen reader would read its name in their place. */}
-      <View className="absolute inset-0 overflow-hidden justify-center">
-        <Image
-          {...$id('welcome.screen')}
-          source={isMobile ? phonePicture : tabletPicture}
-          resizeMode="cover"
-          className="h-full w-full flip-natural"
-          style={isMobile && { minHeight: columnHeight / freeShare }}
-        />
-      </View>
-      <ScrollView
-        contentContainerClassName="flex-grow items-center justify-center"
-        contentContainerStyle={{ paddingVertical: top + helpHeight + 8 }}
-      >
-        <View className="absolute end-2" style={{ top: top + 8 }}>
-          <TextButton
-            title={__('Help')}
-            titleVariant="heading-4"
-            buttonStyle="highlight"
-            onPress={openHelpMenu}
+      <View className="flex-1" {...outOfReach(isGuestPanelOpen)}>
+        {/* Behind the texts, not around them: a screen reader would read its name in their place. */}
+        <View className="absolute inset-0 overflow-hidden justify-center">
+          <Image
+            {...$id('welcome.screen')}
+            source={isMobile ? phonePicture : tabletPicture}
+            resizeMode="cover"
+            className="h-full w-full flip-natural"
+            style={isMobile && { minHeight: columnHeight / freeShare }}
           />
         </View>
-
-        <View
-          className="px-6"
-          style={{ width: columnWidth, maxWidth: 480 }}
-          onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
+        <ScrollView
+          contentContainerClassName="flex-grow items-center justify-center"
+          contentContainerStyle={{ paddingVertical: top + helpHeight + 8 }}
         >
-          <AppText variant="heading-1" accessibilityRole="header" className="text-center">
-            {__('Howdy, stranger!')}
-          </AppText>
-          <AppText variant="body-copy" className="mt-1 mb-8 text-center">
-            {__('Welcome to Corkel.')}
-          </AppText>
-          <TextButton {...logIn} title={__('Log in')} buttonStyle="primary" testID="login-button" />
-          <TextButton
-            {...signUp}
-            title={__('Sign up')}
-            buttonStyle="alternative"
-            testID="signup-button"
-            style={{ marginTop: 12 }}
-          />
-          <PressableOpacity
-            accessibilityRole="button"
-            testID="join-wall-button"
-            className="mt-4 min-h-11 justify-center"
-            onPress={() => setIsGuestPanelOpen(true)}
+          <View className="absolute end-2" style={{ top: top + 8 }}>
+            <TextButton
+              title={__('Help')}
+              titleVariant="heading-4"
+              buttonStyle="highlight"
+              onPress={openHelpMenu}
+            />
+          </View>
+
+          <View
+            className="px-6"
+            style={{ width: columnWidth, maxWidth: 480 }}
+            onLayout={({ nativeEvent }) => setColumnHeight(nativeEvent.layout.height)}
           >
-            <AppText variant="body-sm" className="text-center">
-              {__('Join a corkel as a guest')}
+            <AppText variant="heading-1" accessibilityRole="header" className="text-center">
+              {__('Howdy, stranger!')}
             </AppText>
-          </PressableOpacity>
-        </View>
-      </ScrollView>
+            <AppText variant="body-copy" className="mt-1 mb-8 text-center">
+              {__('Welcome to Corkel.')}
+            </AppText>
+            <TextButton
+              {...logIn}
+              title={__('Log in')}
+              buttonStyle="primary"
+              testID="login-button"
+            />
+            <TextButton
+              {...signUp}
+              title={__('Sign up')}
+              buttonStyle="alternative"
+              testID="signup-button"
+              style={{ marginTop: 12 }}
+            />
+            <PressableOpacity
+              accessibilityRole="button"
+              testID="join-wall-button"
+              className="mt-4 min-h-11 justify-center"
+              onPress={() => setIsGuestPanelOpen(true)}
+            >
+              <AppText variant="body-sm" className="text-center">
+                {__('Join a corkel as a guest')}
+              </AppText>
+            </PressableOpacity>
+          </View>
+        </ScrollView>
+      </View>
 
       {isGuestPanelOpen && (
         <ActionPanel

@@ -1,5 +1,6 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { goOnHere } from '@/platform/goOnHere';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
@@ -21,10 +22,10 @@ export function UploadProgressView({ upload }: { upload: PageUpload }) {
       />
       <View style={styles.frame}>
         <View className="flex-1 items-center justify-center p-2">
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text ref={goOnHere} accessibilityRole="header" style={styles.title}>
             {__('Uploading ...')}
           </Text>
-          <Text accessibilityLiveRegion="polite" style={styles.detail}>
+          <Text style={styles.detail}>
             {progress === 0 ? __('Preparing ...') : `${percentage(progress)}%`}
           </Text>
           <ActivityIndicator size="small" color="gray" />
@@ -48,7 +49,6 @@ const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
     inset: 0,
-    zIndex: 3000,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: UIColor.dimOverlay,

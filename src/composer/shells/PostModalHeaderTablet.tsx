@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
+import { goOnHere } from '@/platform/goOnHere';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
@@ -28,6 +29,8 @@ export function PostModalHeaderTablet({
   return (
     <View className="flex-row-natural flex-wrap items-center min-h-14 px-2 py-2">
       <PlainIconButton
+        // A new post gives the focus to its first field.
+        ref={isNewPost ? undefined : goOnHere}
         icon="close"
         iconSize={20}
         accessibilityLabel={__('Close')}

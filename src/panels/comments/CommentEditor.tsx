@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { goOnHere } from '@/platform/goOnHere';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { framedInputStyle } from '@/ui/fields/framedInputStyle';
 import { useFocusAtFirst } from '@/ui/fields/useFocusAtFirst';
@@ -17,7 +18,7 @@ type CommentEditorProps = {
   value: string;
   onChangeText: (text: string) => void;
   isSubmitting: boolean;
-  submit: (text: string) => void;
+  submit: (text: string, goOn: () => void) => void;
   /** For a comment that is there already. */
   cancel?: () => void;
 };
@@ -36,7 +37,7 @@ export function CommentEditor({
   const field = useRef<TextInput>(null);
   useFocusAtFirst(field, Boolean(cancel));
   const canSubmit = value !== '' && !isSubmitting;
-  const send = () => canSubmit && submit(value.trim());
+  const send = () => canSubmit && submit(value.trim(), () => void goOnHere(field.current));
 
   return (
     <View className="flex-shrink" style={{ backgroundColor: UIColor.white }}>

@@ -107,9 +107,12 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           value={parseMentionValue(draft.comment).plainText}
           onChangeText={(text) => draft.setComment(writePlainText(text))}
           isSubmitting={draft.isSending}
-          submit={(body) =>
+          submit={(body, goOn) =>
             changes.addComment(body, {
-              onSuccess: () => list.current?.scrollToOffset({ offset: 0 }),
+              onSuccess() {
+                list.current?.scrollToOffset({ offset: 0 });
+                goOn();
+              },
             })
           }
         />

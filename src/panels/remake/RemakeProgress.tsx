@@ -3,6 +3,7 @@ import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions } from 're
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { goOnHere } from '@/platform/goOnHere';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
@@ -106,7 +107,10 @@ type CardTextProps = { isInverse: boolean; title: string; detail: string };
 
 const CardText = ({ isInverse, title, detail }: CardTextProps) => (
   <View>
-    <Text style={[styles.title, { color: isInverse ? UIColor.inverseBody : UIColor.body }]}>
+    <Text
+      ref={goOnHere}
+      style={[styles.title, { color: isInverse ? UIColor.inverseBody : UIColor.body }]}
+    >
       {title}
     </Text>
     <Text style={{ color: isInverse ? UIColor.inverseBody : UIColor.caption, fontSize: 14 }}>

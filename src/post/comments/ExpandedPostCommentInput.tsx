@@ -65,7 +65,10 @@ export function ExpandedPostCommentInput({
     if (comment === '' || currentPostId === undefined) return;
     const draft = { wishId: currentPostId, comment };
     // The post may have been closed by then, with all that could tell it there.
-    onSubmit(commentPayload(draft, { isRichText, userHashid }), { onFailure: showMessage });
+    onSubmit(commentPayload(draft, { isRichText, userHashid }), {
+      onSuccess: field.goOnHere,
+      onFailure: showMessage,
+    });
   }
 
   return (

@@ -21,6 +21,7 @@ export function useMentionField({ value, setValue, userHashid }: MentionFieldOpt
     plainText,
     parts,
     focus,
+    goOnHere: () => input.current?.goOnHere(),
     onPressSuggestion({ type, attributes }: MentionSuggestion) {
       if (!userHashid) return;
       const suggestion = {

@@ -10,8 +10,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ShareManager } from '@/core/ShareManager';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
+import { goOnHere } from '@/platform/goOnHere';
 import { useNativeDriver } from '@/platform/nativeDriver';
-import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { PressableOpacity, type PressableOpacityProps } from '@/ui/buttons/PressableOpacity';
 import { useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import { processedUrl } from '@/ui/images/processedUrl';
@@ -50,6 +51,7 @@ export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
       >
         <View className="flex-row-natural justify-between">
           <HeaderButton
+            ref={goOnHere}
             icon="close"
             label={__('Close')}
             disabled={!isHeaderShown}
@@ -75,7 +77,7 @@ export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
   );
 }
 
-type HeaderButtonProps = {
+type HeaderButtonProps = Pick<PressableOpacityProps, 'ref'> & {
   icon: ImIconName;
   label: string;
   disabled: boolean;

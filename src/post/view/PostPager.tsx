@@ -1,4 +1,5 @@
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { goOnHere } from '@/platform/goOnHere';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -25,7 +26,7 @@ export function PostPager({ index, count, onPressPrev, onPressNext }: PostPagerP
         className="flip-natural"
         onPress={onPressPrev}
       />
-      <AppText variant="body-sm">
+      <AppText ref={goOnHere} variant="body-sm">
         {rtl ? `${count}\u00a0\\\u00a0` : position}
         {rtl ? position : `\u00a0/\u00a0${count}`}
       </AppText>

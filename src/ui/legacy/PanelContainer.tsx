@@ -13,6 +13,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useTopOverBoard } from '@/core/layout/useTopOverBoard';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
+import { goOnHere } from '@/platform/goOnHere';
 import { outOfReach } from '@/platform/outOfReach';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Backdrop } from '../dialogs/Backdrop';
@@ -128,6 +129,7 @@ export function PanelContainer({
         >
           <TextButton text={leftTitle} action={closeAnimation} />
           <Text
+            ref={childPanel ? undefined : goOnHere}
             accessibilityRole="header"
             numberOfLines={2}
             ellipsizeMode="tail"

@@ -22,6 +22,8 @@ export type MentionInputHandle = {
   /** Puts a person in the place of the name that is being typed. */
   onPressSuggestion: (insertion: MentionInsertion) => void;
   focus: () => void;
+  /** See `goOnHere` of the platform. */
+  goOnHere: () => void;
 };
 
 type MentionInputProps = Omit<
@@ -75,6 +77,7 @@ export function MentionInput({
   useFocusAtFirst(input, autoFocus);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
+    goOnHere: () => input.current?.goOnHere(),
     onPressSuggestion(insertion) {
       const value = generateValueWithAddedSuggestion(insertion);
       if (value === undefined) return;

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
+import { goOnHere } from '@/platform/goOnHere';
 import { framedInputStyle } from '../fields/framedInputStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
@@ -26,6 +27,7 @@ export function StyledTextInput({
       field().focus();
       field().setSelectionRange(caret, caret);
     },
+    goOnHere: () => goOnHere(input.current),
   }));
 
   function scrollCopy() {

@@ -1,4 +1,4 @@
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentPropsWithRef, ComponentType } from 'react';
 import { Animated, Text, type StyleProp } from 'react-native';
 import { layerStyles, type ClassName } from '../primitives';
 import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
@@ -32,9 +32,9 @@ export function withTextVariant<
   };
 }
 
-export type AppTextProps = KitTextProps<ComponentProps<typeof Text>>;
+export type AppTextProps = KitTextProps<ComponentPropsWithRef<typeof Text>>;
 
-export const AppText = withTextVariant<ComponentProps<typeof Text>>(Text);
+export const AppText = withTextVariant<ComponentPropsWithRef<typeof Text>>(Text);
 
 /** For a style that the toolkit's own animations drive. */
 export const AnimatedAppText = withTextVariant<ComponentProps<typeof Animated.Text>>(Animated.Text);
