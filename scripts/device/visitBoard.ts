@@ -7,6 +7,11 @@ const board = { can_i_write: true, can_i_edit: true };
 const comment = { id: 3001, body: 'How tall is it?', user_id: 7 };
 const poll = { type: 'poll', question: 'Sea or wood?', poll_choices: [{ choice_text: 'Sea' }] };
 
+/** As long as a screen reader may need to be led on. It is counted in the same short turns. */
+async function rest() {
+  for (let turns = 0; turns < 50; turns += 1) await pause(20);
+}
+
 /** Opens over a board's web page what people use there. The page is played: what it says comes from here. */
 export async function visitBoard(phone: Phone) {
   const find = (isWanted: (node: ViewNode) => boolean) => () => frontScreen(phone).find(isWanted);
@@ -26,15 +31,17 @@ export async function visitBoard(phone: Phone) {
   say('post_surface_state', { surface_state: board });
 
   await press(phone, 'Share');
+  await rest();
   await press(phone, 'CLOSE');
 
   const expanded_post_data = {
     expanded_post: { id: 1002, subject: 'Shield volcanoes', comments: [comment] },
     posts: [{ id: 1002 }],
   };
+  phone.views.press(page);
   say('post_surface_state', { surface_state: { ...board, expanded_post_data } });
   await waitFor('comment', words(comment.body));
-  await pause(500); // until its sheet has come to rest
+  await rest(); // its sheet has to come to rest, too
   await press(phone, 'More');
   await press(phone, 'Edit comment');
   await waitFor('field for the comment', words('Edit comment text field'));

@@ -67,6 +67,15 @@ export function pitfallsOf(nodes: ViewNode[], before = nodes[0]!): string[] {
   return problems.map((problem) => `${problem}: ${nameOf(nodes)}`);
 }
 
+const holds = (node: ViewNode, tag: number): boolean =>
+  node.tag === tag || node.children.some((child) => holds(child, tag));
+
+/** Whether a layer covers where a screen reader is. Only a window would take the reader along by itself. */
+export const isLeftBehind = (place: number, nodes: ViewNode[]) =>
+  nodes.some(
+    (node) => node.props.importantForAccessibility === 'no-hide-descendants' && holds(node, place),
+  ) && !nodes.some((node) => node.view.endsWith('ModalHostView') && !holds(node, place));
+
 /** The first words of a view with all below it. */
 export const nameOf = (nodes: ViewNode[]) =>
   nodes
