@@ -58,6 +58,13 @@ test('a comment, and one that is changed', async ({ page }, { project }) => {
   await comment.fill('Hot!');
   await expectAboveKeyboard(page, comment, send);
 
+  // Put away, it comes back for a tap beside the text.
+  await page.keyboard.press('Escape');
+  await expect(keyboard(page)).toBeHidden();
+  const { x, y, height } = (await comment.boundingBox())!;
+  await page.mouse.click(x - 4, y + height / 2);
+  await keyboardArrived(page);
+
   await send.click();
   const row = page.locator('div', { hasText: 'Hot!' }).filter({ has: button(page, 'More') });
   await row.last().getByRole('button', { name: 'More' }).click();

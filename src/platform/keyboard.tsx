@@ -1,5 +1,8 @@
-import type { ViewProps } from 'react-native';
-import { KeyboardAvoidingView as DeviceView } from 'react-native-keyboard-controller';
+import type { TextInput, ViewProps } from 'react-native';
+import {
+  KeyboardAvoidingView as DeviceView,
+  KeyboardController,
+} from 'react-native-keyboard-controller';
 
 export { KeyboardEvents, KeyboardProvider } from 'react-native-keyboard-controller';
 
@@ -7,3 +10,10 @@ export { KeyboardEvents, KeyboardProvider } from 'react-native-keyboard-controll
 export const KeyboardAvoidingView = (props: ViewProps) => (
   <DeviceView {...props} behavior="padding" automaticOffset />
 );
+
+/** Gives a field the focus and its keyboard, which somebody may have put away while the focus stayed. */
+export function focusField(field: TextInput | null) {
+  // The field itself does nothing then.
+  if (field?.isFocused()) KeyboardController.setFocusTo('current');
+  else field?.focus();
+}

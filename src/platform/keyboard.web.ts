@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { TextInput } from 'react-native';
 import type {
   KeyboardEventData,
   KeyboardEvents as DeviceEvents,
@@ -24,3 +25,9 @@ export const KeyboardEvents: { addListener: AddListener } = {
 type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactNode };
 
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
+
+export function focusField(field: TextInput | null) {
+  field?.focus();
+  // A tap brings the keyboard back. This one is for the field alone, not for what can be pressed around it.
+  (field as unknown as HTMLElement | null)?.dispatchEvent(new Event('click'));
+}

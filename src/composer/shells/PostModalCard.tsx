@@ -1,6 +1,7 @@
 import { type ComponentProps, type RefObject, useEffect, useState } from 'react';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
 import { useTopOverBoard } from '@/core/layout/useTopOverBoard';
+import { focusDelay } from '@/ui/fields/useFocusAtFirst';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -42,7 +43,8 @@ export function PostModalCard({
     maxHeight: withTiming(lowestMaximum + heightExcess, { duration: 250 }),
   }));
   const properties = useOpenProperty();
-  useFocusOnNewPost(editor, properties.property === null);
+  const [isCovered, setIsCovered] = useState(false);
+  useFocusOnNewPost(editor, !isCovered);
 
   return (
     <Animated.View
@@ -69,7 +71,7 @@ export function PostModalCard({
         onUpdateBodyHeightExcess={setHeightExcess}
       />
       <PropSelectorChipRow className="px-4 py-3" onPressItem={properties.open} />
-      <PropertyPopovers {...properties} editor={editor} />
+      <PropertyPopovers {...properties} editor={editor} onCover={setIsCovered} />
       {!isShowingMentionBar && <PostHoneycomb honeycombRenderWidth={width} />}
     </Animated.View>
   );
@@ -82,7 +84,7 @@ function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>, is
 
   useEffect(() => {
     if (!isNewPost || !isInFront || cid === null) return;
-    const timer = setTimeout(() => editor.current?.focusOnSubject());
+    const timer = setTimeout(() => editor.current?.focusOnSubject(), focusDelay);
     return () => clearTimeout(timer);
   }, [editor, cid, isNewPost, isInFront]);
 }

@@ -7,7 +7,11 @@ import { LocationPropsSelector } from '../selectors/LocationPropsSelector';
 import { SectionSelector } from './SectionSelector';
 import type { OpenProperty } from './useOpenProperty';
 
-type PropertyPopoversProps = OpenProperty & { editor: RefObject<PostContentEditorHandle | null> };
+type PropertyPopoversProps = OpenProperty & {
+  editor: RefObject<PostContentEditorHandle | null>;
+  /** Told true when a popover has come, and false when it has gone. */
+  onCover: (isCovered: boolean) => void;
+};
 
 /** Where a tablet sets what its chips name. */
 export const PropertyPopovers = memo(
@@ -15,15 +19,19 @@ export const PropertyPopovers = memo(
   (before, after) => before.property === null && after.property === null,
 );
 
-function AllPopovers({ property, close, editor }: PropertyPopoversProps) {
+function AllPopovers({ property, close, editor, onCover }: PropertyPopoversProps) {
   const popoverOf = (one: PostProperty) => ({
     visible: property === one,
     onRequestClose: () => close(one),
     onShow() {
+      onCover(true);
       editor.current?.forceCloseKeyboard();
       editor.current?.freezeBodySelection();
     },
-    onDismiss: () => editor.current?.thawBodySelection(),
+    onDismiss() {
+      onCover(false);
+      editor.current?.thawBodySelection();
+    },
   });
   return (
     <>

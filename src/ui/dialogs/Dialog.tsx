@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { edgePadding } from '../edgePadding';
 import { useAppearance } from '../motion/useAppearance';
+import { useOnHide } from '../motion/useOnHide';
 import { type ClassName, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { Backdrop } from './Backdrop';
@@ -20,6 +21,8 @@ export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | '
 export type DialogProps = {
   visible: boolean;
   onShow?: () => void;
+  /** Called when the dialog has faded. */
+  onDismiss?: () => void;
   /** Asks the owner to turn `visible` off: the backdrop, the back button or the escape gesture was used. */
   onRequestClose?: () => void;
   /** A window of its own, or a layer of the view that holds the dialog. */
@@ -39,9 +42,17 @@ export type DialogProps = {
 };
 
 /** A card over a dimmed screen. */
-export function Dialog({ mechanism = 'modal', className, style, onShow, ...props }: DialogProps) {
+export function Dialog({
+  mechanism = 'modal',
+  className,
+  style,
+  onShow,
+  onDismiss,
+  ...props
+}: DialogProps) {
   const { visible, onRequestClose } = props;
   const { appearance, isDrawn } = useAppearance(visible);
+  useOnHide(isDrawn, onDismiss);
   const content = <DialogContent {...props} mechanism={mechanism} appearance={appearance} />;
 
   if (mechanism === 'absolute-view') {
@@ -80,7 +91,10 @@ function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => v
   return null;
 }
 
-type DialogContentProps = Omit<DialogProps, 'visible' | 'className' | 'style' | 'onShow'> & {
+type DialogContentProps = Omit<
+  DialogProps,
+  'visible' | 'className' | 'style' | 'onShow' | 'onDismiss'
+> & {
   mechanism: Mechanism;
   appearance: Animated.Value;
 };
@@ -100,9 +114,8 @@ function DialogContent({
 }: DialogContentProps) {
   const tailwind = useTailwind();
   const fullSize = tailwind('flex-1 items-center justify-center');
-  const insets = useSafeAreaInsets();
   // Keeps the card clear of the system's bars, which the backdrop dims, too.
-  const padding = mechanism === 'modal' && edgePadding(insets);
+  const padding = edgePadding(useSafeAreaInsets());
 
   return (
     <View pointerEvents="box-none" style={[fullSize, padding]}>

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { focusField } from '@/platform/keyboard';
 
 type PlaceholderInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
@@ -14,7 +15,7 @@ export function PlaceholderInput({ ref, ...props }: PlaceholderInputProps) {
           aria-hidden
           style={[props.style, { color: props.placeholderTextColor }]}
           // The input itself lies over the first line alone.
-          onPress={() => input.current?.focus()}
+          onPress={() => focusField(input.current)}
         >
           {props.placeholder}
         </Text>

@@ -16,6 +16,7 @@ import {
 import { isReactElement } from '@/core/isReactElement';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { keepFocus } from '@/platform/keepFocus';
+import { focusField } from '@/platform/keyboard';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
 import { layerStyles, View, type ClassName } from '../primitives';
@@ -150,7 +151,7 @@ export function TextField({
           const { current: start } = touchedAt;
           // In a browser the field also hears the end of a drag that has moved the sheet around it.
           const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < tapReach;
-          if (isTap) input.current?.focus();
+          if (isTap) focusField(input.current);
         }}
       >
         <TextFieldComponent

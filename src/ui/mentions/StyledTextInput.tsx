@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Text, TextInput } from 'react-native';
 import { goOnHere } from '@/platform/goOnHere';
+import { focusField } from '@/platform/keyboard';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
 /** A text input that draws its text in parts of different looks. */
@@ -9,7 +10,7 @@ export function StyledTextInput({ ref, value, children, ...props }: StyledTextIn
   useImperativeHandle(ref, () => ({
     // The caret is in its place: Android keeps it as far from the end as it was, whatever text comes. It would carry
     // out a command for it before that text is there.
-    focus: () => input.current?.focus(),
+    focus: () => focusField(input.current),
     goOnHere: () => goOnHere(input.current),
   }));
   return (

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
 import { goOnHere } from '@/platform/goOnHere';
+import { focusField } from '@/platform/keyboard';
 import { framedInputStyle } from '../fields/framedInputStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
@@ -22,9 +23,10 @@ export function StyledTextInput({
 
   useImperativeHandle(ref, () => ({
     focus(textBehindCaret) {
-      if (input.current?.isFocused() && textBehindCaret === undefined) return;
+      const wasFocused = input.current?.isFocused();
+      focusField(input.current);
+      if (wasFocused && textBehindCaret === undefined) return;
       const caret = field().value.length - (textBehindCaret ?? 0);
-      field().focus();
       field().setSelectionRange(caret, caret);
     },
     goOnHere: () => goOnHere(input.current),

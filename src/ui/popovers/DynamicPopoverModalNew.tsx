@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Dialog } from '../dialogs/Dialog';
 import { KeyboardAvoidingDialogContainerView } from '../dialogs/KeyboardAvoidingDialogContainerView';
 import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
-import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -11,7 +10,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 type DynamicPopoverModalNewProps = {
   visible: boolean;
   onShow?: () => void;
-  /** Called once after `visible` has turned false. */
+  /** Called once after `visible` has turned false, when the card has faded. */
   onDismiss?: () => void;
   /** Asks the owner to turn `visible` off, after a press outside the card or the back button. */
   onRequestClose?: () => void;
@@ -39,7 +38,6 @@ export function DynamicPopoverModalNew({
   contentContainerStyle,
 }: DynamicPopoverModalNewProps) {
   const tailwind = useTailwind();
-  useOnHide(visible, onDismiss);
 
   return (
     <>
@@ -58,6 +56,7 @@ export function DynamicPopoverModalNew({
           { width: preferredSize?.width ?? 320 },
         ]}
         onShow={onShow}
+        onDismiss={onDismiss}
         onRequestClose={onRequestClose}
       >
         {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}
