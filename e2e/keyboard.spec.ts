@@ -103,13 +103,45 @@ test('a field far down in the settings of a board', async ({ page }) => {
   await expectSeenAboveKeyboard(page, page.getByText('Must be between 1-100'));
 });
 
-test('that nothing was found on a board', async ({ page }, { project }) => {
-  test.skip(project.name === 'phone', 'The search lies there itself');
-  await beSignedIn(page);
-  await openVolcanoes(page);
-  await page.getByRole('button', { name: /^Search and filter/ }).click();
+async function findNothing(page: Page) {
+  await page
+    .getByLabel(/^Search/)
+    .last()
+    .click();
   await page.getByPlaceholder('Search posts').fill('pumice');
   await expectAboveKeyboard(page, page.getByText('No results found'), button(page, 'Reset all'));
+}
+
+test('that nothing was found on a board', async ({ page }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await findNothing(page);
+});
+
+test('the whole page of a board, and no less of it', async ({ page }) => {
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  const frame = page.getByTitle('corkel.webview');
+  const body = frame.contentFrame().locator('body');
+  await body.evaluate((element) => element.prepend(document.createElement('textarea')));
+  await body.locator('textarea').first().click();
+  await keyboardArrived(page);
+  const top = (await keyboard(page).boundingBox())!.y;
+  await expect
+    .poll(() => frame.evaluate((element) => element.getBoundingClientRect().bottom))
+    .toBeCloseTo(top, 0);
+});
+
+test('a new post once its colour is chosen', async ({ page }, { project }) => {
+  test.skip(project.name === 'phone', 'Only a tablet begins in the first field');
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  await keyboardArrived(page);
+  await button(page, 'White').click();
+  await expect(keyboard(page)).toBeHidden();
+  await button(page, 'Red').click();
+  await keyboardArrived(page);
 });
 
 test('a field to sign in that is pressed, not only focused', async ({ page }) => {

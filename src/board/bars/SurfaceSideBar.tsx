@@ -116,12 +116,15 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       {overlayColor ? (
         <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
       ) : (
-        <SurfaceSearchPostsButton
-          query={props.searchPostsQuery}
-          isExpanded={props.searchPostsVisible}
-          isSearchActive={props.isSearchActive}
-          onPressSearch={props.onPressSearch}
-        />
+        // A phone searches in a line above its keyboard, where this would only be in the way.
+        (isTablet || !props.searchPostsVisible) && (
+          <SurfaceSearchPostsButton
+            query={props.searchPostsQuery}
+            isExpanded={props.searchPostsVisible}
+            isSearchActive={props.isSearchActive}
+            onPressSearch={props.onPressSearch}
+          />
+        )
       )}
     </SafeAreaView>
   );

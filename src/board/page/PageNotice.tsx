@@ -13,10 +13,12 @@ export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View
       {...spokenAlert}
-      className="w-full max-w-[420px] p-5 gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
+      className="w-full max-w-[420px] p-5 flex-row-natural flex-wrap items-center gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
     >
-      <AppText variant="body-copy">{text}</AppText>
-      <TextButton {...button} />
+      <AppText variant="body-copy" className="max-w-full">
+        {text}
+      </AppText>
+      <TextButton {...button} className="flex-grow" />
     </View>
   </View>
 );
