@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useUntilCovered } from '@/core/keyboard/useUntilCovered';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { QuarnelButton } from '@/ui/buttons/QuarnelButton';
@@ -59,17 +59,10 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
 function useRestingPlace() {
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const { animatedHeight } = useKeyboard();
+  const untilCovered = useUntilCovered();
   if (!isLandscape || bottom === 0) return undefined;
-
-  const untilCovered = (atRest: number) =>
-    animatedHeight.interpolate({
-      inputRange: [0, bottom],
-      outputRange: [atRest, 0],
-      extrapolate: 'clamp',
-    });
   return {
-    marginBottom: untilCovered(bottom),
+    marginBottom: untilCovered(),
     borderBottomLeftRadius: untilCovered(radius),
     borderBottomRightRadius: untilCovered(radius),
   };

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useUntilCovered } from '@/core/keyboard/useUntilCovered';
 import { useLayout } from '@/core/layout/useLayout';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
@@ -42,7 +43,7 @@ export function PostModalTablet({
   const tailwind = useTailwind();
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboard();
+  const untilCovered = useUntilCovered();
   const { dispatch, ...state } = usePostModalContext();
   const isOpen = state.editingPostCid !== null;
   const commands = useEditingCommands();
@@ -51,8 +52,6 @@ export function PostModalTablet({
   const { editor, AlertDialogContainer, mention } = useShell(ref, () => tabsHeight.current);
   const waiting = minimizedPosts(state);
   const isBarShown = isOpen && (mention.isShowingMentionBar || state.bodyFocused);
-
-  const barInset = keyboard.visible ? 0 : bottom;
 
   function followTabs(height: number) {
     tabsHeight.current = waiting.length > 0 ? height : 0;
@@ -74,7 +73,7 @@ export function PostModalTablet({
               pointerEvents="box-none"
               className="absolute inset-x-0 flex-row-natural justify-end items-end gap-x-2 px-4"
               style={{
-                bottom: Math.max(contentInsets.bottom ?? 0, isBarShown ? barHeight + barInset : 0),
+                bottom: Math.max(contentInsets.bottom ?? 0, isBarShown ? barHeight : 0),
                 marginLeft: contentInsets.left,
                 marginRight: contentInsets.right,
               }}
@@ -106,16 +105,18 @@ export function PostModalTablet({
               </>
             )}
             {isBarShown && (
-              <View
-                className="absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui"
-                style={{ paddingBottom: barInset }}
+              <Animated.View
+                style={[
+                  tailwind('absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui'),
+                  { paddingBottom: untilCovered() },
+                ]}
               >
                 {mention.isShowingMentionBar ? (
                   <PostMentionBar mention={mention} editor={editor} />
                 ) : (
                   <BodyFormattingBar />
                 )}
-              </View>
+              </Animated.View>
             )}
             <NotificationContainer />
           </View>

@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native';
 import type { OlderComment } from '@/api/posts/olderComments';
-import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
+import { useUntilCovered } from '@/core/keyboard/useUntilCovered';
 import { FETCH_USER } from '@/core/store/appActions';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -35,8 +34,7 @@ type CommentsPanelProps = {
 /** What people say of a post, with the newest comment at the bottom. */
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
-  const { visible: isKeyboardShown } = useKeyboard();
+  const untilCovered = useUntilCovered();
   const { comments, isFetching, isError, refetch, ...changes } = usePostComments(wish.id, {
     // The first comment of a guest makes them somebody whom the service knows.
     onSettled() {
@@ -117,7 +115,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
           }
         />
       )}
-      <View style={{ height: isKeyboardShown ? 0 : bottom, backgroundColor: UIColor.white }} />
+      <Animated.View style={{ height: untilCovered(), backgroundColor: UIColor.white }} />
 
       {chosen && comments?.some(({ id }) => id === chosen.id) && (
         <ActionSheet disableScrolling onDismiss={() => setChosen(undefined)}>
