@@ -240,6 +240,25 @@ test.describe('on a phone that lies on its side', () => {
     const search = page.getByRole('searchbox');
     await search.click();
     await expectAboveKeyboard(page, search);
+    await page.getByRole('menuitem', { name: 'Custom' }).click();
+    await expect(keyboard(page)).toBeHidden();
+  });
+
+  test('that nothing was found, and what else stands at the edge', async ({ page }) => {
+    await expect.poll(() => isWhole(page.getByLabel(/^Search/).last())).toBe(true);
+    await findNothing(page);
+    await button(page, 'Done').click();
+    await page.getByRole('menuitem', { name: 'More' }).click();
+    await button(page, 'Edit bookmark').click();
+    await expect.poll(() => isWhole(button(page, 'Unbookmark all'))).toBe(true);
+  });
+
+  test('a line of a new post', async ({ page }) => {
+    await page.getByLabel('New post').click();
+    const text = page.getByTitle('Write something beautiful...').contentFrame();
+    await text.locator('trix-editor').fill('Lava');
+    await keyboardArrived(page);
+    await text.getByText('Lava').click();
   });
 
   test('the code that deletes a board', async ({ page }) => {

@@ -39,7 +39,7 @@ function BottomDrawer({
   const tailwind = useTailwind();
   const keyboard = useKeyboard();
   const window = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, right, bottom, left } = useSafeAreaInsets();
   const { contentHeight, followHeight } = useContentHeight();
   const covered = shouldMoveWithKeyboard ? keyboard.height : 0;
   const Background = blurBackground ? ThemedBlurView : View;
@@ -63,6 +63,8 @@ function BottomDrawer({
           <View
             className="absolute inset-x-0 top-0"
             style={{
+              paddingLeft: left,
+              paddingRight: right,
               paddingBottom: overhang + (useSafeArea ? bottom : 0),
               maxHeight: window.height - covered + overhang - top - 16,
             }}

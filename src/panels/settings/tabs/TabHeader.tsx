@@ -1,5 +1,11 @@
 import { type ReactElement, Fragment, useEffect, useEffectEvent, useRef } from 'react';
-import { type LayoutRectangle, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  type LayoutRectangle,
+  ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { Pressable, View } from '@/ui/primitives';
@@ -69,7 +75,11 @@ export function TabHeader({
               section={section}
               isSelected={section.title === sections[selectedTabIndex ?? -1]?.title}
               style={tabStyle}
-              onPress={() => onSelectTab(index)}
+              onPress={() => {
+                // It would cover most of the section.
+                Keyboard.dismiss();
+                onSelectTab(index);
+              }}
             />
           </View>
         </Fragment>
