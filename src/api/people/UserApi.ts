@@ -50,13 +50,12 @@ export const UserApi = {
   async fetchUser(token?: string): Promise<{ response: StoredUser }> {
     const request = { headers: RequestClass.headers(token) };
     return exchange(`${RequestClass.host()}/session`, request, async (reply) => {
-      const { status } = reply;
-      if (status === 401 || status === 403) throw new Refusal();
+      if (reply.status === 401) throw new Refusal();
       requireAnswer(reply);
       const body: unknown = await reply.json();
       const user = readUser(body);
       if (user) return { response: user };
-      throw status >= 400 || refusalOf(body) ? new Refusal() : new NoAnswer('unreadable');
+      throw refusalOf(body) ? new Refusal() : new NoAnswer('unreadable');
     });
   },
 };
