@@ -118,20 +118,17 @@ for (const [moment, link, heldPath, before, after] of endings) {
   test(`a link whose person has no session any more, ${moment}, leads on after the sign-in`, async ({
     page,
     service,
-    log,
   }) => {
     await writeAs(page, 'ada', 'PATCH', '/api/7/walls/101/access_settings', {
       data: { attributes: { collaborators: [], privacyType: 'private' } },
     });
     await beSignedIn(page);
-    const token = log.last('/session')!.headers.authorization!.replace('Bearer ', '');
-    const runOut = (text: string) => text.replace(token, 'run-out');
-    await page.route('**/_*/**', (route) => {
-      const request = route.request();
-      const headers = JSON.parse(runOut(JSON.stringify(request.headers())));
-      // A board's page has its token told in a body.
-      return route.continue({ headers, postData: runOut(request.postData() ?? '') || undefined });
-    });
+    await expect
+      .poll(async () => (await stored(page, 'files', stateFile))?.app.user?.username)
+      .toBe('ada');
+    // An app that still runs would hear of it before it is started anew.
+    await page.goto('/no-page');
+    service.control.endSessions();
 
     const release = service.control.hold({ path: heldPath });
     await page.goto(`/?open=${link}`);

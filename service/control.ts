@@ -47,7 +47,11 @@ export class Control {
   boardPage: 'prompt' | 'late' | 'silent' = 'prompt';
   private faults: Fault[] = [];
 
-  constructor(private resetData: (hasManyBoards: boolean) => void) {}
+  constructor(
+    private resetData: (hasManyBoards: boolean) => void,
+    /** Nobody is known any more by the token that they have. */
+    readonly endSessions: () => void,
+  ) {}
 
   /** Back to the start. With many boards, "victor" has 2,000 to scroll through, which takes a moment to make. */
   reset = ({ hasManyBoards = false } = {}) => {

@@ -24,10 +24,13 @@ type Options = {
 
 export async function startService({ app, port = 4600, boards }: Options = {}) {
   const data = createData(boards);
-  const control = new Control((hasManyBoards) => {
-    realtime.breakConnections();
-    resetData(data, hasManyBoards ? manyBoards : []);
-  });
+  const control = new Control(
+    (hasManyBoards) => {
+      realtime.breakConnections();
+      resetData(data, hasManyBoards ? manyBoards : []);
+    },
+    () => data.tokens.clear(),
+  );
   const realtime = new Realtime(data, control);
   const files = app ? new AppFiles(app) : undefined;
   const webViews = new WebViews();
