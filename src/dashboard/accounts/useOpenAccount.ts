@@ -8,6 +8,7 @@ import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
+import { navigationRef, setParams } from '@/core/navigation/service';
 import { useDashboardContext } from '../DashboardProvider';
 import type { AccountItem } from './useAccountItems';
 
@@ -22,6 +23,7 @@ export function useOpenAccount() {
 
   return (item: AccountItem) => {
     const choice = chosenBy(item, user?.id);
+    forgetLibraryOfLink();
     setDashboardNavigationState(choice, {
       onSuccess: () => {
         // Whoever sorts by name goes on doing so; a date follows the folder.
@@ -35,6 +37,12 @@ export function useOpenAccount() {
       },
     });
   };
+}
+
+/** The home keeps the name of a library that a link led to, for whoever has to sign in again there. */
+function forgetLibraryOfLink() {
+  const home = navigationRef.getRootState()?.routes[0];
+  if (home?.params) setParams(home.key, { initialLibrarySlug: undefined });
 }
 
 function chosenBy(item: AccountItem, userId?: number): DashboardNavigationState {
