@@ -318,6 +318,33 @@ for (const [who, begin, wayIn] of ways) {
   });
 }
 
+const staffBoard = 'https://acme.corkel.test/acme_academy/staff_noticeboard';
+const recents: Sight = (page) => page.getByRole('heading', { name: 'Recents' });
+const fireDrill: Sight = (page) => post(page, 'Fire drill');
+const signIns: [who: string, begin: typeof beSignedIn, email: string, after: Sight][] = [
+  ['a stranger who signs in again', beSignedIn, 'ada@corkel.test', recents],
+  [
+    'a guest who is a stranger there',
+    async (page) => void (await page.goto('/')),
+    'ada@corkel.test',
+    recents,
+  ],
+  ['a member who had another account', beSignedIn, 'helen@acme.corkel.test', fireDrill],
+];
+for (const [who, begin, email, after] of signIns) {
+  test(`${who}, sent to the sign-in by an organisation's board, goes on from there`, async ({
+    page,
+  }) => {
+    await begin(page);
+    await follow(page, staffBoard);
+    await expect(welcome(page)).toBeVisible();
+    await signIn(page, email);
+    await expect(after(page)).toBeVisible();
+    await page.waitForTimeout(3000); // they would have been sent away again by now
+    await expect(after(page)).toBeVisible();
+  });
+}
+
 test('a guest who logs in from the menu of a board goes on there', async ({ page }) => {
   await page.goto('/');
   await follow(page, volcanoes);

@@ -5,8 +5,8 @@ import { addPerson, type Data, issueToken, secret } from '../data/data';
 import type { Person } from '../data/people';
 import { card, html, page, tellApp } from '../html';
 import { addressOf, findBoard, ownerOf } from '../records/boards';
-import { avatarOf } from '../records/people';
-import type { Reply } from '../replies';
+import { avatarOf, hostOf } from '../records/people';
+import { redirect, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
@@ -20,7 +20,12 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
     return person && profilePage(data, request, person);
   }
   const board = findBoard(data, namespace, name);
-  if (!board || may(data, board, 'read', signedInPerson(data, request))) return undefined;
+  const person = signedInPerson(data, request);
+  if (!board || may(data, board, 'read', person)) return undefined;
+  // An organisation shows strangers nothing but its sign-in.
+  if (board.tenantId !== 1 && person?.tenantId !== board.tenantId) {
+    return redirect(`https://${hostOf(data, board.tenantId)}/auth/login`);
+  }
   return rest.join('/') === '_/request_confirmed'
     ? card(
         { title: 'Request access' },

@@ -58,7 +58,7 @@ function PageState({ children }: PropsWithChildren) {
 type Opening = {
   isInFront?: boolean;
   loadedWall?: unknown;
-  hostName?: string;
+  url?: string;
   postToExpand?: number;
 };
 
@@ -117,7 +117,7 @@ it('gives nobody a right over a board of ours for what a foreign host says', () 
   expect(stored.state.isUserAdmin).toBe(true);
   screen.unmount();
 
-  openBoard({ hostName: 'foreign.test', loadedWall: { ...wall, title: 'Trap' } });
+  openBoard({ url: 'https://foreign.test/a/b', loadedWall: { ...wall, title: 'Trap' } });
   expect(shownTitle()).toBe('Trap');
   expect(store.getState().screens.corkels[-wall.id]?.isUserAdmin).toBe(false);
   expect(stored.state.corkel?.title).toBe(wall.title);

@@ -77,6 +77,10 @@ export function useOpenBoard({ loadedWall, navigation, route, onChangeToken }: O
     isWhole: useDeferredValue(loadedWall !== undefined, false),
     /** Whoever looks at the board, as far as its host knows them. */
     user: isForeign ? null : signedInUser,
+    /** Only guests are asked to sign in, though a foreign host knows nobody. */
+    isGuest: signedInUser === null,
+    /** Where the board was opened: the record of a foreign host can name any other place. */
+    address: route.params.url ?? wall.links.show,
 
     pageLoads,
     reloadPage() {

@@ -9,17 +9,18 @@ type BoardParams = RootStackParams['CorkelScreen'];
  * Whether a board comes from a host outside of the service, as one behind a scanned code can. Only the host that was
  * asked tells that, never the record: its numbers, links and people can be made up.
  */
-export const isForeignBoard = ({ hostName }: Partial<BoardParams>): boolean =>
-  hostName !== undefined && !isOwnHost(hostName);
+export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
+  url !== undefined && !isOwnHost(new URL(url).host);
 
 /** Where the requests of a board go. The service's own record may name an organisation's host. */
 export function boardHost(
-  { corkel, hostName, sentCorkelIsFullWall }: BoardParams,
+  { corkel, url, sentCorkelIsFullWall }: BoardParams,
   { tenant, rootHostName }: Pick<ConnectionConfig, 'tenant' | 'rootHostName'>,
 ): string {
-  if (hostName && !isOwnHost(hostName)) return hostName;
+  const askedHost = url && new URL(url).host;
+  if (askedHost && !isOwnHost(askedHost)) return askedHost;
   const { links } = corkel as Partial<Wall>;
   const link = (sentCorkelIsFullWall && links?.show) || '';
   const namedHost = URL.canParse(link) ? new URL(link).host : '';
-  return isOwnHost(namedHost) ? namedHost : (hostName ?? tenant?.domainName ?? rootHostName);
+  return isOwnHost(namedHost) ? namedHost : (askedHost ?? tenant?.domainName ?? rootHostName);
 }

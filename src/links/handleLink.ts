@@ -1,29 +1,39 @@
 import { devModeConfigurator } from '@/core/devMode';
+import { getApp } from '@/core/requests/identity';
 import { Servers } from '@/core/Servers';
+import { clearRequestAccess } from '@/core/store/appActions';
+import { getStore } from '@/core/store/store';
 import { samePerson, screenLeft, whileSamePerson } from '@/core/whileHere';
-import { type FollowedLink, followedLinks } from './followedLinks';
+import { keepForNextPerson } from './keptLink';
 import { isInFront, isSignedIn } from './linkScreens';
 
+export type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
+let newest: FollowedLink | undefined;
+
 /** What the person is being led to, if it is not there yet. */
-export function awaitedLink() {
-  const { newest } = followedLinks;
-  return newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
-}
+export const awaitedLink = () =>
+  newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
 
 /** For somebody who had to sign in meanwhile. A newer link takes the place of this one. */
 export function followAgain(link: FollowedLink) {
-  if (link === followedLinks.newest) void handleLink(link.text);
+  if (link === newest) void handleLink(link.text);
 }
 
+/** Leads to what was kept for whoever signs in, but nobody twice: a page that sends them away would do so each time. */
 export function followAsNextPerson() {
-  const { newest } = followedLinks;
-  if (newest?.isForNextPerson) void handleLink(newest.text);
+  const { user, requestAccess } = getApp();
+  const { url, knownTo } = requestAccess;
+  if (!url || knownTo.includes(user?.id)) return;
+  keepForNextPerson(url);
+  void handleLink(url);
 }
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isOfSamePerson: samePerson(), isOver: false };
-  followedLinks.newest = link;
+  newest = link;
+  // It takes the place of one that was kept for a sign-in.
+  if (text !== getApp().requestAccess.url) getStore().dispatch(clearRequestAccess());
   try {
     const token = devModeConfigurator.devModeEnabled && supportTokenOf(text);
     if (token) {

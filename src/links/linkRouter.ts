@@ -16,8 +16,8 @@ import { showInternalWebView } from '@/ui/webView/outsideLinks';
 import { evaluateUrl } from './evaluateUrl';
 import { Result } from './evaluation';
 import { extractAcceptInviteData } from './extractAcceptInviteData';
-import { keepForNextPerson } from './followedLinks';
 import { getUrlType, UrlType } from './getUrlType';
+import { keepForNextPerson } from './keptLink';
 import {
   isSignedIn,
   openAuthScreen,

@@ -18,7 +18,7 @@ const outcome = () => [...jest.mocked(push).mock.calls, ...onError.mock.calls];
 beforeEach(() => {
   jest.clearAllMocks();
   for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
-  bindStore({ getState: () => ({ app: { user: { id: 7 } } }) } as never);
+  bindStore({ getState: () => ({ app: { user: { id: 7 } } }), dispatch() {} } as never);
 });
 
 it.each([

@@ -22,7 +22,10 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(hasCapability).mockReturnValue(false);
   jest.spyOn(console, 'log').mockReturnValue();
-  bindStore({ getState: () => ({ app: { user: { id: 7 }, token: 'stored' } }) } as never);
+  bindStore({
+    getState: () => ({ app: { user: { id: 7 }, token: 'stored' } }),
+    dispatch() {},
+  } as never);
   theServiceAnswers(wall);
 });
 
@@ -53,7 +56,7 @@ it('looks a linked board up, and tells its page what the link asks for', async (
     postToExpand: 5,
     hardBack: true,
     oauthToken: 'linked',
-    hostName: 'corkel.test',
+    url: link,
     sentCorkelIsFullWall: true,
     shouldOpenPostComposerOnMount: true,
   });
@@ -64,7 +67,7 @@ it('gives no foreign host a token, and remembers who has told of its board', asy
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
   expect(sentToken()).toBeNull();
-  const params = expect.objectContaining({ hostName: 'foreign.test' });
+  const params = expect.objectContaining({ url: 'https://foreign.test/a/b' });
   expect(push).toHaveBeenCalledWith('CorkelScreen', params);
 });
 

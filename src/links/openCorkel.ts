@@ -4,7 +4,9 @@ import { push } from '@/core/navigation/service';
 import { NoAnswer } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
+import { clearRequestAccess } from '@/core/store/appActions';
 import type { BoardRecord } from '@/core/store/appState';
+import { getStore } from '@/core/store/store';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
@@ -72,7 +74,7 @@ export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const url = options.url && URL.canParse(String(options.url)) ? new URL(options.url) : undefined;
   if (corkel && !hostName) {
     endLinkWait();
-    return decide(corkel, options, { hostName: url?.host });
+    return decide(corkel, options, { url: url?.href });
   }
   if (corkel && hostName) {
     return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
@@ -96,7 +98,7 @@ async function lookUp(
   const { wait = whileHere, showWait: isSeen } = options;
   const board = await wait(newestLink(getCorkelByUrl(url, token), { isSeen }));
   if (!board) return true;
-  return decide(board, options, { ...asked, sentCorkelIsFullWall: true, hostName: url.host });
+  return decide(board, options, { ...asked, sentCorkelIsFullWall: true, url: url.href });
 }
 
 /** Whether a board needs a password or an invitation that this person has not. */
@@ -142,6 +144,8 @@ function openBoardScreen(
   { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
   found: Partial<ScreenParams>,
 ) {
+  // Whoever looks at a board by now has given up what they wanted to sign in for.
+  getStore().dispatch(clearRequestAccess());
   // The app itself draws the service's own boards alone.
   if (hasCapability('nativeSurface') && !isForeignBoard(found)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];

@@ -2,8 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
-import type { FollowedLink } from '@/links/followedLinks';
-import { awaitedLink, followAgain } from '@/links/handleLink';
+import { awaitedLink, followAgain, type FollowedLink } from '@/links/handleLink';
 
 /** What opens again with what it was given. */
 const lastingScreens: RouteName[] = [

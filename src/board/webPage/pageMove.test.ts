@@ -2,17 +2,26 @@ import { pageMove, type PageMove } from './pageMove';
 
 const host = 'https://corkel.test';
 const settings = `${host}/dashboard/settings`;
-const onPhone = { kind: 'accessUser', shownUrl: settings, isTablet: false, wasAbroad: false };
+const onPhone = {
+  kind: 'accessUser',
+  shownUrl: settings,
+  isTablet: false,
+  wasAbroad: false,
+  isSignedInFor: false,
+};
 const onTablet = { ...onPhone, isTablet: true };
 const guest = { ...onPhone, kind: 'accessGuest' };
 const abroad = { ...onPhone, wasAbroad: true };
+const signedInFor = { ...onPhone, isSignedInFor: true };
 const profile = { ...onPhone, kind: 'profile', shownUrl: `${host}/ann` };
 
 it.each<[string, typeof onPhone, PageMove]>([
   [`${host}/auth/login?from=x`, guest, 'log in'],
   [`${host}/auth/signup`, guest, 'sign up'],
   [`${host}/ann/poems`, guest, 'open board'],
-  [`${host}/auth/switch`, onPhone, 'switch user'],
+  [`${host}/auth/switch`, signedInFor, 'switch user'],
+  [`${host}/auth/login`, onPhone, 'switch user'],
+  [`${host}/auth/login`, signedInFor, 'first screen'],
   [`${host}/ann/poems/_/request_confirmed`, onPhone, 'access requested'],
   [settings, onPhone, undefined],
   [`${settings}/basic`, onPhone, 'open next page'],

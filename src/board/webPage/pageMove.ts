@@ -22,9 +22,14 @@ type Page = {
    * signed in.
    */
   wasAbroad: boolean;
+  /** Whether somebody has signed in to see the page. If it sends them to a sign-in now, no other would help. */
+  isSignedInFor: boolean;
 };
 
-export function pageMove(url: string, { kind, shownUrl, isTablet, wasAbroad }: Page): PageMove {
+export function pageMove(
+  url: string,
+  { kind, shownUrl, isTablet, wasAbroad, isSignedInFor }: Page,
+): PageMove {
   switch (kind as PageKind) {
     case 'accessGuest':
       if (wasAbroad) return 'open board';
@@ -32,7 +37,8 @@ export function pageMove(url: string, { kind, shownUrl, isTablet, wasAbroad }: P
       return url.includes('signup') ? 'sign up' : 'open board';
     case 'accessUser':
       if (wasAbroad) return 'open board';
-      if (url.includes('auth/switch') || url.includes('auth/login')) return 'switch user';
+      if (url.includes('auth/switch')) return 'switch user';
+      if (url.includes('auth/login')) return isSignedInFor ? 'first screen' : 'switch user';
       if (url.includes('_/request_confirmed')) return 'access requested';
       if (url.includes('/settings')) return settingsMove(url, shownUrl, isTablet);
       return url.includes('/people') ? undefined : 'open board';

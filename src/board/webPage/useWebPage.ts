@@ -5,16 +5,11 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { validCorkelURL } from '@/core/requests/addresses';
 import { showMessage } from '@/core/requests/alerts';
-import {
-  clearCorkels,
-  clearRequestAccess,
-  clearToken,
-  clearUser,
-  requestAccess,
-} from '@/core/store/appActions';
+import { getApp } from '@/core/requests/identity';
+import { clearCorkels, clearRequestAccess, clearToken, clearUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepForNextPerson } from '@/links/followedLinks';
+import { keepForNextPerson } from '@/links/keptLink';
 import { openCorkel } from '@/links/openCorkel';
 import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageState } from '@/platform/webViewTypes';
@@ -67,21 +62,15 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     setIsLoading(false);
   }
 
-  function keepBoard(flow: 'login' | 'signup') {
-    if (!shownUrl) return;
-    dispatch(requestAccess(flow, shownUrl));
-    keepForNextPerson(shownUrl);
-  }
-
   function askToSignIn(flow: 'login' | 'signup') {
     if (!shownUrl) return;
-    keepBoard(flow);
+    keepForNextPerson(shownUrl, flow);
     navigation.popToTop();
   }
 
   function switchUser() {
     isOver.current = true;
-    keepBoard('login');
+    if (shownUrl) keepForNextPerson(shownUrl);
     WebViewAndroid.clearCache(() => {
       // Without a user the app goes to its welcome screen by itself.
       for (const clear of [clearUser, clearToken, clearCorkels]) dispatch(clear());
@@ -114,7 +103,9 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     wasAbroad.current ||= isWebAddress(url) && isForeignPage(url);
     // Only once the page is there can it have let somebody in.
     if (loading && url === shownUrl) return;
-    switch (pageMove(url, { kind, shownUrl, isTablet, wasAbroad: wasAbroad.current })) {
+    const isSignedInFor = getApp().requestAccess.url === shownUrl;
+    const page = { kind, shownUrl, isTablet, wasAbroad: wasAbroad.current, isSignedInFor };
+    switch (pageMove(url, page)) {
       case 'open board':
         return void openBoard(url);
       case 'log in':

@@ -95,8 +95,8 @@ export type RootStackParams = {
   ContactSupportScreen: { category?: string; messageSuffix?: string } | undefined;
   CorkelScreen: {
     corkel: BoardRecord;
-    /** The host that was asked for the board. Without one, a list of the service has told of it. */
-    hostName?: string;
+    /** Where the board was asked for. Without it, a list of the service has told of the board. */
+    url?: string;
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
     shouldOpenPostComposerOnMount?: boolean;

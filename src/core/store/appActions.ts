@@ -139,8 +139,11 @@ export const setServerStatus = (payload: { serverStatus: number }) =>
 export const setDeferredLink = (payload: { link: string | null }) =>
   ({ type: SET_DEFERRED_LINK, payload }) as const;
 export const clearDeferredLink = () => ({ type: CLEAR_DEFERRED_LINK }) as const;
-export const requestAccess = (flowType: 'login' | 'signup' | null, url: string | null) =>
-  ({ type: REQUEST_ACCESS, payload: { flowType, url } }) as const;
+export const requestAccess = (
+  flowType: 'login' | 'signup' | null,
+  url: string | null,
+  knownTo: StoredUser['id'][],
+) => ({ type: REQUEST_ACCESS, payload: { flowType, url, knownTo } }) as const;
 export const clearRequestAccessFlowType = () => ({ type: CLEAR_REQUEST_ACCESS_FLOW_TYPE }) as const;
 export const clearRequestAccess = () => ({ type: CLEAR_REQUEST_ACCESS }) as const;
 export const setInitialLaunch = () => ({ type: SET_INITIAL_LAUNCH }) as const;

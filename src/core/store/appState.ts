@@ -38,7 +38,12 @@ export type AppSliceState = {
   isInitialLaunch: boolean;
   updateAvailable: boolean;
   review: { downloaded: string; version: string; clicked: boolean; shown: boolean };
-  requestAccess: { flowType: 'login' | 'signup' | null; url: string | null };
+  /** A link that somebody has to sign in for. Whoever does is led there, unless they know it already. */
+  requestAccess: {
+    flowType: 'login' | 'signup' | null;
+    url: string | null;
+    knownTo: StoredUser['id'][];
+  };
   lastSearchSection: string;
   corkels: BoardLists;
   authLang: string;
@@ -65,7 +70,7 @@ export const initialAppState: AppSliceState = {
     clicked: false,
     shown: false,
   },
-  requestAccess: { flowType: null, url: null },
+  requestAccess: { flowType: null, url: null, knownTo: [] },
   lastSearchSection: 'images',
   corkels: {
     recent: [],

@@ -1,0 +1,13 @@
+import { getApp } from '@/core/requests/identity';
+import { requestAccess } from '@/core/store/appActions';
+import { getStore } from '@/core/store/store';
+
+/**
+ * For a guest who signs in to see something, or somebody who takes another account for it. It is forgotten once another
+ * link is followed, a board opens or somebody signs out.
+ */
+export function keepForNextPerson(url: string, flow: 'login' | 'signup' = 'login') {
+  const { user, requestAccess: kept } = getApp();
+  const knownTo = kept.url === url ? kept.knownTo : [];
+  getStore().dispatch(requestAccess(flow, url, [...knownTo, user?.id]));
+}
