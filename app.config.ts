@@ -1,5 +1,10 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { AndroidConfig, withGradleProperties, withMainActivity } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidStyles,
+  withGradleProperties,
+  withMainActivity,
+} from 'expo/config-plugins';
 
 /** "inter" and "Inter_600SemiBold" make "inter/600SemiBold/Inter_600SemiBold.ttf". */
 const googleFont = (name: string, face: string) =>
@@ -77,7 +82,25 @@ const withActivityLines = (config: ExpoConfig) =>
     return config;
   });
 
-const withOwnProject = (config: ExpoConfig) => withActivityLines(withBuildMemory(config));
+/**
+ * Each activity has a window of its own, and Android gives it back this look of the system's signs when the splash
+ * screen ends. The app speaks up only when their style changes.
+ */
+const withReadableBars = (config: ExpoConfig) =>
+  withAndroidStyles(config, (config) => {
+    for (const bar of ['StatusBar', 'NavigationBar']) {
+      config.modResults = AndroidConfig.Styles.assignStylesValue(config.modResults, {
+        add: true,
+        parent: AndroidConfig.Styles.getAppThemeGroup(),
+        name: `android:windowLight${bar}`,
+        value: '?attr/isLightTheme',
+      });
+    }
+    return config;
+  });
+
+const withOwnProject = (config: ExpoConfig) =>
+  withReadableBars(withActivityLines(withBuildMemory(config)));
 
 /** Adds to app.json what differs from build to build, and what is easier said in code. */
 export default function configure({ config }: ConfigContext): ExpoConfig {
