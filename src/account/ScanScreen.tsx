@@ -13,6 +13,7 @@ import { openCorkel } from '@/links/openCorkel';
 import { useIsAppActive } from '@/platform/appState';
 import { isIOS } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
+import { NavigationBar } from '@/platform/navigationBar';
 import { QrCamera, useCameraPermissions } from '@/platform/qrCamera';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -82,6 +83,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   return (
     <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
       <FocusAwareStatusBar barStyle="light-content" />
+      {isFocused && <NavigationBar style="light" />}
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"

@@ -46,12 +46,22 @@ export function barSizes() {
 // Whoever presses a cover presses the system, not the app: the focus stays where it is.
 const cover = `position: fixed; z-index: 2147483647; background: rgb(90 90 100 / 45%); touch-action: none;`;
 
+/** Back, home and the recent apps, in a row or one above the other. */
+const buttons = `
+  <div style="position: absolute; inset: 0; overflow: hidden; display: flex; flex-wrap: wrap; place-content: space-evenly">
+    ${['◁', '○', '□'].map((sign) => `<span style="width: 48px; font: 20px/48px sans-serif; text-align: center">${sign}</span>`).join('')}
+  </div>`;
+
+/** Android lays them on the app without any ground of their own: the app tells what can be read there. */
+export const drawButtons = (style?: 'dark' | 'light') =>
+  void (bars.style.color = style === 'dark' ? 'rgb(0 0 0 / 60%)' : 'white');
+
 function drawBars() {
   bars.setAttribute('aria-hidden', 'true');
   bars.innerHTML = `
     <div style="${cover} inset: 0 0 auto; padding-top: env(safe-area-inset-top)"></div>
-    <div style="${cover} inset: 0 0 0 auto; padding-right: env(safe-area-inset-right)"></div>
-    <div style="${cover} inset: auto 0 0; padding-bottom: env(safe-area-inset-bottom)"></div>`;
+    <div style="${cover} inset: 0 0 0 auto; padding-right: env(safe-area-inset-right); background: none">${buttons}</div>
+    <div style="${cover} inset: auto 0 0; padding-bottom: env(safe-area-inset-bottom); background: none">${buttons}</div>`;
   document.documentElement.append(bars);
   const sizes = document.createElement('style');
   document.head.append(sizes);

@@ -1,7 +1,7 @@
-import { NavigationBar } from 'expo-navigation-bar';
 import { useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { NavigationBar } from '@/platform/navigationBar';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';

@@ -3,6 +3,7 @@ import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useLayout } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { SurfaceIconButton } from '@/surface/chrome/SurfaceIconButton';
+import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
@@ -18,11 +19,13 @@ type SurfaceSideBarProps = SurfaceBarProps & {
 
 /** What can be done on a board, beside its page. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
-  const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
+  const { actions, barIconColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
+  const barColor = props.barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100');
+  useNavBarColor(overlayColor ? 'transparent' : barColor);
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */
@@ -37,7 +40,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
     <SafeAreaView
       // On a tablet the whole board keeps clear of the top.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
-      style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
+      style={{ backgroundColor: barColor }}
       onLayout={(event) => {
         const { layout } = event.nativeEvent;
         const nativeEvent = {

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { NavigationBar } from 'expo-navigation-bar';
 import { useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/platform/device';
+import { NavigationBar } from '@/platform/navigationBar';
 import { createHostedValue } from '../createHostedValue';
 import { View } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
@@ -15,12 +15,15 @@ const shownBar = createHostedValue<Shown | undefined>(undefined);
 export function NavBarBackground() {
   const { bottom } = useSafeAreaInsets();
   const { matchTheme } = useThemeMatcher();
-  const shown = shownBar.useValue();
+  const lastShown = shownBar.useValue();
+  // The buttons of a phone on its side stand beside the app.
+  const shown = bottom > 0 ? lastShown : undefined;
   return (
     <>
       <NavigationBar style={shown?.buttons ?? matchTheme('dark', 'light')} />
       {shown && (
         <View
+          testID="nav-bar-ground"
           pointerEvents="none"
           className="absolute bottom-0 inset-x-0"
           style={{ height: bottom, backgroundColor: shown.backgroundColor }}
@@ -39,8 +42,12 @@ export function useNavBarColor(color?: string) {
   useFocusEffect(
     useCallback(() => {
       if (!isAndroid) return;
-      shownBar.set({ backgroundColor, buttons });
-      return () => shownBar.set(undefined);
+      const shown: Shown = { backgroundColor, buttons };
+      shownBar.set(shown);
+      return () => {
+        // The next screen can have set its own before this one leaves.
+        if (shownBar.get() === shown) shownBar.set(undefined);
+      };
     }, [backgroundColor, buttons]),
   );
 }

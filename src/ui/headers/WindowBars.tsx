@@ -1,5 +1,5 @@
-import { NavigationBar } from 'expo-navigation-bar';
 import { isIOS } from '@/platform/device';
+import { NavigationBar } from '@/platform/navigationBar';
 import { useThemeMatcher } from '../theme/useTheme';
 import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 

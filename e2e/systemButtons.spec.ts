@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test';
+import { beSignedIn, currentScreen, expect, follow, goBack, openScreen, test } from './corkel';
+
+/** Android draws them straight on the app. */
+const expectButtons = (page: Page, style: 'dark' | 'light') =>
+  expect(page.getByText('○').last()).toHaveCSS(
+    'color',
+    style === 'light' ? 'rgb(255, 255, 255)' : 'rgba(0, 0, 0, 0.6)',
+  );
+
+test('the system’s buttons are light on a dark board and over the camera, and dark elsewhere', async ({
+  page,
+}) => {
+  await beSignedIn(page);
+  await expectButtons(page, 'dark');
+  await follow(page, 'https://corkel.test/ada/planets_group_work');
+  await expectButtons(page, 'light');
+  await goBack(page);
+  await expectButtons(page, 'dark');
+  await openScreen(page, 'ScanScreen');
+  await expectButtons(page, 'light');
+  await follow(page, 'https://corkel.test/ada/volcanoes');
+  await expectButtons(page, 'dark');
+});
+
+test('a screen keeps the ground of the buttons when the one before it leaves', async ({ page }) => {
+  await beSignedIn(page);
+  const visit = async () => {
+    await openScreen(page, 'ProfileScreen', { username: 'ada' });
+    await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+  };
+  await visit(); // its code may come only after the other screen has left
+  await goBack(page);
+  await expect.poll(() => currentScreen(page)).not.toBe('ProfileScreen');
+  await visit();
+  await expect(page.getByTestId('nav-bar-ground')).toBeVisible();
+});
