@@ -175,7 +175,7 @@ function followFocus() {
   tell('keyboardDidShow', 0);
 }
 
-/** A tap on a field that has the focus already, or another request for it, brings the keyboard. */
+/** A tap on a field that has the focus already brings the keyboard. Another request for the focus does not. */
 function serve(element: EventTarget | null) {
   followFocus();
   if (element === unserved) unserved = null;
@@ -205,12 +205,6 @@ function playKeyboard() {
   window.addEventListener('mousedown', () => (isPressing = true), true);
   window.addEventListener('mouseup', () => (isPressing = false), true);
   window.addEventListener('click', (event) => serve(event.target), true);
-  const { focus } = HTMLElement.prototype;
-  HTMLElement.prototype.focus = function (options) {
-    const isFocused = document.activeElement === this;
-    focus.call(this, options);
-    if (isFocused) serve(this);
-  };
   // The back button puts the keyboard away first.
   window.addEventListener(
     'keyup',
