@@ -15,6 +15,12 @@ const isWhole = (part: Locator) =>
     );
   });
 
+/** As a person does: a field that has the focus without a press can be without a keyboard. */
+async function write(field: Locator, text: string) {
+  await field.click();
+  await field.fill(text);
+}
+
 const keyboard = (page: Page) => page.getByTestId('soft-keyboard');
 
 /** Until it has arrived, it covers less. */
@@ -55,7 +61,7 @@ test('a comment, and one that is changed', async ({ page }, { project }) => {
   if (project.name === 'phone') await button(page, 'Comments').click();
   const comment = page.getByRole('textbox', { name: 'Add comment' });
   const send = button(page, 'Submit');
-  await comment.fill('Hot!');
+  await write(comment, 'Hot!');
   await expectAboveKeyboard(page, comment, send);
 
   // Put away, it comes back for a tap beside the text.
@@ -108,7 +114,7 @@ async function findNothing(page: Page) {
     .getByLabel(/^Search/)
     .last()
     .click();
-  await page.getByPlaceholder('Search posts').fill('pumice');
+  await write(page.getByPlaceholder('Search posts'), 'pumice');
   await expectAboveKeyboard(page, page.getByText('No results found'), button(page, 'Reset all'));
 }
 
@@ -164,7 +170,7 @@ test('the last of the places that were found', async ({ page }) => {
   await page.getByLabel('New post').click();
   await button(page, 'Location').click();
   const search = page.getByPlaceholder('Search a location');
-  await search.fill('a');
+  await write(search, 'a');
   await page.getByText('Atacama Desert').hover();
   await expectAboveKeyboard(page, search);
 });
@@ -217,12 +223,12 @@ test.describe('on a phone that lies on its side', () => {
   test('a long comment, and one that is changed', async ({ page }) => {
     await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
     const comment = page.getByLabel('Text input field');
-    await comment.fill('Hot\n'.repeat(9));
+    await write(comment, 'Hot\n'.repeat(9));
     await expectAboveKeyboard(page, comment, button(page, 'Submit'));
     await button(page, 'Submit').click();
     await button(page, 'More').click();
     await button(page, 'Edit comment').click();
-    await comment.fill('Hot\n'.repeat(9));
+    await write(comment, 'Hot\n'.repeat(9));
     await expectAboveKeyboard(page, comment, button(page, 'CANCEL'), button(page, 'SAVE'));
   });
 
@@ -230,7 +236,7 @@ test.describe('on a phone that lies on its side', () => {
     await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
     await button(page, 'ADD OR EDIT MEMBERS').click();
     const search = page.getByRole('searchbox', { name: 'Search bar' });
-    await search.fill('new@example.org');
+    await write(search, 'new@example.org');
     await expectAboveKeyboard(page, search, button(page, 'ADD'), button(page, 'SAVE'));
   });
 
