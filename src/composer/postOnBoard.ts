@@ -1,3 +1,4 @@
+import { DomUtils, parseDocument } from 'htmlparser2';
 import { isEqual } from '@/core/isEqual';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { Wish } from '@/records/Wish';
@@ -112,11 +113,10 @@ const holdsText = (now: MaybeText, changed: MaybeText, before: MaybeText) =>
 
 /** What a text says, however the service writes it: without tags and blanks, and with its signs as they are read. */
 export const wordsOf = (text: MaybeText) =>
-  (text ?? '').replace(
-    /<[!/a-z][^>]*>|&(#?\w+);|\s/gi,
-    (_, sign: string = '') => signs[sign] ?? '',
-  );
-const signs: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', '#39': "'" };
+  (text ?? '')
+    .replace(/<[!/a-z][^>]*>/gi, '')
+    .replace(/&#?\w+;/g, (sign) => DomUtils.textContent(parseDocument(sign)))
+    .replace(/\s/g, '');
 
 /** What a poll asks, and between what. */
 export function pollText(content: unknown): string {

@@ -55,6 +55,7 @@ const later = { content_updated_at: '2026-03-06T10:11:12Z' };
 it.each([
   ['nothing has come', [], true],
   ['it is there', [etnaOnBoard], false],
+  ['it is there, written otherwise', [{ subject: 'Etna&nbsp;&#x26; Co', body: '' }], false],
   ['somebody else says the same', [{ ...etnaOnBoard, author_id: 2 }], true],
   [
     'a teacher has put a word in it right',
