@@ -18,15 +18,14 @@ function pressField() {
 beforeEach(() => openDialog.mockReset());
 
 it('asks for a time of the picked day, and joins the two', async () => {
-  openDialog
-    .mockResolvedValueOnce(new Date(2026, 4, 9, 15, 30))
-    .mockResolvedValueOnce(new Date(2026, 4, 4, 8, 5));
+  const pickedDay = new Date(2026, 4, 9, 15, 30);
+  openDialog.mockResolvedValueOnce(pickedDay).mockResolvedValueOnce(new Date(2026, 4, 4, 8, 5));
   const { onChange } = pressField();
   await waitFor(() => expect(onChange.mock.calls).toEqual([[new Date(2026, 4, 9, 8, 5)]]));
   const minimumDate = expect.any(Date);
   expect(openDialog.mock.calls).toMatchObject([
     [{ mode: 'date', value, minimumDate }],
-    [{ mode: 'time', value: new Date(2026, 4, 9, 8, 5), minimumDate }],
+    [{ mode: 'time', value: pickedDay, minimumDate }],
   ]);
 });
 
