@@ -4,15 +4,17 @@ import { secureStore } from '@/platform/secureStore';
 const requestName = 'corkel.sign-in-page';
 
 /**
- * Keeps the request of the sign-in page that opens now: Android may end the app behind it. A device that cannot store it
- * asks for another sign-in then.
+ * Keeps what is secret in the request of the sign-in page that opens now: Android may end the app behind it. A device that
+ * cannot store it asks for another sign-in then.
  */
-export const rememberOpenPage = (request: AuthRequest): Promise<void> =>
-  secureStore.set(requestName, JSON.stringify(request)).catch(() => {});
+export function rememberOpenPage({ url, state, codeVerifier, codeChallenge }: AuthRequest) {
+  const secrets = JSON.stringify({ url, state, codeVerifier, codeChallenge });
+  return secureStore.set(requestName, secrets).catch(() => {});
+}
 
 export const forgetOpenPage = (): Promise<void> => secureStore.delete(requestName).catch(() => {});
 
-/** Gives the request of a page that was open when the app ended, once. */
+/** Gives the same for a page that was open when the app ended, once. */
 export async function takeOpenPage(endpoint: string): Promise<Partial<AuthRequest> | undefined> {
   try {
     const request = JSON.parse((await secureStore.get(requestName)) ?? '{}');

@@ -12,7 +12,7 @@ export async function prepareRequest({ clientId, scheme, authorizationEndpoint }
     scopes: [],
     usePKCE: true,
   });
-  // A page that is still open answers the request that it was opened with.
+  // The answer of a page that is still open has this state, and counts with this verifier alone.
   Object.assign(request, await takeOpenPage(authorizationEndpoint));
   await request.makeAuthUrlAsync({ authorizationEndpoint });
   return request;
