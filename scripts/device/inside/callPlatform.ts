@@ -1,3 +1,4 @@
+import type { TextInput } from 'react-native';
 import type { Report } from './report';
 
 type Platform = {
@@ -11,6 +12,7 @@ type Platform = {
   fileStore: typeof import('../../../src/platform/fileStore');
   googleSignIn: typeof import('../../../src/platform/googleSignIn');
   haptics: typeof import('../../../src/platform/haptics');
+  keyboard: typeof import('../../../src/platform/keyboard');
   keyValueStore: typeof import('../../../src/platform/keyValueStore');
   links: typeof import('../../../src/platform/links');
   localFiles: typeof import('../../../src/platform/localFiles');
@@ -76,6 +78,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     await signInWithGoogle();
   },
   haptics: ({ liftFeedback }) => liftFeedback(),
+  keyboard: ({ focusField }) => focusField({ isFocused: () => true } as TextInput),
   async keyValueStore({ keyValueStore }) {
     await keyValueStore.setItem('key', 'value');
     expectSame((await keyValueStore.getNames()).includes('key'), true);
