@@ -32,11 +32,11 @@ const unheard: Pitfall[] = [
   ],
   [
     'Its text or its placeholder hides its name',
-    ({ text, placeholder, accessibilityLabel, accessibilityHint }, view) =>
+    ({ text, placeholder, secureTextEntry, accessibilityLabel, accessibilityHint }, view) =>
       view === 'AndroidTextInput' &&
-      (text || placeholder) &&
-      accessibilityLabel !== placeholder &&
-      !accessibilityHint,
+      !secureTextEntry &&
+      !accessibilityHint &&
+      (text || placeholder || accessibilityLabel) !== accessibilityLabel,
   ],
   [
     'Its label repeats one of its texts, and hides the others',

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import type { TextInput as PlainTextInput, TextInputProps } from 'react-native';
+import { hintWithName } from '@/ui/fields/hintWithName';
 import { Divider, TextInput } from '@/ui/legacy/loginForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
@@ -14,6 +15,7 @@ export function FormField({ label, onFocus, ...props }: FormFieldProps) {
       <Text style={{ color: UIColor.subtext, fontSize: 14, lineHeight: 18 }}>{label}</Text>
       <TextInput
         accessibilityLabel={label}
+        accessibilityHint={hintWithName({ accessibilityLabel: label, ...props })}
         {...props}
         onFocus={(event) => {
           setActive(true);

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { hintWithName } from '@/ui/fields/hintWithName';
 import { getTextStyle, type TextVariant } from '@/ui/text/textStyles';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
@@ -67,6 +68,7 @@ export function TextEditor({
         accessibilityLabel={props.placeholder}
         {...props}
         ref={input}
+        accessibilityHint={hintWithName({ accessibilityLabel: props.placeholder, ...props, value })}
         value={value}
         multiline
         scrollEnabled={false}

@@ -69,6 +69,8 @@ it.each<[string, TextFieldProps, string]>([
   ['a sample hides it', { placeholder: 'Ann' }, 'Name: '],
   ['there is more to say', { value: 'Ann', accessibilityHint: 'As in class' }, 'Name: As in class'],
   ['the placeholder says it', { placeholder: 'Name' }, ''],
+  ['a text has taken the place of that', { placeholder: 'Name', value: 'Ann' }, 'Name: '],
+  ['a password is kept from it', { value: 'secret', secureTextEntry: true }, ''],
 ])('Android hears its name once where %s', (_, props, hint) => {
   renderField(props);
   expect(input().props.accessibilityHint).toBe(hint);

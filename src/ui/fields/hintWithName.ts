@@ -1,11 +1,16 @@
 import type { TextInputProps } from 'react-native';
 
 /**
- * The hint of a field. Android reads the text or the placeholder in the place of the label, but always the hint, unless
- * that is the label word for word.
+ * The hint of a field. Android always reads it, but the label only of a password and where there is neither a text nor
+ * a placeholder. A hint that is the label word for word is passed over, too.
  */
-export const hintWithName = ({
+export function hintWithName({
   accessibilityLabel: name,
   accessibilityHint: hint = '',
+  value,
   placeholder,
-}: TextInputProps) => (!name || name === placeholder ? hint : `${name}: ${hint}`);
+  secureTextEntry,
+}: TextInputProps) {
+  const heard = secureTextEntry ? name : value || placeholder || name;
+  return !name || heard === name ? hint : `${name}: ${hint}`;
+}

@@ -92,7 +92,7 @@ export function MentionInput({
         placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}
         {...props}
         ref={input}
-        accessibilityHint={hintWithName(props)}
+        accessibilityHint={hintWithName({ ...props, value: plainText })}
         value={plainText}
         style={[
           tailwind('text-dark-text dark:text-light-text text-start p-0'),
