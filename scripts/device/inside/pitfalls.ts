@@ -27,8 +27,8 @@ const unheard: Pitfall[] = [
   [
     'Nobody hears it come',
     // What slides in is a dialog, which speaks by the focus.
-    ({ accessibilityRole, accessibilityLiveRegion, transform }) =>
-      accessibilityRole === 'alert' && !accessibilityLiveRegion && !transform,
+    ({ accessibilityRole, accessibilityLiveRegion, transform }, _, node) =>
+      accessibilityLiveRegion ? isLeftOut(node) : accessibilityRole === 'alert' && !transform,
   ],
   [
     'Its text or its placeholder hides its name',

@@ -14,6 +14,7 @@ export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorView
     <ScrollView className="flex-1" contentContainerStyle={{ flexGrow: 1 }}>
       <View
         accessibilityLiveRegion="polite"
+        collapsable={false}
         className="items-center justify-center p-6"
         style={{ flexGrow: 2 }}
       >

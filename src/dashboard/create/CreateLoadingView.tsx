@@ -8,7 +8,11 @@ export function CreateLoadingView() {
   const { __ } = useTranslation();
   return (
     <View className="flex-1">
-      <View accessibilityLiveRegion="polite" className="flex-1 items-center justify-center p-6">
+      <View
+        accessibilityLiveRegion="polite"
+        collapsable={false}
+        className="flex-1 items-center justify-center p-6"
+      >
         <AppLoadingIndicator className="w-16 square" />
         <AppText variant="heading-2" className="mt-4 text-center">
           {__('Starting your corkel ...')}

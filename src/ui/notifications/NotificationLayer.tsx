@@ -20,6 +20,7 @@ export function NotificationLayer({ notifications, onPress, style }: Notificatio
     <View
       pointerEvents="box-none"
       accessibilityLiveRegion="polite"
+      collapsable={false}
       className="absolute self-center w-full"
       style={[{ top }, style]}
     >
