@@ -38,7 +38,8 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
       />
       {phase !== 'failed' && <ProgressBand />}
       <View
-        accessibilityLiveRegion="polite"
+        // Of the others the reader hears by going on at their titles.
+        accessibilityLiveRegion={phase === 'slow' ? 'polite' : 'none'}
         className="p-4 justify-end gap-2"
         style={[
           styles.card,
