@@ -187,7 +187,9 @@ function SheetHandle() {
   const [isHigh, setIsHigh] = useState(false);
   useAnimatedReaction(
     () => animatedIndex.get() >= high,
-    (isHighNow) => scheduleOnRN(setIsHigh, isHighNow),
+    (isHighNow, wasHigh) => {
+      if (isHighNow !== wasHigh) scheduleOnRN(setIsHigh, isHighNow);
+    },
   );
   return (
     <Pressable
