@@ -6,7 +6,10 @@ window.addEventListener('pointerdown', () => (isByKey = false), { capture: true 
 export function goOnHere(view: unknown) {
   if (!(view instanceof HTMLElement)) return;
   const isTitle = view.tabIndex < 0;
-  if (isTitle) Object.assign(view, { tabIndex: -1 }).style.outline = 'none';
+  if (isTitle) {
+    view.tabIndex = -1; // else a text takes no focus
+    view.style.outline = 'none';
+  }
 
   // What is on its way in takes no focus before it can be seen.
   const timer = setInterval(() => {
