@@ -28,20 +28,17 @@ async function isLedThere(userId: number) {
   return jest.mocked(openURL).mock.calls.some(([link]) => link === closedBoard);
 }
 
-it.each([
-  ['a guest', null, [7, 8, 7, 8], [true, true, false, false]],
-  ['somebody signed in', { id: 7 }, [7, 8, 7, 8], [false, true, false, false]],
-])(
-  'a page that sends everybody to a sign-in, %s first, gets nobody back',
-  async (_, first, people, led) => {
-    store.dispatch(setUser({ user: first }));
+it('leads nobody back once more to a page that sends everybody away', async () => {
+  for (const [person, isLed] of [
+    [7, true],
+    [7, false],
+    [8, true],
+    [8, false],
+  ] as const) {
     keepForNextPerson(closedBoard);
-    for (const [turn, person] of people.entries()) {
-      expect(await isLedThere(person)).toBe(led[turn]);
-      if (led[turn]) keepForNextPerson(closedBoard);
-    }
-  },
-);
+    expect(await isLedThere(person)).toBe(isLed);
+  }
+});
 
 it.each([
   ['follows another link', () => handleLink('https://corkel.test/ann')],

@@ -1,10 +1,9 @@
 import { devModeConfigurator } from '@/core/devMode';
 import { getApp } from '@/core/requests/identity';
 import { Servers } from '@/core/Servers';
-import { clearRequestAccess } from '@/core/store/appActions';
+import { clearRequestAccess, requestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 import { samePerson, screenLeft, whileSamePerson } from '@/core/whileHere';
-import { keepForNextPerson } from './keptLink';
 import { isInFront, isSignedIn } from './linkScreens';
 
 export type FollowedLink = { text: string; isOfSamePerson: () => boolean; isOver: boolean };
@@ -19,13 +18,15 @@ export function followAgain(link: FollowedLink) {
   if (link === newest) void handleLink(link.text);
 }
 
-/** Leads to what was kept for whoever signs in, but nobody twice: a page that sends them away would do so each time. */
+/**
+ * Leads whoever signs in to what was kept for that, but not once more when its page has sent them away again: it would
+ * do so each time.
+ */
 export function followAsNextPerson() {
-  const { user, requestAccess } = getApp();
-  const { url, knownTo } = requestAccess;
-  if (!url || knownTo.includes(user?.id)) return;
-  keepForNextPerson(url);
-  void handleLink(url);
+  const { user, requestAccess: kept } = getApp();
+  if (!kept.url || kept.followedBy === user?.id) return;
+  getStore().dispatch(requestAccess(kept.flowType, kept.url, user?.id));
+  void handleLink(kept.url);
 }
 
 /** Follows a link from outside: one that was opened, tapped in a notification or read from a code. */

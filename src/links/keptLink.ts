@@ -7,7 +7,6 @@ import { getStore } from '@/core/store/store';
  * link is followed, a board opens or somebody signs out.
  */
 export function keepForNextPerson(url: string, flow: 'login' | 'signup' = 'login') {
-  const { user, requestAccess: kept } = getApp();
-  const knownTo = kept.url === url ? kept.knownTo : [];
-  getStore().dispatch(requestAccess(flow, url, [...knownTo, user?.id]));
+  const { requestAccess: kept } = getApp();
+  getStore().dispatch(requestAccess(flow, url, kept.url === url ? kept.followedBy : undefined));
 }

@@ -21,7 +21,7 @@ it.each<[string, typeof onPhone, PageMove]>([
   [`${host}/ann/poems`, guest, 'open board'],
   [`${host}/auth/switch`, signedInFor, 'switch user'],
   [`${host}/auth/login`, onPhone, 'switch user'],
-  [`${host}/auth/login`, signedInFor, 'first screen'],
+  [`${host}/auth/login`, signedInFor, 'access refused'],
   [`${host}/ann/poems/_/request_confirmed`, onPhone, 'access requested'],
   [settings, onPhone, undefined],
   [`${settings}/basic`, onPhone, 'open next page'],

@@ -7,6 +7,7 @@ export type PageMove =
   | 'sign up'
   | 'switch user'
   | 'access requested'
+  | 'access refused'
   | 'delete account'
   | 'load here'
   | 'open next page'
@@ -38,7 +39,7 @@ export function pageMove(
     case 'accessUser':
       if (wasAbroad) return 'open board';
       if (url.includes('auth/switch')) return 'switch user';
-      if (url.includes('auth/login')) return isSignedInFor ? 'first screen' : 'switch user';
+      if (url.includes('auth/login')) return isSignedInFor ? 'access refused' : 'switch user';
       if (url.includes('_/request_confirmed')) return 'access requested';
       if (url.includes('/settings')) return settingsMove(url, shownUrl, isTablet);
       return url.includes('/people') ? undefined : 'open board';

@@ -77,11 +77,11 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
     });
   }
 
-  function tellOfRequest() {
+  function leaveWith(text: string, title?: string) {
     isOver.current = true;
     navigation.popToTop();
     dispatch(clearRequestAccess());
-    void showMessage(__('Your request to access this corkel is on its way.'), __('Done!'));
+    void showMessage(text, title);
   }
 
   async function changePicture(upload: Upload) {
@@ -115,7 +115,9 @@ export function useWebPage({ navigation, route: { params } }: ScreenProps<'Blank
       case 'switch user':
         return switchUser();
       case 'access requested':
-        return tellOfRequest();
+        return leaveWith(__('Your request to access this corkel is on its way.'), __('Done!'));
+      case 'access refused':
+        return leaveWith(__('You do not have permission to access this corkel.'));
       case 'delete account':
         return navigation.navigate('DeleteAccountSettings');
       case 'load here':

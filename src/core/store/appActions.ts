@@ -142,8 +142,8 @@ export const clearDeferredLink = () => ({ type: CLEAR_DEFERRED_LINK }) as const;
 export const requestAccess = (
   flowType: 'login' | 'signup' | null,
   url: string | null,
-  knownTo: StoredUser['id'][],
-) => ({ type: REQUEST_ACCESS, payload: { flowType, url, knownTo } }) as const;
+  followedBy?: StoredUser['id'],
+) => ({ type: REQUEST_ACCESS, payload: { flowType, url, followedBy } }) as const;
 export const clearRequestAccessFlowType = () => ({ type: CLEAR_REQUEST_ACCESS_FLOW_TYPE }) as const;
 export const clearRequestAccess = () => ({ type: CLEAR_REQUEST_ACCESS }) as const;
 export const setInitialLaunch = () => ({ type: SET_INITIAL_LAUNCH }) as const;

@@ -38,11 +38,11 @@ export type AppSliceState = {
   isInitialLaunch: boolean;
   updateAvailable: boolean;
   review: { downloaded: string; version: string; clicked: boolean; shown: boolean };
-  /** A link that somebody has to sign in for. Whoever does is led there, unless they know it already. */
+  /** A link that somebody has to sign in for, and who has been led there last. */
   requestAccess: {
     flowType: 'login' | 'signup' | null;
     url: string | null;
-    knownTo: StoredUser['id'][];
+    followedBy?: StoredUser['id'];
   };
   lastSearchSection: string;
   corkels: BoardLists;
@@ -70,7 +70,7 @@ export const initialAppState: AppSliceState = {
     clicked: false,
     shown: false,
   },
-  requestAccess: { flowType: null, url: null, knownTo: [] },
+  requestAccess: { flowType: null, url: null },
   lastSearchSection: 'images',
   corkels: {
     recent: [],
