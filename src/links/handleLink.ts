@@ -13,9 +13,9 @@ let newest: FollowedLink | undefined;
 export const awaitedLink = () =>
   newest && !newest.isOver && newest.isOfSamePerson() ? newest : undefined;
 
-/** For somebody who had to sign in meanwhile. A newer link takes the place of this one. */
+/** For somebody who had to sign in meanwhile. A newer link, or the one they signed in for, takes its place. */
 export function followAgain(link: FollowedLink) {
-  if (link === newest) void handleLink(link.text);
+  if (link === newest && !getApp().requestAccess.url) void handleLink(link.text);
 }
 
 /**
