@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { openVolcanoes, post } from './boardPage';
 import { beSignedIn, currentScreen, expect, follow, goBack, openScreen, test } from './corkel';
 
 /** Android draws them straight on the app. */
@@ -19,8 +20,19 @@ test('the system’s buttons are light on a dark board and over the camera, and 
   await expectButtons(page, 'dark');
   await openScreen(page, 'ScanScreen');
   await expectButtons(page, 'light');
-  await follow(page, 'https://corkel.test/ada/volcanoes');
+  await openVolcanoes(page);
   await expectButtons(page, 'dark');
+});
+
+test('a post that opens on a dark device brings light buttons over a light board', async ({
+  page,
+}) => {
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await beSignedIn(page);
+  await openVolcanoes(page);
+  await expectButtons(page, 'dark');
+  await post(page, 'Shield volcanoes').getByRole('link', { name: 'Shield volcanoes' }).click();
+  await expectButtons(page, 'light');
 });
 
 test('a screen keeps the ground of the buttons when the one before it leaves', async ({ page }) => {

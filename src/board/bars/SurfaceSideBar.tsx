@@ -19,13 +19,13 @@ type SurfaceSideBarProps = SurfaceBarProps & {
 
 /** What can be done on a board, beside its page. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
-  const { actions, barIconColor, overlayColor, onLayout } = props;
+  const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
-  const barColor = props.barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100');
-  useNavBarColor(overlayColor ? 'transparent' : barColor);
+  // The board's page goes on beneath the system's buttons.
+  useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */
@@ -40,7 +40,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
     <SafeAreaView
       // On a tablet the whole board keeps clear of the top.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
-      style={{ backgroundColor: barColor }}
+      style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
       onLayout={(event) => {
         const { layout } = event.nativeEvent;
         const nativeEvent = {

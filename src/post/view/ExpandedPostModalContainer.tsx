@@ -1,6 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { NavigationBar } from '@/platform/navigationBar';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { FingerShield, useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
@@ -8,6 +9,7 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { WishMenuModal } from '../menu/WishMenuModal';
 import type { ReactionTap } from '../presenter/expandedPost';
 import { PostReactions } from '../reactions/PostReactions';
@@ -53,6 +55,7 @@ function PostLayer({
   ...content
 }: PostLayerProps) {
   const tailwind = useTailwind();
+  const { matchTheme } = useThemeMatcher();
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
@@ -76,6 +79,7 @@ function PostLayer({
       style={tailwind('absolute inset-0 bg-light-ui-200 dark:bg-dark-ui-200')}
     >
       <FocusAwareStatusBar />
+      <NavigationBar style={matchTheme('dark', 'light')} />
       <SafeAreaProvider>
         <ExpandedPostModalContent {...content} onUpdateCurrentPostReaction={react} />
         <PostReactions
