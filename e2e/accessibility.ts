@@ -19,23 +19,12 @@ const accepted: Record<string, string> = {
   'color-contrast #ffffff on #ff4081': 'the accent of the older panels',
 };
 
-/** What fades in has its colours only at the end. Spinners never end. */
-const standsStill = (page: Page) =>
-  page.evaluate(async () => {
-    const look = () =>
-      Array.from(document.querySelectorAll<HTMLElement>('[style]'))
-        .map(({ style }) => style.opacity + style.transform)
-        .join();
-    const before = look();
-    for (let frame = 0; frame < 3; frame += 1) await new Promise(requestAnimationFrame);
-    const isOnItsWay = ({ playState, effect }: Animation) =>
-      playState === 'running' && effect?.getComputedTiming().endTime !== Infinity;
-    return look() === before && !document.getAnimations().some(isOnItsWay);
-  });
-
 /** WCAG 2.2, levels A and AA: the open window, or the whole page with what has yet to be scrolled to. */
-export async function expectAccessible(page: Page) {
-  await expect.poll(() => standsStill(page)).toBe(true);
+export const expectAccessible = (page: Page) =>
+  // What fades in has its colours only at the end.
+  expect.poll(() => findProblems(page)).toEqual([]);
+
+async function findProblems(page: Page) {
   const axe = new AxeBuilder({ page })
     // See-through, and judged without the panel beneath it.
     .exclude('[title="corkel.post.body"]')
@@ -51,7 +40,7 @@ export async function expectAccessible(page: Page) {
   const problems = violations.flatMap(({ id, nodes }) =>
     nodes.map((node) => `${id} ${place(node)}`),
   );
-  expect(problems.filter((problem) => !(problem in accepted))).toEqual([]);
+  return problems.filter((problem) => !(problem in accepted));
 }
 
 /** Colours for a contrast, else the name of what is wrong, or its HTML. */
