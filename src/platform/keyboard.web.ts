@@ -27,7 +27,7 @@ type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactN
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
 
 export function focusField(field: TextInput | null) {
-  field?.focus();
   // A tap brings the keyboard back. This one is for the field alone, not for what can be pressed around it.
-  (field as unknown as HTMLElement | null)?.dispatchEvent(new Event('click'));
+  if (field?.isFocused()) (field as unknown as HTMLElement).dispatchEvent(new Event('click'));
+  else field?.focus();
 }

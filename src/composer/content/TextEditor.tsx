@@ -8,6 +8,7 @@ import {
   type Ref,
 } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { focusField } from '@/platform/keyboard';
 import { framedInputStyle } from '@/ui/fields/framedInputStyle';
 import { hintWithName } from '@/ui/fields/hintWithName';
 import { getTextStyle, type TextVariant } from '@/ui/text/textStyles';
@@ -50,7 +51,7 @@ export function TextEditor({
   const [caret, setCaret] = useState<number>();
 
   useImperativeHandle(ref, () => ({
-    focus: () => input.current?.focus(),
+    focus: () => focusField(input.current),
     blur: () => input.current?.blur(),
   }));
 
