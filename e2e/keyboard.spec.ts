@@ -72,6 +72,8 @@ test('a comment, and one that is changed', async ({ page }, { project }) => {
   await keyboardArrived(page);
 
   await send.click();
+  // The post has had a menu all along.
+  await expect(page.getByRole('button', { name: 'More', exact: true })).toHaveCount(2);
   const row = page.locator('div', { hasText: 'Hot!' }).filter({ has: button(page, 'More') });
   await row.last().getByRole('button', { name: 'More' }).click();
   await button(page, 'Edit comment').click();
