@@ -111,11 +111,11 @@ test('a field far down in the settings of a board', async ({ page }) => {
   await expectSeenAboveKeyboard(page, page.getByText('Must be between 1-100'));
 });
 
+/** Below a board or beside it. The home, which lies behind, has one as well. */
+const searchButton = (page: Page) => page.getByLabel(/^Search (posts|and filter)/).last();
+
 async function findNothing(page: Page) {
-  await page
-    .getByLabel(/^Search/)
-    .last()
-    .click();
+  await searchButton(page).click();
   await write(page.getByPlaceholder('Search posts'), 'pumice');
   await expectAboveKeyboard(page, page.getByText('No results found'), button(page, 'Reset all'));
 }
@@ -253,7 +253,7 @@ test.describe('on a phone that lies on its side', () => {
   });
 
   test('that nothing was found, and what else stands at the edge', async ({ page }) => {
-    await expect.poll(() => isWhole(page.getByLabel(/^Search/).last())).toBe(true);
+    await expect.poll(() => isWhole(searchButton(page))).toBe(true);
     await findNothing(page);
     await button(page, 'Done').click();
     await page.getByRole('menuitem', { name: 'More' }).click();

@@ -344,9 +344,12 @@ for (const [who, begin, email, after] of signIns) {
     service,
   }) => {
     await begin(page, service);
+    const sendAway = service.control.hold({ path: new URL(staffBoard).pathname });
     // The board's page is faster.
     const release = service.control.hold({ path: '/session' });
     await follow(page, staffBoard);
+    await expect.poll(() => rootScreen(page)).toBe('BlankScreen');
+    sendAway();
     await expect(welcome(page)).toBeVisible();
     release();
     await signIn(page, email);
