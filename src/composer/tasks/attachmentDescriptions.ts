@@ -95,7 +95,7 @@ export const buildShowAttributeFetchErrorOnFailureSaga = (dependencies: PostModa
   };
 
 /** Tells who listens that it is there, and suggests a caption where there is none. */
-export function* welcomeAttachmentSaga({
+export function* setAttachmentCaptionAfterAttributeFetchSaga({
   payload: { cid, attributes },
 }: ReturnType<typeof fetchAttachmentAttributes.success>) {
   const post: EditingPost | undefined = yield select(selectPost(cid));

@@ -72,7 +72,10 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
     ],
     autoPublish.cleanUpAutoPublishOnUploadTerminatedSaga,
   );
-  yield every([fetchAttachmentAttributes.success], descriptions.welcomeAttachmentSaga);
+  yield every(
+    [fetchAttachmentAttributes.success],
+    descriptions.setAttachmentCaptionAfterAttributeFetchSaga,
+  );
 
   yield latest([actions.pickContentItem], pickers.switchPanelOnContentItemPickedSaga);
   yield latest([actions.showMediaPicker], pickers.buildShowMediaPickerSaga(dependencies));
