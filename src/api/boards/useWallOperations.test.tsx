@@ -180,7 +180,7 @@ it.each([
   const onError = jest.fn();
   act(() => result.current.createWall({ viz: 'grid' }, { onError }));
   await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error(reason)));
-  expect(result.current.createWallError).toEqual(new Error(reason));
+  await waitFor(() => expect(result.current.createWallError).toEqual(new Error(reason)));
   act(() => result.current.resetCreateWall());
   await waitFor(() => expect(result.current.createWallError).toBeNull());
 });

@@ -14,7 +14,7 @@ it('lets missing posts be asked for again whenever that has failed, and not whil
   for (const count of [1, 2]) {
     result.current.fetchMissingWishes?.();
     await waitFor(() => expect(failures).toHaveLength(count));
-    expect(result.current.fetchMissingWishes).toBeUndefined();
+    await waitFor(() => expect(result.current.fetchMissingWishes).toBeUndefined());
     failures.at(-1)!();
     await waitFor(() => expect(result.current.fetchMissingWishes).toBeDefined());
   }

@@ -230,7 +230,7 @@ it('keeps what it holds when the starting state cannot be read', async () => {
   await waitFor(() =>
     expect(warn).toHaveBeenCalledWith('[useSurfaceState] Failed to parse surface state'),
   );
-  expect(board.surface.state).toEqual({ wall: fetchedWall });
+  await waitFor(() => expect(board.surface.state).toEqual({ wall: fetchedWall }));
   expect(onFetchError).not.toHaveBeenCalled();
   expect(opened).toBe(0);
 });
