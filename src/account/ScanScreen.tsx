@@ -83,7 +83,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   return (
     <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
       <FocusAwareStatusBar barStyle="light-content" />
-      {isFocused && <NavigationBar style="light" />}
+      {/* The buttons of a phone on its side stand beside the app. */}
+      {isFocused && bottom > 0 && <NavigationBar style="light" />}
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"

@@ -1,6 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { NavigationBar } from '@/platform/navigationBar';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
@@ -56,6 +57,7 @@ function PostLayer({
 }: PostLayerProps) {
   const tailwind = useTailwind();
   const { matchTheme } = useThemeMatcher();
+  const isFocused = useIsScreenFocused();
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
@@ -79,7 +81,7 @@ function PostLayer({
       style={tailwind('absolute inset-0 bg-light-ui-200 dark:bg-dark-ui-200')}
     >
       <FocusAwareStatusBar />
-      <NavigationBar style={matchTheme('dark', 'light')} />
+      {isFocused && <NavigationBar style={matchTheme('dark', 'light')} />}
       <SafeAreaProvider>
         <ExpandedPostModalContent {...content} onUpdateCurrentPostReaction={react} />
         <PostReactions
