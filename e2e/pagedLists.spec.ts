@@ -79,7 +79,8 @@ test('a search goes on after a page that brings nothing new, and waits after one
   await page.waitForTimeout(1000); // a loop would ask many times by now
   expect(asked).toEqual(['2', '3']);
   isBroken = false;
-  await button(page, 'Try again').click();
+  // A click would scroll there first, and a list that is scrolled on asks again by itself.
+  await button(page, 'Try again').dispatchEvent('click');
   await expect(button(page, 'cats long ago (2)')).toBeAttached();
   await expect(button(page, 'Try again')).toHaveCount(0);
 });
