@@ -3,6 +3,7 @@ import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useLayout } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { SurfaceIconButton } from '@/surface/chrome/SurfaceIconButton';
+import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
@@ -23,6 +24,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
+  // The board's page goes on beneath the system's buttons.
+  useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */

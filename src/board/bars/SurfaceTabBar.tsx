@@ -1,6 +1,7 @@
 import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { BarButton, useBarPlace } from '@/surface/chrome/BarButton';
+import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
@@ -8,19 +9,26 @@ import { menuActions, type SurfaceBarProps } from './barProps';
 import { PostButton } from './PostButton';
 import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
+type SurfaceTabBarProps = SurfaceBarProps & {
+  /** Of the strip behind the system's buttons. */
+  androidBarColor?: string;
+};
+
 /** What can be done on a board, below its page. */
-export function SurfaceTabBar(props: SurfaceBarProps) {
+export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps) {
   const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const isEditingPost = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
   const { matchThemeColor } = useThemeMatcher();
+  const ground = matchThemeColor('light-ui-100', 'dark-ui-100');
+  useNavBarColor(androidBarColor ?? ground);
   const places = { newPost: useBarPlace(3), more: useBarPlace(5) };
   const buttonProps = { iconBackgroundColor: barIconColor, style: { flex: 1 } };
 
   return (
     <SafeAreaView
       edges={['bottom', 'left', 'right']}
-      style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
+      style={{ backgroundColor: barColor ?? ground }}
       onLayout={onLayout}
     >
       <View accessibilityRole="menubar" className="flex-row-natural items-center pt-1 pb-2 gap-6">
