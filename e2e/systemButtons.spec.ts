@@ -26,6 +26,7 @@ test('the system’s buttons are light on a dark board and over the camera, and 
   await expectButtons(page, 'dark');
   await follow(page, 'https://corkel.test/ada/planets_group_work');
   await expectButtons(page, 'light');
+  await expect(post(page, 'Mars')).toBeVisible();
   // Beneath a window of its page, a phone's board has no bar.
   await tellApp(page, 'overlay_show', { payload: { overlayColor: 'rgba(0, 0, 0, 0.4)' } });
   await expect(page.getByTestId('nav-bar-ground')).toHaveCSS(
