@@ -3,6 +3,8 @@ import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigate, navigationRef, push, resetTo } from '@/core/navigation/service';
 import { showMessage } from '@/core/requests/alerts';
 import { getApp } from '@/core/requests/identity';
+import { clearRequestAccess } from '@/core/store/appActions';
+import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';
 
 // The screens that a link can lead to, for whoever is signed in or not.
@@ -43,6 +45,8 @@ export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedI
 
 export function openDashboardScreen(initialLibrarySlug?: string): void {
   if (isSignedIn()) {
+    // What somebody has signed in for is forgotten once it has opened.
+    getStore().dispatch(clearRequestAccess());
     resetTo('DashboardContainer', { initialLibrarySlug, animationDisabled: true });
   } else {
     void showMessage(__('Sorry you must be logged in to access the dashboard screen.'));

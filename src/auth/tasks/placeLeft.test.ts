@@ -37,8 +37,11 @@ it.each([
   expect(dispatch.mock.calls.map(([{ payload }]) => payload)).toEqual(Array(times).fill(state));
 });
 
+const wayBack = 'https://corkel.test/auth/google_oauth2/callback?code=one-time';
+
 it.each([
   ['that has led nowhere yet', [], null, ['older', 'older']],
+  ['though a provider leads back to the app', [wayBack], null, ['older', wayBack, 'older']],
   ['unless a newer one has come', ['newer'], null, ['older', 'newer']],
   ['unless the sign-in was for another one', [], 'other', ['older']],
 ])('follows a link again %s', async (_, later, url, followed) => {
