@@ -13,10 +13,10 @@ import { openCorkel } from '@/links/openCorkel';
 import { useIsAppActive } from '@/platform/appState';
 import { isIOS } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
-import { NavigationBar } from '@/platform/navigationBar';
 import { QrCamera, useCameraPermissions } from '@/platform/qrCamera';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
+import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { View } from '@/ui/primitives';
@@ -83,8 +83,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   return (
     <View className="flex-1 bg-black" onAccessibilityEscape={() => navigation.goBack()}>
       <FocusAwareStatusBar barStyle="light-content" />
-      {/* The buttons of a phone on its side stand beside the app. */}
-      {isFocused && bottom > 0 && <NavigationBar style="light" />}
+      <FocusAwareNavigationBar style="light" />
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"

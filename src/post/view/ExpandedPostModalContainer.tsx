@@ -1,16 +1,14 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
-import { NavigationBar } from '@/platform/navigationBar';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { FingerShield, useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
+import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { WishMenuModal } from '../menu/WishMenuModal';
 import type { ReactionTap } from '../presenter/expandedPost';
 import { PostReactions } from '../reactions/PostReactions';
@@ -56,8 +54,6 @@ function PostLayer({
   ...content
 }: PostLayerProps) {
   const tailwind = useTailwind();
-  const { matchTheme } = useThemeMatcher();
-  const isFocused = useIsScreenFocused();
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
@@ -81,7 +77,7 @@ function PostLayer({
       style={tailwind('absolute inset-0 bg-light-ui-200 dark:bg-dark-ui-200')}
     >
       <FocusAwareStatusBar />
-      {isFocused && <NavigationBar style={matchTheme('dark', 'light')} />}
+      <FocusAwareNavigationBar />
       <SafeAreaProvider>
         <ExpandedPostModalContent {...content} onUpdateCurrentPostReaction={react} />
         <PostReactions

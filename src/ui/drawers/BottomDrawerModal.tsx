@@ -9,6 +9,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { type ModalContentProps, withModal } from '../dialogs/withModal';
+import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { useAnimationDuration } from '../motion/useAnimationDuration';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -57,6 +58,7 @@ function BottomDrawer({
         style,
       ]}
     >
+      <FocusAwareNavigationBar />
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
         <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
           {/* Keeps its own height while the drawer grows and shrinks around it. */}

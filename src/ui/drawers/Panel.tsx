@@ -8,6 +8,7 @@ import { isIOS } from '@/platform/device';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
 import { LayerContent } from '../dialogs/WindowContent';
+import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { type AppearanceConfig, useAppearance } from '../motion/useAppearance';
 import { useOnHide } from '../motion/useOnHide';
 import { View } from '../primitives';
@@ -109,6 +110,7 @@ function PanelContent({
 
   return (
     <View pointerEvents="box-none" className="flex-1">
+      {slideDirection === 'fromBottom' && !isFullScreen && <FocusAwareNavigationBar />}
       {!isScreenReaderEnabled && (
         <Backdrop
           appearance={appearance}

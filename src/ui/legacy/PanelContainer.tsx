@@ -18,6 +18,7 @@ import { outOfReach } from '@/platform/outOfReach';
 import { AboveKeyboard } from '../AboveKeyboard';
 import { Backdrop } from '../dialogs/Backdrop';
 import { useShieldOnLeaving } from '../dialogs/fingerShield';
+import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { View } from '../primitives';
 import { TextButton } from './panelForm';
 import { UIColor } from './styles';
@@ -109,6 +110,7 @@ export function PanelContainer({
       onAccessibilityEscape={close}
       style={[styles.layer, isTablet && !child && styles.dimmed, { opacity: dimming }]}
     >
+      {!isTablet && <FocusAwareNavigationBar style="dark" />}
       {closesBeside && <Backdrop className="bg-transparent" onPress={closeAnimation} />}
       {childPanel}
       <Animated.View
