@@ -4,7 +4,7 @@ import { getStore } from '@/core/store/store';
 
 /**
  * For a guest who signs in to see something, or somebody who takes another account for it. It is forgotten once another
- * link is followed, a board opens or somebody signs out.
+ * link is followed, a board opens, a link has led home or somebody signs out.
  */
 export function keepForNextPerson(url: string, flow: 'login' | 'signup' = 'login') {
   const { requestAccess: kept } = getApp();

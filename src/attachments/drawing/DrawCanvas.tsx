@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { NavigationBar } from '@/platform/navigationBar';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import type { CanvasHandle } from './canvasEngine';
 import { DrawingDesk } from './DrawingDesk';
@@ -41,8 +41,8 @@ export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps)
     // Where the back button is a swipe from the edge, a stroke can press it.
     <ModalWindow visible={visible} animationType="slide" onRequestClose={close}>
       <StatusBar barStyle={tools.colorScheme === 'light' ? 'dark-content' : 'light-content'} />
-      <NavigationBar style={tools.colorScheme === 'light' ? 'dark' : 'light'} />
       <TailwindContainer colorScheme={tools.colorScheme}>
+        <FocusAwareNavigationBar />
         <DrawingDesk
           canvas={canvas}
           hasPencilKit={hasPencilKit}

@@ -8,12 +8,14 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ShareManager } from '@/core/ShareManager';
+import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { goOnHere } from '@/platform/goOnHere';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { PressableOpacity, type PressableOpacityProps } from '@/ui/buttons/PressableOpacity';
 import { useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
+import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import { processedUrl } from '@/ui/images/processedUrl';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
@@ -28,6 +30,7 @@ type MediaPlayerProps = { data: { url: string }; close: () => void };
 export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
   const { __ } = useTranslation();
   const insets = useSafeAreaInsets();
+  const isTablet = useFormFactor() === 'tablet';
   const { slide, fade, headerOpacity, isOpen, move } = useViewerMotion();
   const [isHeaderShown, setIsHeaderShown] = useState(true);
   const { isSharing, share } = useSharing(url);
@@ -44,6 +47,8 @@ export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
       style={[styles.layer, { opacity: fade, transform: [{ translateY: slide }] }]}
     >
       <StatusBar hidden />
+      {/* The strip beneath a phone's buttons is as light as for the other panels. */}
+      {!isTablet && <FocusAwareNavigationBar style="dark" />}
       {isOpen && <Picture key={url} url={url} onPress={toggleHeader} />}
       <Animated.View
         pointerEvents={isHeaderShown ? 'auto' : 'none'}

@@ -6,6 +6,7 @@ import { useNativeDriver } from '@/platform/nativeDriver';
 import type { MenuPopoverOptions, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
 import { Backdrop } from '@/ui/dialogs/Backdrop';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { menuPlace, POPOVER_MENU_WIDTH } from './menuPlace';
@@ -99,6 +100,7 @@ function OpenMenu({
         },
       ]}
     >
+      <FocusAwareNavigationBar />
       {view}
     </Animated.View>
   );

@@ -3,6 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
+import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { useAppearance } from '../motion/useAppearance';
 import { ScrollView, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -48,6 +49,7 @@ function CardWindowContent({
       className={['flex-1', isCentered ? 'justify-center items-center' : 'justify-end']}
       style={{ paddingTop: insets.top }}
     >
+      {!isCentered && <FocusAwareNavigationBar />}
       <Backdrop appearance={appearance} onPress={onRequestClose} />
       <Animated.View
         accessibilityViewIsModal

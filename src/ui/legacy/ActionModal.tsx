@@ -22,6 +22,7 @@ import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { ModalWindow } from '../dialogs/ModalWindow';
+import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { SafeAreaView } from '../primitives';
 import { UIColor } from './styles';
@@ -121,6 +122,7 @@ export function ActionModal({
   };
   return (
     <ModalWindow isClosing={isLeaving} onRequestClose={leave} onCovered={onDismiss}>
+      {!isTablet && <FocusAwareNavigationBar style="dark" />}
       <PlainView
         {...props}
         pointerEvents="box-none"
