@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/platform/device';
-import { NavigationBar } from '@/platform/navigationBar';
 import { createHostedValue } from '../createHostedValue';
 import { View } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
+import { FocusAwareNavigationBar } from './FocusAwareNavigationBar';
 
 type Shown = { backgroundColor: string; buttons: 'dark' | 'light' };
 
@@ -14,13 +14,10 @@ const shownBar = createHostedValue<Shown | undefined>(undefined);
 /** Lies behind the system's buttons at the bottom: Android no longer colours that strip itself. */
 export function NavBarBackground() {
   const { bottom } = useSafeAreaInsets();
-  const { matchTheme } = useThemeMatcher();
-  const lastShown = shownBar.useValue();
-  // The buttons of a phone on its side stand beside the app.
-  const shown = bottom > 0 ? lastShown : undefined;
+  const shown = shownBar.useValue();
   return (
     <>
-      <NavigationBar style={shown?.buttons ?? matchTheme('dark', 'light')} />
+      <FocusAwareNavigationBar style={shown?.buttons} />
       {shown && (
         <View
           testID="nav-bar-ground"
