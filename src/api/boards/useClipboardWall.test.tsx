@@ -11,6 +11,7 @@ it.each([
   ['https://corkel.test/ada/volcanoes', '/walls/address:ada/volcanoes'],
   ['https://corkel.test/ada/volcanoes/wish/12?from=mail#top', '/walls/address:ada/volcanoes'],
   ['https://acme.corkel.test/helen/r%2Fd', '/walls/address:helen/r%2Fd'],
+  ['https://corkel.test/people/plans', '/walls/address:people/plans'],
   ['  https://corkel.test/ada/volcanoes\n', '/walls/address:ada/volcanoes'],
   ['https://corkel.test/ada', undefined],
   ['https://corkel.test/_/invite?friendly=volcanoes', undefined],
