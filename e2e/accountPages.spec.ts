@@ -40,7 +40,7 @@ test.describe('settings', () => {
     await page.getByRole('button', { name: 'Communication' }).click();
     await shownPage(page).getByRole('link', { name: 'Volcanoes' }).click();
     await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'CorkelScreen' });
-    expect(log.all('/walls/address:ada/volcanoes')).toHaveLength(1);
+    await expect.poll(() => log.all('/ada/volcanoes').length).toBe(1);
     expect(page.context().pages()).toHaveLength(1);
   });
 

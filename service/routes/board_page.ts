@@ -53,7 +53,7 @@ export function boardPageRoutes(router: Router, data: Data) {
     const font = require.resolve(`@expo-google-fonts/inter/${file}.ttf`);
     router.on(staticHost).get(`/fonts/${weight}.ttf`, () => bytes('font/ttf', readFileSync(font)));
   }
-  router.get('/api/*/walls/{id}/page_state', (request) => {
+  router.get('/api/1/walls/{id}/page_state', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     return boardPageState(data, board, signedInPerson(data, request));
   });

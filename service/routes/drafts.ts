@@ -24,7 +24,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
     return draft;
   };
 
-  const path = '/api/*/wish-drafts';
+  const path = '/api/1/wish-drafts';
   router.get(path, (request) => {
     const person = signedInPerson(data, request);
     const { id } = requireBoard(data, request, request.query.get('wall_id'), 'read');

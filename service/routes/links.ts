@@ -154,5 +154,5 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
 }
 
 export function linkRoutes(router: Router, data: Data) {
-  router.get('/api/*/links', async (request) => ({ data: await describe(router, data, request) }));
+  router.get('/api/7/links', async (request) => ({ data: await describe(router, data, request) }));
 }

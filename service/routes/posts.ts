@@ -133,7 +133,7 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
     const person = signedInPerson(data, request);
     return postsFor(data, board, person).map((post) => postRecord(data, post, person?.id));
   });
-  router.get('/api/*/wishes', (request) => {
+  router.get('/api/7/wishes', (request) => {
     const { query } = request;
     const boardId = query.get('wallId') ?? query.get('wall_id');
     const person = signedInPerson(data, request);
@@ -149,7 +149,7 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
     };
   });
 
-  for (const path of ['/wishes', '/api/*/wishes']) {
+  for (const path of ['/wishes', '/api/5/wishes']) {
     router.post(path, (request) => addPost(data, realtime, request));
     router.put(`${path}/{id}`, (request) => {
       const { post, board, person } = requireOwnPost(data, request);

@@ -85,7 +85,7 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
       .map((comment) => commentRecord(data, comment))
       .reverse(); // the newest first
   });
-  for (const path of ['/comments', '/api/*/comments']) {
+  for (const path of ['/comments', '/api/{5|7}/comments']) {
     router.post(path, addComment);
     router.put(`${path}/{id}`, changeComment);
     router.patch(`${path}/{id}`, changeComment);
@@ -112,7 +112,7 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     return reaction;
   };
 
-  router.post('/api/*/reactions', (request) => {
+  router.post('/api/7/reactions', (request) => {
     const { id: userId } = requirePerson(data, request);
     const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
     const { post, board } = requirePost(data, request, wishId);
@@ -133,12 +133,12 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     if (!earlier) data.reactions.push(reaction);
     return changed(reaction);
   });
-  router.put('/api/*/reactions/{id}', (request) => {
+  router.put('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     Object.assign(reaction, { value: request.body?.value ?? reaction.value, updatedAt: now() });
     return changed(reaction);
   });
-  router.delete('/api/*/reactions/{id}', (request) => {
+  router.delete('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     data.reactions = data.reactions.filter(({ id }) => id !== reaction.id);
     return changed(reaction);

@@ -17,11 +17,11 @@ export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
     return { section, board: requireBoard(data, request, section.boardId, 'edit') };
   };
 
-  router.get('/api/*/wall_sections', (request) => {
+  router.get('/api/7/wall_sections', (request) => {
     const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
     return sectionRecords(data, board.id);
   });
-  router.post('/api/*/wall_sections', (request) => {
+  router.post('/api/7/wall_sections', (request) => {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');
     const now = new Date().toISOString();
     const section: Section = {
@@ -36,14 +36,14 @@ export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
     announce(board);
     return { data: { attributes: sectionRecord(section) } };
   });
-  router.put('/api/*/wall_sections/{id}', (request) => {
+  router.put('/api/7/wall_sections/{id}', (request) => {
     const { section, board } = requireSection(request);
     const { title = section.title, sort_index: sortIndex = section.sortIndex } = request.body ?? {};
     Object.assign(section, { title: String(title), sortIndex: Number(sortIndex) });
     announce(board);
     return { data: { attributes: sectionRecord(section) } };
   });
-  router.delete('/api/*/wall_sections/{id}', (request) => {
+  router.delete('/api/7/wall_sections/{id}', (request) => {
     const { section, board } = requireSection(request);
     const [first] = sectionsOf(data, board.id).filter((one) => one !== section);
     if (!first) throw invalid('A corkel with sections needs at least one.');

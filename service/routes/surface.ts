@@ -8,7 +8,7 @@ import type { Router } from '../router';
 
 /** What an open board asks for beside its posts. */
 export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
-  router.get('/api/*/corkel-starting-state/{namespace}/{name}', (request) => {
+  router.get('/api/1/corkel-starting-state/{namespace}/{name}', (request) => {
     const { namespace = '', name = '' } = request.params;
     const board = findBoard(data, namespace, name);
     const person =
@@ -23,7 +23,7 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
     realtime.announce({ boardId, type: 'wall_follows_count', payloadFor: () => ({ follows }) });
     return {};
   };
-  const follows = '/api/*/notification_settings/wall_follows';
+  const follows = '/api/7/notification_settings/wall_follows';
   router.post(follows, (request) => {
     const { id: userId } = requirePerson(data, request);
     const { wall_id: wallId } = request.body?.data?.attributes ?? {};
@@ -47,7 +47,7 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
     return follow(known);
   });
 
-  router.get('/api/*/mention_suggestions', (request) => {
+  router.get('/api/1/mention_suggestions', (request) => {
     const { id: ownId, tenantId } = requirePerson(data, request);
     const board = requireBoard(data, request, request.query.get('wall_id'), 'read');
     const words = (request.query.get('q') ?? '').trim().toLowerCase();

@@ -186,6 +186,7 @@ it.each([
   ['an unknown board', { error: 'Not found', private: true }, 'failure'],
   ['a private board', { private: true, message: 'Private' }, 'restricted'],
   ['a board with a password', { password: true, message: 'Password' }, 'restricted'],
+  ['a board that is not for this person', { message: 'Unauthorized' }, 'restricted'],
   ['a board that only looks private', { private: 'true' }, 'success'],
   ['a board', aWall(), 'success'],
 ])('tells what became of %s', async (_, reply, type) => {
