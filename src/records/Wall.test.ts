@@ -23,7 +23,7 @@ it('opens a board with values that the app does not know yet', () => {
   });
 
   expect(wall).toMatchObject({
-    viz: 'unknown',
+    viz: 'spiral',
     color_scheme: 'unknown',
     content_moderation: 'unknown',
     reaction_data: { type: 'unknown' },
