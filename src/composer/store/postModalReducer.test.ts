@@ -62,7 +62,7 @@ it.each([
 
 it('gives restored posts free names, and leaves out those that are open already', () => {
   const { posts } = after(
-    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never }),
+    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never, subject: 'Etna' }),
     actions.beginEditingPost({ cid: 'c_loaded7' }),
     actions.beginEditingPost({ cid: 'c_5', id: 5 }),
     actions.restorePosts([
