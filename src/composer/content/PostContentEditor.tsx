@@ -6,7 +6,7 @@ import {
   type ComponentProps,
   type Ref,
 } from 'react';
-import { Pressable, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
@@ -166,8 +166,6 @@ export function PostContentEditor({
         onReceiveMentionPayload={onReceiveMentionPayload}
         onLayout={placeOf('body')}
       />
-      {/* Whoever taps beneath a short text means to go on with it. */}
-      <Pressable accessible={false} focusable={false} style={{ flexGrow: 1 }} onPress={focusBody} />
     </ScrollView>
   );
 }
