@@ -3,6 +3,7 @@ import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appState';
 import { awaitedLink, followAgain, type FollowedLink } from '@/links/handleLink';
+import { holdCommentDrafts } from '@/surface/responses/commentDrafts';
 
 /** What opens again with what it was given. */
 const lastingScreens: RouteName[] = [
@@ -24,6 +25,7 @@ type Place = {
   userId: StoredUser['id'];
   screens: Screen[];
   link?: FollowedLink;
+  bringBackComments: () => void;
 };
 let left: Place | undefined;
 
@@ -35,7 +37,7 @@ export function rememberPlace(userId: StoredUser['id']) {
     // Not with the token that has run out.
     params: { ...params, token: undefined, oauthToken: undefined },
   }));
-  left = { userId, screens, link: awaitedLink() };
+  left = { userId, screens, link: awaitedLink(), bringBackComments: holdCommentDrafts() };
 }
 
 /** Leads back to it, unless somebody else has signed in instead. */
@@ -43,6 +45,7 @@ export async function returnToPlace(userId: StoredUser['id']) {
   const place = left;
   left = undefined;
   if (!place || place.userId !== userId) return;
+  place.bringBackComments();
   const { screens, link } = place;
   const opened = await homeOpened();
   // A link that waited for the sign-in has led elsewhere.
