@@ -72,7 +72,7 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
               title={__('Save')}
               accessibilityLabel={labelOf(__('Save'))}
               onPress={() => {
-                attach(map.imageUrl);
+                attach(map.savedUrl);
                 closeAnimation();
               }}
             />
