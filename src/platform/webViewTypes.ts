@@ -37,6 +37,7 @@ type DeviceSettings = Pick<
   | 'javaScriptEnabled'
   | 'mediaPlaybackRequiresUserAction'
   | 'mixedContentMode'
+  | 'nestedScrollEnabled'
   | 'onContentSizeChange'
   | 'saveFormDataDisabled'
   | 'scalesPageToFit'
