@@ -33,7 +33,7 @@ type ExpandedPostModalContentProps = Pick<
     onUpdateCurrentPostReaction: (tap: ReactionTap) => void;
     onOpenPostMenu: (options?: MenuPopoverOptions) => void;
     getCanShowMenuForComment: (comment: PostComment) => boolean;
-    onSubmitComment: (comment: NewComment, callbacks?: ReplyCallbacks) => void;
+    onSubmitComment?: (comment: NewComment, callbacks?: ReplyCallbacks) => void;
   };
 
 export function ExpandedPostModalContent({
@@ -79,17 +79,20 @@ export function ExpandedPostModalContent({
         onPressMore={(triggerRect) =>
           onOpenPostMenu(triggerRect && { triggerRect, placement: 'bottom' })
         }
-        onSubmitComment={(comment, callbacks) => {
-          // The answer may come when another post is shown.
-          const itsPanel = panel.current;
-          onSubmitComment(comment, {
-            ...callbacks,
-            onSuccess() {
-              callbacks?.onSuccess?.();
-              itsPanel?.enqueueScrollingToBottomOnNextUpdate();
-            },
-          });
-        }}
+        onSubmitComment={
+          onSubmitComment &&
+          ((comment, callbacks) => {
+            // The answer may come when another post is shown.
+            const itsPanel = panel.current;
+            onSubmitComment(comment, {
+              ...callbacks,
+              onSuccess() {
+                callbacks?.onSuccess?.();
+                itsPanel?.enqueueScrollingToBottomOnNextUpdate();
+              },
+            });
+          })
+        }
         renderPostPanel={(options) => (
           <ExpandedPostPanelView
             // Every post is read from its beginning.
