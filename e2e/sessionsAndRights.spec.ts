@@ -24,7 +24,7 @@ test('a token that runs out leads to the sign-in at once, and from there back to
   await follow(page, volcanoes);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 
-  const refused = { status: 401, times: 1 };
+  const refused = { status: 401 };
   const release = service.control.hold({ path: '/api/*/contributing_status', ...refused });
   log.clear();
   await page.getByLabel('New post').click();
@@ -32,6 +32,7 @@ test('a token that runs out leads to the sign-in at once, and from there back to
   service.control.addFault({ path: '/session', ...refused });
   release();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
+  service.control.clearFaults();
   await signIn(page);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 });
