@@ -3,7 +3,6 @@ declare module 'trix' {
   export type Range = [start: number, end: number];
 
   export type TrixDocument = {
-    isEqualTo: (other?: TrixDocument) => boolean;
     getAttachmentById: (id: number) => object;
     getRangeOfAttachment: (attachment: object) => Range;
     getRangeOfCommonAttributeAtPosition: (attribute: string, position: number) => Range;
