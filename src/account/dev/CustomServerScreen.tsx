@@ -35,7 +35,6 @@ export function CustomServerScreen({ navigation, route }: Props) {
     <NotificationContainer>
       <KeyboardAvoidingView style={{ flex: 1 }}>
         <ScrollView
-          keyboardShouldPersistTaps="handled"
           keyboardDismissMode="none"
           contentContainerClassName="p-4 gap-5 w-full max-w-[560px] self-center"
         >

@@ -25,6 +25,7 @@ export function MoreMenu() {
       onDismiss={() => setActiveScreen({ name: 'CorkelsStack' })}
       arrangement={{ position: 'trailing', alignment: 'bottom' }}
       offsetX={-12}
+      autoShiftY
       popoverStyle={{ width: 300 }}
       PopoverContent={
         <MoreMenuContent

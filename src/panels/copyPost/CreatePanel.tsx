@@ -42,7 +42,7 @@ export function CreatePanel({ isCopy, hasAccount, refused, action, close }: Crea
       close={close}
       rightButton={{ title: isCopy ? __('Copy') : __('Transfer'), action: submit }}
     >
-      <ScrollView className="flex-1" keyboardShouldPersistTaps="handled">
+      <ScrollView className="flex-1">
         {hasAccount && <LibraryChoice onChoose={(libraryId) => change({ libraryId })} />}
         <SectionHeader text={__('Pick a title and description for your new corkel')} />
         <Input

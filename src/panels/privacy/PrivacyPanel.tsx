@@ -66,7 +66,7 @@ export function PrivacyPanel({
       save={save}
       close={onPressClose}
     >
-      <ScrollView {...scrolling} keyboardShouldPersistTaps="handled">
+      <ScrollView {...scrolling}>
         <SectionSpacer height={16} />
         <GroupedSection>
           {privacyOptionGroups.map(({ name, canSet }) => (

@@ -18,7 +18,6 @@ export function DialogBody({ children, buttons }: DialogBodyProps) {
       <ScrollView
         className={['-mx-4 self-stretch flex-grow-0 flex-shrink', isRoomy && '-mb-4']}
         contentContainerClassName={['px-4 items-center', isRoomy && 'pb-4']}
-        keyboardShouldPersistTaps="handled"
       >
         {children}
         {!isRoomy && buttons}

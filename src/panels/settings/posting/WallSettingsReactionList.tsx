@@ -42,7 +42,6 @@ export function WallSettingsReactionList({
     <AboveKeyboard>
       <ScrollView
         bounces={false}
-        keyboardShouldPersistTaps="handled"
         {...dismissedByPull}
         contentContainerStyle={[
           tailwind('p-4 gap-5'),
