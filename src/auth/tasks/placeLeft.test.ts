@@ -28,7 +28,7 @@ it.each([
 ])('%s', async (_, nextUser, before, after, times) => {
   dispatch.mockClear();
   show(home, ...before);
-  rememberPlace(7);
+  await rememberPlace(7);
   show(home, ...after);
   await returnToPlace(nextUser);
   await returnToPlace(nextUser);
@@ -50,7 +50,7 @@ it.each([
   bindStore({ getState: () => ({ app, person: 0 }), dispatch() {} } as never);
   show(home);
   void handleLink('older');
-  rememberPlace(7);
+  await rememberPlace(7);
   for (const link of later) void handleLink(link);
   await returnToPlace(7);
   await new Promise(process.nextTick);
