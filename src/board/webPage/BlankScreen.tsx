@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/routes';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -23,7 +23,7 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
   const { __ } = useTranslation();
   const token = useSelector(selectToken);
   const { webView, shownUrl, title, isLoading, onMove, onMessage, refresh } = useWebPage(props);
-  useReturn(refresh);
+  useOnReturn(refresh);
 
   useLayoutEffect(() => {
     const backButton = () => (
@@ -59,20 +59,5 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
       />
       {isLoading && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
     </View>
-  );
-}
-
-/** Runs whenever somebody comes back to the screen. */
-function useReturn(onReturn: () => void) {
-  const latest = useRef(onReturn);
-  const isNew = useRef(true);
-  useLayoutEffect(() => {
-    latest.current = onReturn;
-  });
-  useFocusEffect(
-    useCallback(() => {
-      if (!isNew.current) latest.current();
-      isNew.current = false;
-    }, []),
   );
 }

@@ -40,7 +40,6 @@ function readBoard(value: unknown): BoardRecord | undefined {
   return board?.id === undefined ? undefined : (board as BoardRecord);
 }
 
-// The members that are missing here are kept for nobody yet.
 const readApp = record<AppSliceState>({
   user: orNull(readUser),
   token: orNull(headerText),

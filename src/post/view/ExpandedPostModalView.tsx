@@ -105,7 +105,6 @@ export function ExpandedPostModalView({
   const composer = (commentsEnabled || draft.comment !== '') && (
     <PostComposer
       {...mentions}
-      hasMentionBar={hasMentionBar}
       userHashid={userHashid}
       userAvatarUrl={currentUserAvatarUrl}
       currentPostId={currentPost?.id}
