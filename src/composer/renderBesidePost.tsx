@@ -34,6 +34,7 @@ export function renderBesidePost(
     wishes: new Map(),
     areWishesCurrent: true,
     refetch() {},
+    updateSurfaceState() {},
   };
   render(
     <SurfaceContext value={surface}>
