@@ -34,7 +34,7 @@ export function renderBesidePost(
     wishes: new Map(),
     areWishesCurrent: true,
     refetch() {},
-    updateSurfaceState() {},
+    catchUp() {},
   };
   render(
     <SurfaceContext value={surface}>

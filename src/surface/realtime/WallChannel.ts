@@ -33,6 +33,8 @@ type MessageListener = {
 /** The news of one board. */
 export class WallChannel {
   private isConnected = false;
+  /** Whether the service tells what happens on the board. Not every network lets it. */
+  isLive = false;
   private readonly listeners: { [Name in keyof ChannelEvents]: Set<ChannelEvents[Name]> } = {
     connect: new Set(),
     error: new Set(),
@@ -55,6 +57,7 @@ export class WallChannel {
 
   disconnect() {
     this.isConnected = false;
+    this.isLive = false;
   }
 
   addEventListener<Name extends keyof ChannelEvents>(name: Name, callback: ChannelEvents[Name]) {
@@ -81,6 +84,7 @@ export class WallChannel {
   }
 
   reportError(error: Error) {
+    this.isLive = false;
     if (this.isConnected) this.listeners.error.forEach((callback) => callback(error));
   }
 
@@ -103,6 +107,7 @@ export class WallChannel {
   }
 
   private begin(number?: number) {
+    this.isLive = true;
     // Without a number the whole board follows. Until its end has come, a new channel must ask for all of it again.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.order.begin(number);

@@ -49,7 +49,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   const channel = connection?.channel;
   const useWallRealtimeMessageListener: UseMessageListener = (prototype, handler) =>
     useMessageListener(channel, prototype, handler);
-  return { useWallRealtimeMessageListener };
+  return { channel, useWallRealtimeMessageListener };
 }
 
 /** Hands every message of one kind to the handler of the latest drawing. */

@@ -193,6 +193,25 @@ it('keeps what was told of the board while an older state of it was on its way',
   expect(board.surface.state.wall?.title).toBe('Bird walk');
 });
 
+it('asks for what somebody has changed themselves, but not where the channel tells it', async () => {
+  const posts = 'https://corkel.test/api/7/wishes?wallId=12';
+  const board = openBoard();
+  await waitFor(() => expect(board.postIds).toHaveLength(3));
+  await waitFor(() => expect(opened).toBe(1));
+  const catchUp = async () => {
+    asked = [];
+    await act(async () => {
+      board.surface.catchUp('board');
+      board.surface.catchUp('posts');
+    });
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    return asked;
+  };
+  expect(await catchUp()).toEqual(expect.arrayContaining([lookup, posts]));
+  tell('joined', undefined);
+  expect(await catchUp()).toEqual([]);
+});
+
 it('asks for the board again when somebody comes back to it, and not for its posts', async () => {
   const board = openBoard();
   await waitFor(() => expect(board.postIds).toHaveLength(3));
