@@ -66,21 +66,13 @@ it('does not sign out whoever has signed in before the last sign-out was written
   expect(clear).not.toHaveBeenCalled();
 });
 
-it('keeps the token while the secure store cannot be read', async () => {
-  await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret' } });
-  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('locked'));
-
-  const storage = new FilesystemStorage();
-  expect(await storage.getItem('persist:root')).toEqual({ app: { token: null } });
-  await storage.setItem('persist:root', { app: { token: null } });
-
-  expect([...secrets.values()]).toEqual(['secret']);
-});
-
-it('touches nothing after the file could not be read, until somebody signs in', async () => {
+it.each([
+  ['the file', () => jest.spyOn(fileStore, 'read')],
+  ['the secure store', () => jest.spyOn(secureStore, 'get')],
+])('touches nothing after %s could not be read, until somebody signs in', async (_, reading) => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
   const before = files.get(rootFile);
-  jest.spyOn(fileStore, 'read').mockRejectedValueOnce(new Error('busy'));
+  reading().mockRejectedValueOnce(new Error('busy'));
 
   const storage = new FilesystemStorage();
   expect(await storage.getItem('persist:root')).toEqual({});
@@ -90,6 +82,9 @@ it('touches nothing after the file could not be read, until somebody signs in', 
   await storage.setItem('persist:root', { app: { token: 'other', user: null } });
   expect([...secrets.values()]).toEqual(['other']);
   expect(files.get(rootFile)).not.toBe(before);
+
+  await storage.setItem('persist:root', { app: { token: null, user: null } });
+  expect(secrets.size).toBe(0);
 });
 
 it('reads what it can of a state with wrong values', async () => {

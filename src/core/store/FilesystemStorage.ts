@@ -18,8 +18,7 @@ export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
   private latestTurns = new Map<string, symbol>();
   // While the token or the file could not be read, a state without a token proves nothing and must not erase them.
-  private isTokenKnown = false;
-  private isFileUnread = false;
+  private isUnread = false;
 
   setItem = (key: string, record: StoredRecord): Promise<void> => {
     // The record is reused and changed by whoever hands it over, so its text is taken at once.
@@ -31,8 +30,9 @@ export class FilesystemStorage {
     const write = this.lastWrite.then(async () => {
       // A newer record waits behind this one. This one's token may be the last person's by now.
       if (this.latestTurns.get(key) !== turn) return;
-      if (this.isFileUnread && !token) return;
-      if (isRoot) await this.storeToken(token);
+      if (this.isUnread && !token) return;
+      if (isRoot) await (token ? RNSecureStorage.setToken(token) : RNSecureStorage.clearToken());
+      this.isUnread = false;
       await fileStore.write(pathForKey(key), text);
     });
     // A failed write does not stand in the way of the next one.
@@ -43,17 +43,16 @@ export class FilesystemStorage {
   getItem = async (key: string): Promise<StoredRecord> => {
     let stored: [StoredRecord | undefined, string | null];
     try {
-      stored = await Promise.all([readRecord(pathForKey(key)), this.readToken()]);
+      stored = await Promise.all([readRecord(pathForKey(key)), RNSecureStorage.getToken()]);
     } catch (error) {
       // For this run nobody is signed in. The next one finds everything as it was.
       console.warn('[PersistStore] The stored state could not be read:', error);
-      this.isFileUnread = true;
+      this.isUnread = true;
       return {};
     }
     const [record, token] = stored;
     if (record) return readStoredState({ ...record, app: { ...record.app, token } }) ?? {};
     // A key store can outlive the app: a token without a state is left from an earlier installation.
-    this.isTokenKnown = true;
     return readStoredState(await fetchOldStateIfPresent()) ?? {};
   };
 
@@ -61,26 +60,6 @@ export class FilesystemStorage {
     await fileStore.delete(pathForKey(key));
     if (key === rootKey) await RNSecureStorage.clearToken();
   };
-
-  private async readToken() {
-    try {
-      const token = await RNSecureStorage.getToken();
-      this.isTokenKnown = true;
-      return token;
-    } catch (error) {
-      console.warn('[PersistStore] The secure store could not be read:', error);
-      return null;
-    }
-  }
-
-  private async storeToken(token: string | null | undefined) {
-    if (token) {
-      await RNSecureStorage.setToken(token);
-      this.isTokenKnown = true;
-    } else if (this.isTokenKnown) {
-      await RNSecureStorage.clearToken();
-    }
-  }
 }
 
 /** A damaged file costs what stood in it, but neither the start of the app nor the token. */
