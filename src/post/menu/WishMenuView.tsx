@@ -1,5 +1,4 @@
 import { Fragment } from 'react';
-import { ScrollView } from 'react-native';
 import type {
   WishMenuColor,
   WishMenuColorItem,
@@ -7,7 +6,7 @@ import type {
   WishMenuManifest,
 } from '@/surface/menu/WishMenuManifest';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
-import { View } from '@/ui/primitives';
+import { ScrollView, View } from '@/ui/primitives';
 import { WishActionMenuItemView } from './WishActionMenuItemView';
 import { WishColorMenuItemView } from './WishColorMenuItemView';
 

@@ -17,7 +17,7 @@ export function LanguageFlatList() {
   const dispatch = useDispatch();
 
   return (
-    <ScrollView style={{ height: 264 }}>
+    <ScrollView keyboardShouldPersistTaps="handled" style={{ height: 264 }}>
       {Object.entries(supportedLocales).map(([locale, { name }], index) => (
         <Fragment key={locale}>
           {index > 0 && <ItemSeparator />}
