@@ -92,7 +92,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     maxHeight: 6 * lineHeight,
     paddingVertical: 0,
-    color: UIColor.body,
     fontSize: 14,
     lineHeight,
   },

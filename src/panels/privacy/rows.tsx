@@ -130,7 +130,6 @@ const styles = StyleSheet.create({
     width: '50%',
     paddingVertical: 8,
     paddingHorizontal: 0,
-    color: UIColor.body,
     fontSize: 14,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: UIColor.borderColor,

@@ -257,7 +257,6 @@ const styles = StyleSheet.create({
   sectionTitle: { color: UIColor.caption, fontSize: 14, lineHeight: 20, flexShrink: 1 },
   detail: { color: UIColor.caption, fontSize: 12, maxWidth: UISize.panelWidth - 74 },
   input: {
-    color: UIColor.body,
     fontSize: 16,
     lineHeight: 20,
     paddingVertical: 8,

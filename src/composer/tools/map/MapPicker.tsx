@@ -167,7 +167,7 @@ function PinToggle({ isOn, onPress }: { isOn: boolean; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1, minWidth: 0, minHeight: 44, color: UIColor.body, fontSize: 16 },
+  field: { flex: 1, minWidth: 0, minHeight: 44, fontSize: 16 },
   map: { backgroundColor: UIColor.background.gray },
   caption: { color: UIColor.realBlack, fontSize: 10 },
 });

@@ -93,7 +93,7 @@ const TimeText = ({ seconds }: { seconds: number }) => (
 const styles = StyleSheet.create({
   content: { backgroundColor: UIColor.background.white },
   titleRow: { backgroundColor: UIColor.white, minHeight: 56 },
-  title: { flex: 1, minWidth: 0, minHeight: 44, color: UIColor.body, fontSize: 16 },
+  title: { flex: 1, minWidth: 0, minHeight: 44, fontSize: 16 },
   playButton: {
     width: 72,
     height: 72,
