@@ -4,7 +4,7 @@ import { isInApp } from './bridge';
 import { cardOf, unsavedCardOf } from './cards';
 import { foundPosts, isSearching } from './filters';
 import { icon } from './icons';
-import { mapPictures, page, type SectionOnPage, shownBoard } from './page';
+import { mapPictures, page, type PostOnPage, type SectionOnPage, shownBoard } from './page';
 
 const drawn = new Map<string, { text: string; element: HTMLElement }>();
 
@@ -45,8 +45,8 @@ function sectionHead(section: SectionOnPage): Html {
 }
 
 /** Its changes stand in its place, also when the channel brings it before the service has answered. */
-const isUnsaved = ({ cid }: { cid: string }) =>
-  page.unsaved.some(({ attributes }) => attributes.cid === cid);
+const isUnsaved = ({ cid, id }: PostOnPage) =>
+  page.unsaved.some(({ attributes }) => attributes.cid === cid || attributes.id === id);
 
 function drawGroup(section?: SectionOnPage): HTMLElement {
   const isHere = (post: { wall_section_id?: number | null }) =>
