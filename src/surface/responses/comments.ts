@@ -1,4 +1,6 @@
-import { createRestRequestData } from '@/core/rest/createRestRequestData';
+import { accepted } from '@/api/replies/accepted';
+import { requireAnswer } from '@/core/failureText';
+import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 
 export type AddWishCommentPayload = { wishId: number; htmlBody: string };
@@ -29,16 +31,25 @@ export const addWishCommentRequest = createRestRequestData<AddWishCommentPayload
   method: 'post',
   path: '/api/7/comments',
   body: (comment) => ({ attributes: toSnakeCaseKeys(comment) }),
+  processResponse: readAnswer,
 });
 
 export const addWishCommentRequestV5 = createRestRequestData<AddWishCommentPayloadV5>({
   method: 'post',
   path: '/api/5/comments',
   body: toSnakeCaseKeys,
+  processResponse: readAnswer,
 });
 
 export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentPayload>({
   method: 'put',
   path: ({ commentId }) => `/api/7/comments/${commentId}`,
   body: ({ htmlBody }) => ({ attributes: { html_body: htmlBody } }),
+  processResponse: readAnswer,
 });
+
+/** What somebody wrote is let go once the service has answered. A broken one answers, too, and has not taken it. */
+function readAnswer(response: RestResponse): Promise<unknown> {
+  requireAnswer(response);
+  return accepted(response.json());
+}
