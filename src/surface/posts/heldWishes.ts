@@ -7,7 +7,7 @@ export type WishPages = readonly { wishes: Wish[] }[];
 type HeldWishes = {
   pages: WishPages;
   wishes: PersistentMap<Wish>;
-  /** What the channel told wins over every page. Null stands for a deleted post, which stays away. */
+  /** What the channel told wins over a page, unless that is newer. Null stands for a deleted post, which stays away. */
   told: PersistentMap<Wish | null>;
 };
 
@@ -18,9 +18,13 @@ export const noWishes: HeldWishes = {
 };
 
 export function withPages({ told }: HeldWishes, pages: WishPages): HeldWishes {
-  const fetched = pages.flatMap((page) => page.wishes).map((wish) => [wish.id, wish] as const);
-  const since = [...told].map(([id, wish]) => [id, wish ?? undefined] as const);
-  return { pages, told, wishes: PersistentMap.empty<Wish>().with(fetched).with(since) };
+  const fetched = PersistentMap.empty<Wish>().with(
+    pages.flatMap((page) => page.wishes).map((wish) => [wish.id, wish] as const),
+  );
+  const since = [...told]
+    .filter(([id, wish]) => !wish || !isNewer(fetched.get(id), wish))
+    .map(([id, wish]) => [id, wish ?? undefined] as const);
+  return { pages, told, wishes: fetched.with(since) };
 }
 
 export function withWish(held: HeldWishes, wish: Wish): HeldWishes {
@@ -40,7 +44,10 @@ export const withoutWish = (held: HeldWishes, id: number): HeldWishes => ({
 
 /** Of all posts, as a new channel lists them, those that were written after the pages had been fetched. */
 export const missedWishes = ({ wishes }: HeldWishes, listed: Wish[]): Wish[] =>
-  listed.filter(({ id, updatedAt }) => {
-    const known = wishes.get(id);
-    return !known || Date.parse(known.updatedAt) < Date.parse(updatedAt);
+  listed.filter((wish) => {
+    const known = wishes.get(wish.id);
+    return !known || isNewer(wish, known);
   });
+
+const isNewer = (one: Wish | undefined, other: Wish) =>
+  one !== undefined && Date.parse(one.updatedAt) > Date.parse(other.updatedAt);

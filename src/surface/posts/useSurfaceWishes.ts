@@ -46,11 +46,11 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     if (hasNextPage && !isFetching && !isError) void fetchNextPage();
   }, [hasNextPage, isFetching, isError, fetchNextPage]);
 
-  const pagesMet = useRef(0);
+  const pagesMet = useRef<WishPages>([]);
   const meetAuthors = useEffectEvent((pages: WishPages) => {
-    // A board that was opened before begins with all its pages at once.
-    const newPages = pages.slice(Math.min(pagesMet.current, pages.length - 1));
-    pagesMet.current = pages.length;
+    // One more page leaves the others as they were. All are new when the board is asked for again.
+    const newPages = pages.filter((page, place) => page !== pagesMet.current[place]);
+    pagesMet.current = pages;
     const wishes = newPages.flatMap((page) => page.wishes);
     const authorIds = new Set(wishes.map(({ authorId }) => authorId));
     if (authorIds.size > 0) void fetchUserProfiles([...authorIds]);

@@ -57,7 +57,6 @@ export class WallChannel {
 
   disconnect() {
     this.isConnected = false;
-    this.isLive = false;
   }
 
   addEventListener<Name extends keyof ChannelEvents>(name: Name, callback: ChannelEvents[Name]) {

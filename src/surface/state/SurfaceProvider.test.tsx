@@ -210,6 +210,30 @@ it('asks for what somebody has changed themselves, but not where the channel tel
   expect(await catchUp()).toEqual(expect.arrayContaining([lookup, posts]));
   tell('joined', undefined);
   expect(await catchUp()).toEqual([]);
+
+  // A change may have been saved only after its board was left.
+  const { surface } = board;
+  board.setActive(false);
+  asked = [];
+  await act(async () => surface.catchUp('board'));
+  expect(asked).toEqual([]);
+});
+
+it('takes later posts and their authors from any page once the channel has gone', async () => {
+  const board = openBoard();
+  await waitFor(() => expect(board.postIds).toHaveLength(3));
+  await waitFor(() => expect(opened).toBe(1));
+  tell('edit_wish', aWish({ subject: 'Herons', updated_at: '2998-01-01T00:00:00Z' }));
+  tell('edit_wish', aWish({ id: 102, subject: 'Storks' }));
+  const later = aWish({ subject: 'Grey herons', updated_at: '2999-01-01T00:00:00Z' });
+  replies['https://corkel.test/api/7/wishes?wallId=12'] = page(
+    [aWish({ id: 105, author_id: 9 }), later, aWish({ id: 102 })],
+    'b',
+  );
+  board.surface.catchUp('posts');
+  await waitFor(() => expect(board.surface.userProfiles.has(9)).toBe(true));
+  expect(board.surface.wishes.get(101)?.subject).toBe('Grey herons');
+  expect(board.surface.wishes.get(102)?.subject).toBe('Storks');
 });
 
 it('asks for the board again when somebody comes back to it, and not for its posts', async () => {
