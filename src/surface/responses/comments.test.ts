@@ -7,9 +7,19 @@ const send = (reply: Response) => {
   return new ApiClient('corkel.test').request(addWishCommentRequest, comment);
 };
 
-it('takes an empty answer for a yes, unless the service is broken', async () => {
+it('takes an empty answer for a yes', async () => {
   await expect(send(new Response(null, { status: 204 }))).resolves.toEqual({});
-  await expect(send(Response.json({}, { status: 500 }))).rejects.toThrow(/try again later/);
-  const outage = { message: 'Endpoint request timed out' };
-  await expect(send(Response.json(outage, { status: 504 }))).rejects.toThrow(/try again later/);
+});
+
+it.each<[string, Response, string | RegExp]>([
+  ['a broken service', Response.json({}, { status: 500 }), /try again later/],
+  [
+    'its gateway',
+    Response.json({ message: 'Endpoint request timed out' }, { status: 504 }),
+    /try again later/,
+  ],
+  ['a refusal without a reason', Response.json({ message: 'Forbidden' }, { status: 403 }), ''],
+  ['a refusal in plain text', Response.json('Comments are closed.'), 'Comments are closed.'],
+])('takes the answer of %s for a no', async (_, reply, message) => {
+  await expect(send(reply)).rejects.toThrow(message);
 });

@@ -1,5 +1,6 @@
 import { accepted } from '@/api/replies/accepted';
 import { requireAnswer } from '@/core/failureText';
+import { Refusal } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 
@@ -48,8 +49,14 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
   processResponse: readAnswer,
 });
 
-/** What somebody wrote is let go once the service has answered. A broken one answers, too, and has not taken it. */
-function readAnswer(response: RestResponse): Promise<unknown> {
+/**
+ * What somebody wrote is let go once the service has taken it. A broken one answers, too, and a refusal may be no more
+ * than a status or a text.
+ */
+async function readAnswer(response: RestResponse): Promise<unknown> {
   requireAnswer(response);
-  return accepted(response.json());
+  const answer = await accepted<unknown>(response.json());
+  const reason = typeof answer === 'string' ? answer : undefined;
+  if (reason || !response.ok) throw new Refusal(reason);
+  return answer;
 }
