@@ -19,7 +19,6 @@ it.each<[string, Response, string | RegExp]>([
     /try again later/,
   ],
   ['a refusal without a reason', Response.json({ message: 'Forbidden' }, { status: 403 }), ''],
-  ['a refusal in plain text', Response.json('Comments are closed.'), 'Comments are closed.'],
 ])('takes the answer of %s for a no', async (_, reply, message) => {
   await expect(send(reply)).rejects.toThrow(message);
 });

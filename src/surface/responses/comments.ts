@@ -49,14 +49,10 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
   processResponse: readAnswer,
 });
 
-/**
- * What somebody wrote is let go once the service has taken it. A broken one answers, too, and a refusal may be no more
- * than a status or a text.
- */
+/** What somebody wrote is let go once the service has taken it. A refusal may be no more than a status. */
 async function readAnswer(response: RestResponse): Promise<unknown> {
   requireAnswer(response);
-  const answer = await accepted<unknown>(response.json());
-  const reason = typeof answer === 'string' ? answer : undefined;
-  if (reason || !response.ok) throw new Refusal(reason);
+  const answer: unknown = await accepted(response.json());
+  if (!response.ok) throw new Refusal();
   return answer;
 }
