@@ -53,6 +53,13 @@ it('does not sign in with a token that the service refuses, and says so', async 
   expect(getState().app).toMatchObject({ token: null, user: null, logInProcess: 'NONE' });
 });
 
+it('takes nobody for signed in whom only an old cookie names', async () => {
+  const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
+  dispatch(app.fetchUser());
+  await settle();
+  expect(getState().app.user).toBeNull();
+});
+
 it('does not bring back who signed out while the service was asked', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.setTokenOnly({ token: 'old' }));

@@ -67,6 +67,9 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
 }
 
 function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) {
+  const { token, user }: RootState['app'] = yield select(selectApp);
+  // The key store has lost the token. No answer is waited for: the person may be signing in again by then.
+  if (user && !token) yield call(endSession, false);
   const isSigningIn: boolean = yield select(selectIsSigningIn);
   try {
     const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
