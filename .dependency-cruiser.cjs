@@ -1,4 +1,4 @@
-// A folder may import the ones before it, never one behind it. Every folder of src stands here.
+// All folders of src. A folder can only import those listed before it.
 const order = [
   'i18n',
   'platform',
@@ -20,7 +20,7 @@ const order = [
   'app',
 ];
 
-// The screens that still stand on the older form kit and styles. New ones use the design kit.
+// The screens that still use the older form components and styles. New screens use the design kit.
 const olderScreens = [
   'account/status',
   'attachments',
@@ -42,31 +42,31 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
-      name: 'every-folder-is-listed',
+      name: 'list-every-folder',
       severity: 'error',
       from: { path: '^src/', pathNot: `^src/(${order.join('|')})/` },
       to: {},
     },
     {
-      name: 'uncalled-requests-move-before-they-are-called',
+      name: 'move-uncalled-requests-before-using-them',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/api/uncalled/' },
       to: { path: '^src/api/uncalled/' },
     },
     {
-      name: 'older-kit-for-older-screens-only',
+      name: 'legacy-kit-only-in-older-screens',
       severity: 'error',
       from: { pathNot: `^src/(${olderScreens.join('|')})[/.]` },
       to: { path: '^src/ui/legacy/' },
     },
     {
-      name: 'older-and-newer-sign-in-stay-apart',
+      name: 'no-imports-between-legacy-and-new-sign-in',
       severity: 'error',
       from: { path: '^src/auth/(legacy|screens)/' },
       to: { path: '^src/auth/(legacy|screens)/', pathNot: '^src/auth/$1/' },
     },
     ...order.slice(0, -1).map((folder, index) => ({
-      name: `${folder}-imports-only-earlier-folders`,
+      name: `${folder}-imports-only-folders-listed-before-it`,
       severity: 'error',
       from: { path: `^src/${folder}/` },
       to: { path: `^src/(${order.slice(index + 1).join('|')})/` },

@@ -1,4 +1,4 @@
-// Jest runs plain scripts, which know no import(): there the module is required.
+// Jest runs the tests as CommonJS scripts, in which `import()` fails, so replace it with `require()`.
 const requireInsteadOfImport = ({ template }) => ({
   visitor: {
     Import({ parentPath }) {

@@ -4,14 +4,14 @@ const globals = require('globals');
 
 const noAlert = {
   name: 'alert',
-  message: 'The browser alone has it. Use `showMessage`, or `AlertModule` for a question.',
+  message: '`alert` exists only in browsers. Use `showMessage`, or `AlertModule` for questions.',
 };
 
 module.exports = defineConfig([
   expo,
-  // The type checker answers this one, and the rule takes most of the linter's time.
+  // The type checker already finds these errors, and this rule takes up most of the linting time.
   { rules: { 'import/namespace': 'off' } },
-  // A record's schema and its type share one name.
+  // A record's schema and its type have the same name.
   { rules: { '@typescript-eslint/no-redeclare': 'off' } },
   {
     files: ['src/**'],
@@ -22,18 +22,19 @@ module.exports = defineConfig([
         {
           name: 'react-native',
           importNames: ['Platform'],
-          message: 'Only src/platform/device.ts knows the system, so that a browser can play it.',
+          message: 'Use src/platform/device.ts, so that browsers can simulate a system.',
         },
         {
           name: '@tanstack/react-query',
           importNames: ['useMutation'],
-          message: 'Use `useChange`: it fails when the service refuses.',
+          message: 'Use `useChange`, which also fails when the service rejects the change.',
         },
       ],
     },
   },
   {
-    // A plain line is shown to nobody. What went wrong is a warning, and what matters goes through `errorTracker`.
+    // Messages from `console.log` go unnoticed. Log problems as warnings, and report important ones through
+    // `errorTracker`.
     files: ['src/**'],
     ignores: ['**/*.test.*'],
     rules: { 'no-console': ['error', { allow: ['info', 'warn', 'error'] }] },
@@ -41,7 +42,8 @@ module.exports = defineConfig([
   { files: ['src/**'], rules: { 'no-restricted-globals': ['error', noAlert] } },
   {
     files: ['src/**'],
-    // Reports and settings travel in the background, to hosts that know nobody.
+    // Reports and remote configuration can use `fetch`, because they run in the background and their hosts need no
+    // access token.
     ignores: [
       'src/platform/**',
       'src/core/connection/exchange.ts',
@@ -54,14 +56,14 @@ module.exports = defineConfig([
         noAlert,
         {
           name: 'fetch',
-          message: 'Use `exchange`: it ends in time and sends no secret to a foreign host.',
+          message: 'Use `exchange`, which has a timeout and sends no secrets to foreign hosts.',
         },
       ],
     },
   },
   { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
   {
-    // A browser test's fixtures hand their value to a function that happens to be called `use`.
+    // Playwright passes a function called `use` to fixtures, which this rule mistakes for a React hook.
     files: ['e2e/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },

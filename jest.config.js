@@ -2,7 +2,8 @@ const preset = require('jest-expo/android/jest-preset');
 
 const [packages, ...plugins] = preset.transformIgnorePatterns;
 
-// As in the app's own builds, where a view that reads what it cannot follow stays old on the screen.
+// Use the React Compiler, as in the app's own builds. Components can fail to update there if they read values that the
+// compiler can't track, and tests should notice that.
 const [babel, options] = preset.transform['\\.[jt]sx?$'];
 const withCompiler = { ...options, caller: { ...options.caller, supportsReactCompiler: true } };
 
@@ -11,7 +12,7 @@ process.loadEnvFile('.env');
 const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
-  // The first test of a file also loads the app, which takes its time on a busy machine.
+  // The first test of a file also loads the app, which can take long on a busy machine.
   testTimeout: 90_000,
   projects: [
     {
@@ -20,7 +21,7 @@ module.exports = {
       roots: ['<rootDir>/src'],
       transform: { '^(?!.*/node_modules/).+(?<!\\.test)\\.tsx?$': [babel, withCompiler] },
       resolver: 'react-native-worklets/jest/resolver.js',
-      // These come as modules only, which Node does not read here.
+      // These packages only contain ES modules, which Jest can't run without transforming them.
       transformIgnorePatterns: [
         packages.replace('(?!(', '(?!(react-redux|nanoid|mime/|'),
         ...plugins,
@@ -29,13 +30,13 @@ module.exports = {
       setupFilesAfterEnv: ['./jest.setup.js'],
     },
     {
-      // Runs the service, and sends the app's own requests to it: here fetch is real.
+      // These tests start the service and send it the app's own requests, so `fetch` isn't mocked.
       displayName: 'service',
       testEnvironment: 'node',
       roots: ['<rootDir>/service', '<rootDir>/scripts'],
       moduleNameMapper: alias,
       setupFilesAfterEnv: ['./service/jest.setup.ts'],
-      // Every EXPO_PUBLIC_ value is read through this one module, which is shipped as a module only.
+      // Babel makes the code read all EXPO_PUBLIC_ variables through this package, which only contains ES modules.
       transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
     },
   ],

@@ -1,4 +1,4 @@
-// What has no native side in a test.
+// Mocks for modules whose native code isn't available in tests.
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
 );
@@ -24,7 +24,7 @@ jest.mock('@/platform/keyValueStore', () => {
     },
   };
 });
-// The query cache forgets what nobody shows any more minutes later. Jest must not wait for that.
+// The query cache deletes unused data after a few minutes. Jest must not wait for these timers.
 jest.mock('@tanstack/react-query', () => {
   const library = jest.requireActual('@tanstack/react-query');
   library.timeoutManager.setTimeoutProvider({
@@ -35,7 +35,7 @@ jest.mock('@tanstack/react-query', () => {
   });
   return library;
 });
-// What a test waits for may take its time on a busy machine. Most files never load the library.
+// Allow more time on busy machines. This is a mock because most test files never load the library.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 30_000 });

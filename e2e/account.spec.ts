@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
-import { currentRoute, expect, expectSignedIn, signIn, test } from './corkel';
+import { currentRoute, expect, expectSignedIn, signIn, test } from './fixtures';
 import { expectAccessible } from './accessibility';
 
 const feed = (page: Page) => page.frameLocator('iframe');
 
-test('the announcements open without their own header, and their search with the app’s button', async ({
+test("shows the announcements without their own header, and opens their search with the app's button", async ({
   page,
   context,
   viewport,
@@ -43,7 +43,7 @@ test('the announcements open without their own header, and their search with the
   }
 });
 
-test('the announcements turn dark with the app, unless they are dark by themselves', async ({
+test('inverts the colours of the announcements in dark mode, unless they have a dark theme', async ({
   page,
   viewport,
 }) => {
@@ -70,7 +70,7 @@ test('the announcements turn dark with the app, unless they are dark by themselv
   await expect(root).toHaveCSS('filter', 'none');
 });
 
-test('the announcements can be tried again', async ({ page, service, viewport }) => {
+test('offers to retry when the announcements fail to load', async ({ page, service, viewport }) => {
   const path = '/v0/unread/count';
   service.control.addFault({ path, json: { error: 'No such key' } });
   await signIn(page);
@@ -83,7 +83,9 @@ test('the announcements can be tried again', async ({ page, service, viewport })
   await expect(feed(page).getByText('Voice notes')).toBeVisible();
 });
 
-test('who runs an organisation manages its people, and everybody can leave', async ({ page }) => {
+test('shows "Manage people" only to admins of an organisation, and "Log out" to all users', async ({
+  page,
+}) => {
   await signIn(page);
   await expectSignedIn(page);
   await expect(page.getByText('Manage people')).toHaveCount(0);

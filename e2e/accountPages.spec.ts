@@ -1,31 +1,32 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import {
-  beSignedIn,
+  signInAndWait,
   currentRoute,
   currentScreen,
   expect,
   openScreen,
   signIn,
   test,
-} from './corkel';
+} from './fixtures';
 
 const shownPage = (page: Page) => page.frameLocator('iframe');
 const isPhone = (page: Page) => page.viewportSize()!.width < 600;
-const onWelcome = (page: Page) => expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
+const expectWelcomeScreen = (page: Page) =>
+  expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 
-/** The token with which the app asks. */
+/** Returns the access token that the app sends with its requests. */
 function tokenOf(log: { last: (path: string) => { headers: object } | undefined }) {
   const { authorization } = log.last('/session')!.headers as { authorization: string };
   return authorization.replace('Bearer ', '');
 }
 
 test.describe('settings', () => {
-  test('open a page each, follow its links elsewhere, and ask for the person afterwards', async ({
+  test('opens a page for each setting, refetches the user afterwards, and opens links to boards in the app', async ({
     page,
     log,
   }) => {
-    await beSignedIn(page);
+    await signInAndWait(page);
     await openScreen(page, 'SettingsScreen');
     if (isPhone(page)) {
       await page.getByRole('button', { name: 'Password' }).click();
@@ -44,42 +45,44 @@ test.describe('settings', () => {
     expect(page.context().pages()).toHaveLength(1);
   });
 
-  test('a page and a board of it are waited for, and no board says so', async ({
+  test('shows a spinner while a page or a linked board loads, and an alert if the board is gone', async ({
     page,
     service,
   }) => {
-    await beSignedIn(page);
-    const showPage = service.control.hold({ path: '/my/settings/*' });
+    await signInAndWait(page);
+    const releasePage = service.control.hold({ path: '/my/settings/*' });
     const uri = 'https://corkel.test/my/settings/communication';
     await openScreen(page, 'SettingsOptionsScreen', { uri, panel: 'communications' });
     await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
-    showPage();
+    releasePage();
 
-    const answer = service.control.hold({
+    const releaseReply = service.control.hold({
       path: '/walls/*',
       status: 404,
       json: { error: 'Gone.' },
     });
     await shownPage(page).getByRole('link', { name: 'Volcanoes' }).dblclick();
     await expect(page.getByRole('progressbar', { name: 'loading.spinner' })).toBeVisible();
-    answer();
+    releaseReply();
     await expect(page.getByRole('alertdialog')).toContainText('Gone.');
     await page.getByRole('button', { name: 'Ok', exact: true }).click();
     await expect(page.getByRole('alertdialog')).toBeHidden();
   });
 
-  test('the page that logs out leads to the first screen', async ({ page }) => {
-    await beSignedIn(page);
+  test('returns to the welcome screen when the user logs out on a settings page', async ({
+    page,
+  }) => {
+    await signInAndWait(page);
     await openScreen(page, 'SettingsScreen');
     if (isPhone(page)) await page.getByRole('button', { name: 'Basic info' }).click();
     await shownPage(page).getByRole('button', { name: 'Log out' }).click();
-    await onWelcome(page);
+    await expectWelcomeScreen(page);
   });
 });
 
-test.describe('the deletion of an account', () => {
-  test('begins in the browser, and signs out', async ({ page }) => {
-    await beSignedIn(page);
+test.describe('account deletion', () => {
+  test('opens the browser to verify the user, and signs out of the app', async ({ page }) => {
+    await signInAndWait(page);
     await openScreen(page, 'SettingsScreen');
     await expect(page.getByText('Danger zone')).toBeVisible();
     await expectAccessible(page);
@@ -90,15 +93,15 @@ test.describe('the deletion of an account', () => {
     await page.getByRole('button', { name: 'Log in to verify' }).click();
     await expect((await outside).getByRole('heading', { name: /^Delete/ })).toBeVisible();
     expect((await outside).url()).toContain('/_/corkel.test/dashboard/settings/delete');
-    await onWelcome(page);
+    await expectWelcomeScreen(page);
   });
 
-  test('counts once the service has agreed, and leaves only the first screen', async ({
+  test('signs out only after the service has deleted the account, and leaves only the welcome screen open', async ({
     page,
     log,
     request,
   }) => {
-    await beSignedIn(page);
+    await signInAndWait(page);
     const token = tokenOf(log);
     await openScreen(page, 'DeleteAccountScreen', { token });
     const confirm = shownPage(page).getByRole('button', { name: 'Delete account' });
@@ -113,7 +116,7 @@ test.describe('the deletion of an account', () => {
     await shownPage(page).getByRole('checkbox').check();
     expect(await currentScreen(page)).toBe('DeleteAccountScreen');
     await confirm.click();
-    await onWelcome(page);
+    await expectWelcomeScreen(page);
     await expect(page.getByRole('alertdialog')).toContainText('Account Deleted');
     await page.getByRole('button', { name: 'Okay' }).click();
     await expect
@@ -128,12 +131,12 @@ test.describe('the deletion of an account', () => {
     await page.context().pages().at(-1)!.getByText('do not match').waitFor();
   });
 
-  test('can be called off, and says when its page does not come', async ({
+  test('can be cancelled, and offers to retry when its page fails to load', async ({
     page,
     log,
     service,
   }) => {
-    await beSignedIn(page);
+    await signInAndWait(page);
     const token = tokenOf(log);
     service.control.addFault({
       path: '/delete-account/manifest.json',
@@ -151,11 +154,11 @@ test.describe('the deletion of an account', () => {
   });
 });
 
-test('the diagnostics go with the headers of the app, and have a second page', async ({
+test("requests the diagnostics page with the app's headers, and opens its second page", async ({
   page,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openScreen(page, 'DiagnosticScreen');
   await expect(shownPage(page).getByRole('heading', { name: 'This device' })).toBeVisible();
   expect(log.last('/mobile-app/diagnostics')?.headers).toMatchObject({
@@ -167,8 +170,8 @@ test('the diagnostics go with the headers of the app, and have a second page', a
   await expect(shownPage(page).getByRole('heading', { name: 'The service' })).toBeVisible();
 });
 
-test('a page ends above the buttons of the system', async ({ page }) => {
-  await beSignedIn(page);
+test("keeps embedded pages above the system's navigation bar", async ({ page }) => {
+  await signInAndWait(page);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } });
   const uri = 'https://corkel.test/my/settings/basic';

@@ -1,25 +1,40 @@
 import type { LoggedRequest } from '../service/control';
-import { board, heard, openVolcanoes, post, tellApp, volcanoes } from './boardPage';
-import { beSignedIn, currentRoute, currentScreen, expect, follow, goBack, test } from './corkel';
+import {
+  board,
+  getReceivedMessages,
+  openVolcanoes,
+  post,
+  sendToApp,
+  volcanoesUrl,
+} from './boardPage';
+import {
+  signInAndWait,
+  currentRoute,
+  currentScreen,
+  expect,
+  follow,
+  goBack,
+  test,
+} from './fixtures';
 
 const path = '/ada/volcanoes';
 
 const pageRequests = (requests: LoggedRequest[]) =>
   requests.filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');
 
-test('a tap opens a board, which shows its posts and follows what others write', async ({
+test('opens a board with its posts, and shows changes by other users', async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await page.getByRole('button', { name: /^Volcanoes/ }).click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   expect(pageRequests(log.all(path))).toMatchObject([
     { headers: { authorization: /^Bearer /, 'kv-mobile-version': '3.12.0' } },
   ]);
-  expect(await heard(page)).toContainEqual({
-    way: 'dispatch',
+  expect(await getReceivedMessages(page)).toContainEqual({
+    via: 'dispatch',
     name: 'show_post_filters',
     data: { message_type: 'show_post_filters' },
   });
@@ -28,25 +43,27 @@ test('a tap opens a board, which shows its posts and follows what others write',
   await expect(post(page, 'Start here').getByRole('button', { name: 'Unlike' })).toHaveText('1');
 
   const { authorization } = log.last('/session')!.headers;
-  const changeElsewhere = (method: string, path: string, change: object) =>
+  const changeFromAnotherDevice = (method: string, path: string, change: object) =>
     fetch(`${service.address}/_/corkel.test${path}`, {
       method,
       headers: { 'content-type': 'application/json', authorization: authorization! },
       body: JSON.stringify(change),
     });
-  await changeElsewhere('POST', '/wishes', { wall_id: 101, subject: 'Etna' });
+  await changeFromAnotherDevice('POST', '/wishes', { wall_id: 101, subject: 'Etna' });
   await expect(post(page, 'Etna')).toBeVisible();
 
-  // In this format each section has a button of its own.
+  // In the shelf format, each section has its own button instead.
   const newPost = page.getByLabel('New post');
   await expect(newPost).toBeVisible();
-  await changeElsewhere('PUT', '/walls/101/layout', { type: 'shelf' });
+  await changeFromAnotherDevice('PUT', '/walls/101/layout', { type: 'shelf' });
   await expect(newPost).toBeHidden();
 });
 
-test('back closes what is open over a board, then the board', async ({ page }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+test('closes an open panel before the board when the user presses the back button', async ({
+  page,
+}) => {
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const comments = page.getByRole('heading', { name: 'Comments' });
   await expect(comments).toBeVisible();
@@ -58,8 +75,8 @@ test('back closes what is open over a board, then the board', async ({ page }) =
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
 });
 
-test('two quick taps on a back button leave one screen', async ({ page }) => {
-  await beSignedIn(page);
+test('goes back only one screen after a double tap on the back button', async ({ page }) => {
+  await signInAndWait(page);
   const card = page.getByRole('button', { name: /^Volcanoes/ });
   await card.click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
@@ -69,10 +86,10 @@ test('two quick taps on a back button leave one screen', async ({ page }) => {
   await expect(card).toBeVisible();
 });
 
-test('a board whose page says nothing can be tried again', async ({ page, service }) => {
+test("offers to retry when the board's page sends no messages", async ({ page, service }) => {
   service.control.boardPage = 'silent';
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   service.control.boardPage = 'late';
@@ -80,14 +97,14 @@ test('a board whose page says nothing can be tried again', async ({ page, servic
 
   await expect(tryAgain).toBeHidden();
   await expect
-    .poll(() => heard(page))
+    .poll(() => getReceivedMessages(page))
     .toContainEqual(expect.objectContaining({ name: 'show_post_filters' }));
 });
 
-test('a board whose page does not load can be tried again', async ({ page, service, log }) => {
+test("offers to retry when the board's page does not load", async ({ page, service, log }) => {
   service.control.addFault({ path, drop: 'request' });
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   service.control.clearFaults();
@@ -98,25 +115,27 @@ test('a board whose page does not load can be tried again', async ({ page, servi
   expect(pageRequests(log.all(path)).at(-1)?.headers.authorization).toMatch(/^Bearer /);
 });
 
-test('a link that asks for a post waits for a page that answers late', async ({
+test("opens the composer from a link even if the board's page responds late", async ({
   page,
   service,
 }) => {
   service.control.boardPage = 'late';
-  await beSignedIn(page);
-  await follow(page, `${volcanoes}?widget_action=open_post_composer`);
+  await signInAndWait(page);
+  await follow(page, `${volcanoesUrl}?widget_action=open_post_composer`);
   await page.getByPlaceholder('Subject').fill('Etna');
   await page.getByRole('button', { name: 'Publish' }).click();
   await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
 });
 
-test('whoever loses the right to write keeps what is written, and the board', async ({ page }) => {
-  await beSignedIn(page);
+test('keeps the draft and the board open when the user loses the right to post', async ({
+  page,
+}) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
   const subject = page.getByPlaceholder('Subject');
   await subject.fill('Etna');
-  await tellApp(page, 'post_surface_state', { surface_state: { can_i_write: false } });
+  await sendToApp(page, 'post_surface_state', { surface_state: { can_i_write: false } });
   await expect(page.getByLabel('New post')).toHaveCount(0);
   await expect(subject).toHaveValue('Etna');
 
@@ -126,21 +145,21 @@ test('whoever loses the right to write keeps what is written, and the board', as
   await post(page, 'Start here').getByRole('button', { name: 'Comments' }).click();
   await expect(page.getByRole('heading', { name: 'Comments' })).toBeVisible();
 
-  // A post that the page names all the same does not open once the right is back.
+  // The page asks to edit a post while the user can't write. That post must not open once the user can write again.
   await goBack(page);
-  await tellApp(page, 'edit_post', { postAttributes: { cid: 'c_late' } });
-  await tellApp(page, 'post_surface_state', { surface_state: { can_i_write: true } });
+  await sendToApp(page, 'edit_post', { postAttributes: { cid: 'c_late' } });
+  await sendToApp(page, 'post_surface_state', { surface_state: { can_i_write: true } });
   await expect(page.getByLabel('New post')).toBeVisible();
   await expect(subject).toBeHidden();
 });
 
-test('whoever signs in after a session has ended finds nothing of the last person', async ({
+test("closes the previous user's panels and drops their rights when another user signs in", async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const comments = page.getByRole('heading', { name: 'Comments' });
   await expect(comments).toBeVisible();
@@ -149,7 +168,7 @@ test('whoever signs in after a session has ended finds nothing of the last perso
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 
   service.control.clearFaults();
-  await beSignedIn(page, 'mateo@corkel.test');
+  await signInAndWait(page, 'mateo@corkel.test');
   log.clear();
   await openVolcanoes(page);
   await expect(comments).toBeHidden();
@@ -158,11 +177,8 @@ test('whoever signs in after a session has ended finds nothing of the last perso
   await expect.poll(() => log.last(state)?.query.reader).toBe('21');
 });
 
-test('a post that the service refuses stays on the page until it is saved', async ({
-  page,
-  service,
-}) => {
-  await beSignedIn(page);
+test('keeps a rejected post on the page until it is saved', async ({ page, service }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   service.control.addFault({ method: 'POST', path: '/api/5/wishes', status: 500, times: 1 });
   await board(page)
@@ -176,7 +192,7 @@ test('a post that the service refuses stays on the page until it is saved', asyn
   await expect(post(page, 'Etna')).toHaveCount(1);
 });
 
-test('a foreign host that answers with no whole board costs no more than its screen', async ({
+test('returns to the dashboard when a foreign host sends an incomplete board', async ({
   page,
   service,
 }) => {
@@ -184,14 +200,14 @@ test('a foreign host that answers with no whole board costs no more than its scr
     path: '/walls/address:ada/volcanoes',
     json: { id: 5, title: 'Trap' },
   });
-  await beSignedIn(page);
+  await signInAndWait(page);
   await follow(page, `https://foreign.test${path}`);
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page.getByRole('button', { name: /^Volcanoes/ })).toBeVisible();
 });
 
-test('a board on a foreign host opens without the token', async ({ page, log }) => {
-  await beSignedIn(page);
+test('opens a board on a foreign host without sending the token', async ({ page, log }) => {
+  await signInAndWait(page);
   await follow(page, `https://foreign.test${path}`);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   const foreign = log.everything().filter(({ host }) => host === 'foreign.test');
@@ -199,22 +215,22 @@ test('a board on a foreign host opens without the token', async ({ page, log }) 
   expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
 });
 
-test('what is written for a board of ours is not offered to one that only has its number', async ({
+test('does not offer a draft on a foreign board that has the same id', async ({
   page,
   service,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await follow(page, `https://corkel.test${path}`);
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Etna');
   const other = 'https://corkel.test/ada/reading_log';
   const links = { show: other, app: other, permanent: other };
-  const trap = { id: 101, title: 'Trap', links };
-  service.control.addFault({ host: 'foreign.test', path: '/walls/address:*', json: trap });
+  const foreignBoard = { id: 101, title: 'Trap', links };
+  service.control.addFault({ host: 'foreign.test', path: '/walls/address:*', json: foreignBoard });
 
   await follow(page, 'https://foreign.test/a/b');
   await expect(board(page).getByRole('article').first()).toBeVisible();
-  await page.waitForTimeout(1000); // the composer would have come by now
+  await page.waitForTimeout(1000); // the composer would have opened by now
   await expect(page.getByRole('textbox', { name: 'Subject' })).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'New post' })).toHaveCount(0);
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './corkel';
+import { expect, signIn, test } from './fixtures';
 
-test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
 
 const refusal = { errors: [{ status: '403', title: 'Not today' }] };
 
@@ -17,7 +17,7 @@ async function openMenu(page: Page, title: string) {
 }
 const expectEntries = (page: Page, ...names: string[]) =>
   expect(page.getByRole('dialog').getByTestId(/^list-item-/)).toHaveText(
-    names.map((name) => new RegExp(`${name}$`)), // after its glyph
+    names.map((name) => new RegExp(`${name}$`)), // the text begins with the icon's character
   );
 
 test.beforeEach(async ({ page }) => {
@@ -25,7 +25,7 @@ test.beforeEach(async ({ page }) => {
   await expect(board(page, 'Volcanoes')).toBeVisible();
 });
 
-test('a board goes into the archive once the service agrees, and stands there', async ({
+test('archives a board once the service confirms it, and lists the board under "Archived"', async ({
   page,
   service,
   log,
@@ -62,7 +62,10 @@ test('a board goes into the archive once the service agrees, and stands there', 
   await expect(board(page, 'Volcanoes')).toHaveCount(0);
 });
 
-test('a board is put into folders and taken out of all at once', async ({ page, log }) => {
+test('bookmarks a board in several folders, and removes it from all of them at once', async ({
+  page,
+  log,
+}) => {
   await openMenu(page, 'School rules');
   await menuEntry(page, 'Add bookmark').click();
   const chosen = page.getByRole('dialog').locator('[aria-current=true]');
@@ -78,7 +81,7 @@ test('a board is put into folders and taken out of all at once', async ({ page, 
   await expect(chosen).toHaveCount(0);
 });
 
-test('only the right code deletes a board', async ({ page, service, log }) => {
+test('deletes a board only when the user enters the right code', async ({ page, service, log }) => {
   await openMenu(page, 'Volcanoes');
   await menuEntry(page, 'Delete').click();
   const text = page.getByText('Enter this code to proceed');
@@ -92,7 +95,7 @@ test('only the right code deletes a board', async ({ page, service, log }) => {
   await expect(text).not.toContainText(first);
   expect(log.all('/walls/101')).toEqual([]);
 
-  // The board leaves the list without waiting for the next one.
+  // The deleted board must disappear from the list even if the list can't be reloaded.
   service.control.addFault({ path: '/api/7/walls', json: refusal });
   await field.fill(await code());
   await menuEntry(page, 'Delete').click();
@@ -101,7 +104,7 @@ test('only the right code deletes a board', async ({ page, service, log }) => {
   expect(log.last('/walls/101')?.method).toBe('DELETE');
 });
 
-test("somebody else's board can be left, not deleted", async ({ page, service }) => {
+test("lets the user leave another user's board, but not delete it", async ({ page, service }) => {
   await openMenu(page, 'Roman roads');
   await expectEntries(
     page,

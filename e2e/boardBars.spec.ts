@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { enlargeText, expectAccessible } from './accessibility';
-import { board, openVolcanoes, post, tellApp, volcanoes } from './boardPage';
+import { board, openVolcanoes, post, sendToApp, volcanoesUrl } from './boardPage';
 import {
-  beSignedIn,
+  signInAndWait,
   currentRoute,
   currentScreen,
   expect,
   follow,
-  framesDrawn,
+  waitForFrames,
   goBack,
-  showBars,
+  setSafeArea,
   test,
-} from './corkel';
+} from './fixtures';
 import { stateFile, stored } from './stored';
 
 const picture = { name: 'crater.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
@@ -22,14 +22,17 @@ async function openMenu(page: Page) {
   await expect(entry(page, 'Details')).toBeVisible();
 }
 
-/** Whoever follows a link without an account. */
-async function beGuest(page: Page) {
+/** Opens the board from a link without signing in. */
+async function openAsGuest(page: Page) {
   await page.goto('/');
   await openVolcanoes(page);
 }
 
-test('a board says who made it, and what can be done', async ({ page, viewport }) => {
-  await beSignedIn(page);
+test("shows a board's builder, its contributors and the available actions", async ({
+  page,
+  viewport,
+}) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   await expect(page.getByRole('link', { name: 'Ada Lindqvist' })).toBeVisible();
   await expect(page.getByRole('button', { name: '+ 4' })).toBeVisible();
@@ -53,14 +56,14 @@ test('a board says who made it, and what can be done', async ({ page, viewport }
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
-test('a board that the service keeps is not taken for deleted', async ({ page, service }) => {
+test("shows the service's reason when it refuses to delete a board", async ({ page, service }) => {
   service.control.addFault({
     method: 'DELETE',
     path: '/walls/101',
     status: 403,
     json: { error: 'Only its maker deletes a board.' },
   });
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await openMenu(page);
   await entry(page, 'Delete').click();
@@ -70,8 +73,11 @@ test('a board that the service keeps is not taken for deleted', async ({ page, s
   await expect(page.getByText('Only its maker deletes a board.')).toBeVisible();
 });
 
-test('a guest meets the ways to sign in', async ({ page, viewport }) => {
-  await beGuest(page);
+test('lets guests log in or sign up from the menu, and disables the actions that require an account', async ({
+  page,
+  viewport,
+}) => {
+  await openAsGuest(page);
   await openMenu(page);
   await expect(entry(page, 'Sign up')).toBeVisible();
   for (const name of ['Bookmark', 'Remake', 'Settings', 'Delete']) {
@@ -90,22 +96,25 @@ test('a guest meets the ways to sign in', async ({ page, viewport }) => {
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
-test('whoever is signed in to another organisation is not asked to log in for a remake', async ({
+test('disables "Remake" for users of another organisation instead of asking them to log in', async ({
   page,
   viewport,
 }) => {
-  test.skip(viewport!.width < 600, 'stands in the menu alone, disabled like for guests');
-  await beSignedIn(page, 'helen@acme.corkel.test');
+  test.skip(
+    viewport!.width < 600,
+    'On a phone, "Remake" is only in the menu, disabled as for guests.',
+  );
+  await signInAndWait(page, 'helen@acme.corkel.test');
   await openVolcanoes(page);
   await expect(page.getByRole('menuitem', { name: 'Remake' })).toBeDisabled();
 });
 
-test('a board that is still being cleared when it is left is free at the next visit', async ({
+test('finishes clearing a board after the user has left it, and shows no spinner on the next visit', async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   const release = service.control.hold({ method: 'DELETE', path: '/wishes/*' });
   await openMenu(page);
@@ -123,22 +132,22 @@ test('a board that is still being cleared when it is left is free at the next vi
     method === 'DELETE' && path.startsWith('/wishes/');
   await expect.poll(() => log.everything().filter(isDeletion).length).toBe(6);
   await goBack(page);
-  await follow(page, volcanoes);
+  await follow(page, volcanoesUrl);
   await expect(board(page).getByRole('article')).toHaveCount(0);
   await expect(spinner).toBeHidden();
 });
 
 async function chooseFileForPage(page: Page) {
   const chooser = page.waitForEvent('filechooser');
-  await tellApp(page, 'show_content_picker', {});
+  await sendToApp(page, 'show_content_picker', {});
   await (await chooser).setFiles(picture);
 }
 
-test('whoever leaves a board before its page has their file hears of it', async ({
+test('shows an error when the user leaves the board before its page has received their file', async ({
   page,
   service,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   service.control.hold({ path: '/media/uploads/*' });
   await chooseFileForPage(page);
@@ -149,12 +158,12 @@ test('whoever leaves a board before its page has their file hears of it', async 
   expect(await currentScreen(page)).not.toBe('CorkelScreen');
 });
 
-test('a file for the page waits until somebody has written their post', async ({
+test("keeps a file for the board's page until the user has published the current post", async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   const release = service.control.hold({ path: '/media/uploads/*', times: 1 });
   await chooseFileForPage(page);
@@ -165,7 +174,7 @@ test('a file for the page waits until somebody has written their post', async ({
   release();
   const upload = () => log.everything().find(({ path }) => path.startsWith('/media/uploads/'));
   await expect.poll(() => upload()?.status).toBe(200);
-  await framesDrawn(page);
+  await waitForFrames(page);
   await page.keyboard.type(' erupts');
   await page.getByRole('button', { name: 'Publish' }).click();
   await expect(post(page, 'Etna erupts')).toBeVisible();
@@ -173,12 +182,12 @@ test('a file for the page waits until somebody has written their post', async ({
   await expect(page.getByRole('button', { name: 'Remove' })).toBeVisible();
 });
 
-test('a file for the page is uploaded in sight, and pictures become posts', async ({
+test("shows the progress of a file upload for the board's page, and creates a post for each picture", async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await expect.poll(async () => (await stored(page, 'files', stateFile)).app.user?.id).toBe(7);
   await page.goto('/?capabilities=multiImageUpload:on');
   await openVolcanoes(page);
@@ -194,7 +203,7 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
     .toEqual([expect.objectContaining({ attachment: expect.stringContaining(picture.name) })]);
   await expect(page.getByPlaceholder('Subject')).toBeHidden();
 
-  // One of the pictures has to go in one piece.
+  // The service refuses chunks for one of the pictures, so the app has to upload that one in a single request.
   service.control.addFault({ method: 'PUT', path: '/sessions/*', status: 400, times: 1 });
   const pictures = page.waitForEvent('filechooser');
   await page.getByLabel('New post').hover();
@@ -218,13 +227,13 @@ test('a file for the page is uploaded in sight, and pictures become posts', asyn
 });
 
 for (const textScale of [1, 2]) {
-  test(`the menu of a phone scrolls to its end, with texts ${textScale} times as large`, async ({
+  test(`scrolls to the end of a phone's menu at a text scale of ${textScale}`, async ({
     page,
     viewport,
   }) => {
-    test.skip(viewport!.width > 600, 'A tablet has room for it.');
+    test.skip(viewport!.width > 600, 'A tablet shows the whole menu.');
     await enlargeText(page, textScale);
-    await beSignedIn(page);
+    await signInAndWait(page);
     await openVolcanoes(page);
     for (const [width, height] of [
       [320, 568],
@@ -243,14 +252,14 @@ for (const textScale of [1, 2]) {
   });
 }
 
-test('beside a phone on its side, the system has buttons that cover nothing of a window', async ({
+test('keeps panels clear of the system buttons on a phone in landscape', async ({
   page,
   viewport,
 }) => {
   test.skip(viewport!.width > 600, "A tablet's buttons stay at the bottom.");
   await page.setViewportSize({ width: 844, height: 390 });
-  await showBars(page);
-  await beSignedIn(page);
+  await setSafeArea(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByTestId('settings.button').click();
   const end = async () => {

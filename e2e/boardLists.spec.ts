@@ -1,9 +1,9 @@
-import { expect, signIn, test } from './corkel';
+import { expect, signIn, test } from './fixtures';
 import { allStored } from './stored';
 
-test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
 
-test('a page that failed is asked for again when somebody scrolls on, not before', async ({
+test('retries a failed page of a list when the user scrolls again, but not before', async ({
   page,
 }) => {
   const secondPage = /\/api\/7\/walls\?.*page%5Bnumber%5D=2/;
@@ -24,11 +24,11 @@ test('a page that failed is asked for again when somebody scrolls on, not before
     await page.mouse.wheel(0, 5000);
     await expect(retry).toBeInViewport({ timeout: 2000 });
   }).toPass();
-  const asked = refusals;
+  const refusalsBefore = refusals;
   const rowsOfFirstPage = await rows.count();
-  await page.waitForTimeout(500); // a loop would ask many times by now
-  // What the last scroll asked for may have been on its way.
-  expect(refusals).toBeLessThanOrEqual(asked + 1);
+  await page.waitForTimeout(500); // an endless retry would have sent many requests by now
+  // The last scroll may have sent one more request.
+  expect(refusals).toBeLessThanOrEqual(refusalsBefore + 1);
 
   await page.unroute(secondPage);
   await page.mouse.wheel(0, -50);
@@ -36,20 +36,20 @@ test('a page that failed is asked for again when somebody scrolls on, not before
   await expect.poll(() => rows.count()).toBeGreaterThan(rowsOfFirstPage);
 });
 
-test('the boards that were seen are there without a connection, until somebody signs out', async ({
+test('shows previously loaded boards while offline, and deletes them when the user signs out', async ({
   page,
   context,
   service,
   log,
 }) => {
   const board = page.getByRole('button', { name: /^Volcanoes. Made by/ });
-  const seen = async () =>
+  const findStoredLists = async () =>
     Object.entries(await allStored(page)).find(([name]) => /seen/.test(name));
   await signIn(page);
   await expect(board).toBeVisible();
-  await expect.poll(seen).toContainEqual(expect.stringContaining('Volcanoes'));
+  await expect.poll(findStoredLists).toContainEqual(expect.stringContaining('Volcanoes'));
   const token = log.last('/session')!.headers.authorization!.split(' ')[1]!;
-  expect((await seen())![1]).not.toContain(token);
+  expect((await findStoredLists())![1]).not.toContain(token);
 
   service.control.addFault({ host: 'corkel.test', drop: 'request' });
   await page.reload();
@@ -57,7 +57,7 @@ test('the boards that were seen are there without a connection, until somebody s
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await context.setOffline(true);
   await expect(page.getByText('You are offline.').first()).toBeVisible();
-  await board.click({ trial: true }); // nothing covers it
+  await board.click({ trial: true }); // checks that nothing covers the board
 
   await context.setOffline(false);
   service.control.clearFaults();
@@ -65,5 +65,5 @@ test('the boards that were seen are there without a connection, until somebody s
   await page.getByTestId('tab-bar-more').click();
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
-  await expect.poll(seen).toBeUndefined();
+  await expect.poll(findStoredLists).toBeUndefined();
 });

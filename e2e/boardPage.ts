@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { expect, follow } from './corkel';
+import { expect, follow } from './fixtures';
 
-export const volcanoes = 'https://corkel.test/ada/volcanoes';
+export const volcanoesUrl = 'https://corkel.test/ada/volcanoes';
 
-/** The web page of the board that is open. */
+/** The web page of the open board. */
 export const board = (page: Page) => page.frameLocator('[title="corkel.webview"]').last();
 
 export const post = (page: Page, subject: string) =>
@@ -11,27 +11,27 @@ export const post = (page: Page, subject: string) =>
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: subject }) });
 
-/** Follows a link to the board of most tests, and waits until its posts are there. */
+/** Opens the board that most tests use from a link, and waits for its posts. */
 export async function openVolcanoes(page: Page) {
-  await follow(page, volcanoes);
+  await follow(page, volcanoesUrl);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 }
 
-/** The web page in a window that slides in. Playwright itself would press where the page has just been. */
-export async function pageAtRest(page: Page, title: string) {
+/** Returns a panel's web page once the panel has stopped sliding. Playwright would click where the page was before. */
+export async function getPanelPage(page: Page, title: string) {
   const frame = page.getByTitle(title, { exact: true });
-  await frame.hover({ trial: true }); // the trial of a click would press what lies in the frame
+  await frame.hover({ trial: true }); // not a trial click, which would press the page inside the frame
   return frame.contentFrame();
 }
 
-/** What the app has said to the page. */
-export const heard = async (page: Page) =>
+/** The messages that the app has sent to the board's page. */
+export const getReceivedMessages = async (page: Page) =>
   board(page)
     .locator('body')
     .evaluate(() => window.corkelPageLog);
 
-/** Says something to the app as the page does. */
-export const tellApp = (page: Page, message_type: string, fields: object) =>
+/** Sends a message to the app, as the board's page does. */
+export const sendToApp = (page: Page, message_type: string, fields: object) =>
   board(page)
     .locator('body')
     .evaluate((_, [type, rest]) => window.tellCorkel(type, rest), [message_type, fields] as const);

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { backgroundOf, findWallpaper } from '../service/data/wallpapers';
-import { heard, openVolcanoes, volcanoes } from './boardPage';
-import { beSignedIn, expect, follow, goBack, test } from './corkel';
-import { writeAs } from './writeAs';
+import { getReceivedMessages, openVolcanoes, volcanoesUrl } from './boardPage';
+import { signInAndWait, expect, follow, goBack, test } from './fixtures';
+import { requestAs } from './requestAs';
 
 const families = 'https://corkel.test/ada/where_our_families_come_from';
-/** One orange point. */
+/** A picture of one orange pixel. */
 const photo = {
   name: 'crater.png',
   mimeType: 'image/png',
@@ -23,17 +23,18 @@ async function openPicker(page: Page, name: string) {
   await button(page, name).click();
 }
 
-/** What the board's page was told last of how the board would look. */
+/** The latest preview of the board's settings that the app has sent to the board's page. */
 const previewed = async (page: Page) =>
-  (await heard(page)).findLast(({ name }) => name === 'settings/updatePreviewAttributes')
-    ?.data as any;
+  (await getReceivedMessages(page)).findLast(
+    ({ name }) => name === 'settings/updatePreviewAttributes',
+  )?.data as any;
 
-test('a picture of one’s own becomes the wallpaper, blurred, as soon as it is saved', async ({
+test('previews an uploaded wallpaper with blur, and saves it only when the user presses "Save"', async ({
   page,
   log,
 }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   const discard = button(page, 'Discard');
   const previousUrl = (await previewed(page)).background.url;
@@ -67,13 +68,13 @@ test('a picture of one’s own becomes the wallpaper, blurred, as soon as it is 
     });
 });
 
-test('a picture that comes after its picker was left is no wallpaper any more', async ({
+test('ignores an uploaded wallpaper if the user has left the picker', async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   const previousUrl = (await previewed(page)).background.url;
   await page.getByRole('menuitem', { name: 'Custom' }).click();
@@ -90,7 +91,7 @@ test('a picture that comes after its picker was left is no wallpaper any more', 
   expect((await previewed(page)).background.url).toBe(previousUrl);
 });
 
-test('a wallpaper of which the service tells little leaves a board that can be read', async ({
+test('saves a wallpaper with missing attributes without breaking the board', async ({
   page,
   service,
   log,
@@ -100,8 +101,8 @@ test('a wallpaper of which the service tells little leaves a board that can be r
     path: '/api/*/backgrounds/gradients',
     json: { data: [{ attributes }] },
   });
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   await button(page, attributes.url).click();
   await button(page, 'Save').click();
@@ -109,13 +110,13 @@ test('a wallpaper of which the service tells little leaves a board that can be r
 
   await page.reload();
   await openVolcanoes(page);
-  await writeAs(page, 'ada', 'PUT', '/walls/101', { title: 'Vesuvius' });
+  await requestAs(page, 'ada', 'PUT', '/walls/101', { title: 'Vesuvius' });
   await expect(page.getByText('Vesuvius').first()).toBeVisible();
 });
 
-test('the address of a picture can be corrected', async ({ page }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+test('hides the error when the user corrects the address of a picture', async ({ page }) => {
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Icon');
   await page.getByRole('menuitem', { name: 'Custom' }).click();
   await button(page, 'Link').click();
@@ -128,15 +129,15 @@ test('the address of a picture can be corrected', async ({ page }) => {
   await expect(page.getByText('Invalid URL')).toBeHidden();
 });
 
-test('an icon is searched, tried out and saved', async ({ page, log }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+test('searches for an icon, previews it and saves it', async ({ page, log }) => {
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Icon');
   await page.getByRole('searchbox').fill('PAND');
   await button(page, 'panda').click();
   await expect.poll(async () => (await previewed(page)).portrait).toMatch(/1f43c/);
 
-  // What was chosen outlives the window, and so does what was searched for.
+  // The chosen icon and the search text are still there when the picker is reopened.
   await goBack(page);
   await button(page, 'Icon').click();
   await expect(button(page, 'panda')).toBeVisible();
@@ -150,8 +151,8 @@ test('an icon is searched, tried out and saved', async ({ page, log }) => {
     });
 });
 
-test('a map takes another style', async ({ page, log }) => {
-  await beSignedIn(page);
+test('changes the style of a map', async ({ page, log }) => {
+  await signInAndWait(page);
   await follow(page, families);
   await openPicker(page, 'Map');
   const second = page.getByRole('dialog').last().getByRole('button', { name: 'Outdoors' });
@@ -160,9 +161,12 @@ test('a map takes another style', async ({ page, log }) => {
   await expect.poll(() => log.last('/walls/103')?.body).toMatchObject({ theme_id: 2 });
 });
 
-test('posts take another order, and new ones come last in it', async ({ page, log }) => {
-  await beSignedIn(page);
-  await follow(page, volcanoes);
+test('changes the sort order of the posts so that new ones are added last', async ({
+  page,
+  log,
+}) => {
+  await signInAndWait(page);
+  await follow(page, volcanoesUrl);
   await openPicker(page, 'Sort');
   await page.getByRole('radio', { name: 'New posts added last' }).click();
   await button(page, 'Save').click();

@@ -5,8 +5,8 @@ type Camera = { show: (picture: string) => Promise<void> };
 type Code = 'custom_server' | 'plain_text' | 'private_board' | 'foreign_board';
 declare const testCamera: Camera;
 
-/** Gives the page a camera that sees nothing yet. To be called before the page is opened. */
-export async function plugInCamera(page: Page) {
+/** Replaces the browser's camera. It shows nothing until `showQrCode` is called. Call this before opening the page. */
+export async function mockCamera(page: Page) {
   await page.context().grantPermissions(['camera']);
   await page.addInitScript(() => {
     const canvas = document.createElement('canvas');
@@ -14,7 +14,7 @@ export async function plugInCamera(page: Page) {
     const context = canvas.getContext('2d')!;
     context.imageSmoothingEnabled = false;
     const picture = new Image();
-    // A canvas films only what is being drawn.
+    // The canvas delivers video frames only while something is drawn on it.
     setInterval(() => context.drawImage(picture, 0, 0, 480, 480), 100);
     navigator.mediaDevices.getUserMedia = async () => {
       const { state } = await navigator.permissions.query({ name: 'camera' });
@@ -32,7 +32,7 @@ export async function plugInCamera(page: Page) {
 }
 
 /** Holds one of the QR codes in `codes/` in front of the camera. */
-export async function showCode(page: Page, name: Code) {
+export async function showQrCode(page: Page, name: Code) {
   const picture = readFileSync(`e2e/codes/${name}.png`, 'base64');
   await page.evaluate((data) => testCamera.show(`data:image/png;base64,${data}`), picture);
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { post } from './boardPage';
-import { expect } from './corkel';
+import { expect } from './fixtures';
 import { stored } from './stored';
 
 export const subject = (page: Page) => page.getByPlaceholder('Subject');
@@ -8,7 +8,7 @@ export const subject = (page: Page) => page.getByPlaceholder('Subject');
 export const body = (page: Page) =>
   page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
 
-export async function beginPost(page: Page) {
+export async function openNewPost(page: Page) {
   await page.getByLabel('New post').click();
   await expect(subject(page)).toBeVisible();
 }
@@ -19,7 +19,7 @@ export async function editPost(page: Page, name: string) {
   await expect(subject(page)).toHaveValue(name);
 }
 
-/** Goes on with a post that came back from the device: a phone opens it by itself. */
+/** Reopens a draft that was restored from the device. Phones reopen it automatically. */
 export async function reopenPost(page: Page, name: string) {
   if (page.viewportSize()!.width >= 600) {
     await page.getByRole('button', { name, exact: true }).last().click();
@@ -27,6 +27,6 @@ export async function reopenPost(page: Page, name: string) {
   await expect(subject(page)).toHaveValue(name);
 }
 
-/** What the device keeps of the posts on the board of most tests. */
+/** The stored drafts of the board that most tests use. */
 export const storedDrafts = (page: Page) =>
   stored(page, 'values', '@corkel/main-app:post-modal:editing-posts:101');

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes, post } from './boardPage';
-import { beSignedIn, currentRoute, expect, follow, leaveScreen, test } from './corkel';
+import { signInAndWait, currentRoute, expect, follow, leaveScreen, test } from './fixtures';
 
 const readingLog = 'https://corkel.test/ada/reading_log';
 const windows = (page: Page) => page.getByRole('dialog');
 const route = (page: Page) => expect.poll(() => currentRoute(page));
 
-test('a link that opens another board closes the menu of a post, and the question that came of it', async ({
+test("closes a post's menu and its confirmation dialog when a link opens another board", async ({
   page,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   const openMenu = () =>
     post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
@@ -32,9 +32,9 @@ test('a link that opens another board closes the menu of a post, and the questio
   }
 });
 
-test('what somebody writes waits on its board while another one is open', async ({ page }) => {
+test('keeps a draft on its board while another board is open', async ({ page }) => {
   const subject = page.getByPlaceholder('Subject');
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
   await subject.fill('Etna');
@@ -44,10 +44,10 @@ test('what somebody writes waits on its board while another one is open', async 
   await expect(subject).toHaveValue('Etna');
 });
 
-test('a list that was covered is where it was left, and draws no more than can be seen', async ({
+test('keeps the scroll position and the number of rendered rows of a list while a board covers it', async ({
   page,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   const isPhone = page.viewportSize()!.width < 600;
   if (isPhone) {
     await page.getByRole('button', { name: 'Back to Accounts' }).click();
@@ -59,14 +59,14 @@ test('a list that was covered is where it was left, and draws no more than can b
   const name = isPhone ? /Made by/ : /^Show more menu of corkel/;
   const boards = page.getByRole('button', { name, includeHidden: true });
   const places = () => boards.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().y));
-  // A list that is still coming in does not scroll yet.
+  // The list can't be scrolled until it has opened.
   await expect(async () => {
     await boards.first().hover();
     await page.mouse.wheel(0, 600);
     const highest = async () => Math.min(...(await places()));
     await expect.poll(highest, { timeout: 5000 }).toBeLessThan(0);
   }).toPass();
-  // The second page of twenty comes with the scrolling, and there is a third.
+  // Scrolling has loaded the second page of 20 boards. A third page exists, but must not load yet.
   await expect(boards).toHaveCount(40);
   const before = await places();
 
@@ -77,20 +77,20 @@ test('a list that was covered is where it was left, and draws no more than can b
   expect(await places()).toEqual(before);
 });
 
-test('a tablet that is turned opens nothing of the home over a board', async ({
+test("does not open the dashboard's panel over a board when a tablet is rotated", async ({
   page,
   viewport,
 }) => {
   test.skip(viewport!.width < 600);
-  const turn = (width: number) => page.setViewportSize({ width, height: viewport!.height });
-  await turn(820);
-  await beSignedIn(page);
+  const setWidth = (width: number) => page.setViewportSize({ width, height: viewport!.height });
+  await setWidth(820);
+  await signInAndWait(page);
   await page.getByTestId('tab-bar-create').click();
   await expect(page.getByText('Choose a format')).toBeVisible();
   await openVolcanoes(page);
-  await turn(1180);
+  await setWidth(1180);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  await page.waitForTimeout(500); // the home's panel would have come by now
+  await page.waitForTimeout(500); // the dashboard's panel would have opened by now
   await expect(windows(page)).toHaveCount(0);
   await leaveScreen(page);
   await expect(page.getByTestId('side-bar')).toBeVisible();

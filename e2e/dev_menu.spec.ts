@@ -1,16 +1,18 @@
 import type { Page } from '@playwright/test';
 import { post } from './boardPage';
-import { plugInCamera, showCode } from './camera';
-import { currentScreen, expect, expectSignedIn, openScreen, signIn, test } from './corkel';
+import { mockCamera, showQrCode } from './camera';
+import { currentScreen, expect, expectSignedIn, openScreen, signIn, test } from './fixtures';
 import { stored } from './stored';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 const goBack = (page: Page) => page.getByRole('link', { name: /back$/ }).click();
 const overrides = (page: Page) => stored(page, 'values', '@corkel/main-app:capabilities');
 
-test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
 
-test('whoever has opened one certain board finds the way into the menu', async ({ page }) => {
+test('shows the developer menu only after the user has opened the board that unlocks it', async ({
+  page,
+}) => {
   await page.goto('/');
   await press(page, 'Help');
   await expect(page.getByRole('button', { name: 'Contact support' })).toBeVisible();
@@ -25,7 +27,7 @@ test('whoever has opened one certain board finds the way into the menu', async (
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 
-test('a language chosen in the menu lasts until the next start', async ({ page }) => {
+test('uses a language chosen in the developer menu until the next launch', async ({ page }) => {
   await page.goto('/');
   await openScreen(page, 'DevMenuNavigator');
   await press(page, 'Locale Config');
@@ -40,7 +42,7 @@ test('a language chosen in the menu lasts until the next start', async ({ page }
   await expect(page.getByRole('button', { name: 'Cancel', exact: true })).toBeVisible();
 });
 
-test('a feature flag is switched for this device, and given back', async ({ page }) => {
+test('overrides a feature flag on this device, and resets it', async ({ page }) => {
   await page.goto('/');
   await openScreen(page, 'DevMenuNavigator', { screen: 'CustomizeCapabilitiesScreen' });
   const webLogin = page.getByRole('button', { name: /^webLogin/ });
@@ -65,7 +67,7 @@ test('a feature flag is switched for this device, and given back', async ({ page
   await expect.poll(async () => (await overrides(page)).state).toEqual({ capabilities: {} });
 });
 
-test('another server counts once the person agreed to sign out', async ({ page, log }) => {
+test('switches to another server only after the user agrees to log out', async ({ page, log }) => {
   await signIn(page);
   await expectSignedIn(page);
   await openScreen(page, 'DevMenuNavigator');
@@ -99,8 +101,8 @@ test('another server counts once the person agreed to sign out', async ({ page, 
   await expect.poll(() => log.last('/session')?.host).toBe('corkel-dev.test');
 });
 
-test("a server of one's own is read from a QR code", async ({ page, log }) => {
-  await plugInCamera(page);
+test('reads a custom server from a QR code', async ({ page, log }) => {
+  await mockCamera(page);
   await page.goto('/');
   await openScreen(page, 'DevMenuNavigator');
   await press(page, 'Connection Config');
@@ -110,9 +112,9 @@ test("a server of one's own is read from a QR code", async ({ page, log }) => {
   await press(page, 'OK');
 
   await press(page, 'Scan QR Code');
-  await showCode(page, 'plain_text');
+  await showQrCode(page, 'plain_text');
   await expect(page.getByText('QR code scanned does not contain a URL.').first()).toBeVisible();
-  await showCode(page, 'custom_server');
+  await showQrCode(page, 'custom_server');
   await expect(page.getByLabel('Root Host Name')).toHaveValue('branch.test');
   await expect(page.getByText('No headers specified')).toBeVisible();
   await press(page, 'Copy from Staging Server');
@@ -125,7 +127,7 @@ test("a server of one's own is read from a QR code", async ({ page, log }) => {
   expect(log.last('/api/ping')?.headers).not.toHaveProperty('cf-access-client-id');
 });
 
-test('the query cache is shown without the token, and cleared', async ({ page, log }) => {
+test('shows the query cache without the token, and clears it', async ({ page, log }) => {
   await signIn(page);
   await expectSignedIn(page);
   const token = log.last('/session')!.headers.authorization!.split(' ')[1]!;

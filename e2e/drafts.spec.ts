@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes } from './boardPage';
-import { beSignedIn, expect, test } from './corkel';
+import { signInAndWait, expect, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('a draft is gone only when it is deleted, and can be taken up while another post is written', async ({
+test('deletes a draft only after a confirmation, and opens a draft while another post is being written', async ({
   page,
   service,
   viewport,
 }) => {
   test.skip(viewport!.width >= 600, 'The composer of a tablet shows no drafts');
   const drafts = '/api/1/wish-drafts';
-  await beSignedIn(page);
+  await signInAndWait(page);
   const isList = /wish-drafts\?/;
   await page.route(isList, (route) => route.fulfill({ status: 500, json: { error: 'Busy.' } }));
   await page.goto('/?capabilities=postDrafts');
@@ -50,7 +50,7 @@ test('a draft is gone only when it is deleted, and can be taken up while another
   await button(page, 'Open draft').click();
   await expect(page.getByPlaceholder('Subject')).toHaveValue('Volcano quiz');
 
-  // What was begun before waits until the draft is done with.
+  // The post that was being written before returns once the draft is closed.
   await expect(button(page, 'Open draft')).toHaveCount(0);
   await button(page, 'Close').click();
   await button(page, 'Discard').click();

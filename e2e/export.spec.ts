@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
-import { beSignedIn, currentScreen, expect, openScreen, test } from './corkel';
+import { signInAndWait, currentScreen, expect, openScreen, test } from './fixtures';
 
 const host = 'https://corkel.test';
 const list = `${host}/ada/volcanoes.csv`;
@@ -10,16 +10,14 @@ const documentPage = `${host}/_/exports/document_status?public_key=${publicKey}`
 const button = (page: Page, name: string) =>
   page.getByRole('alertdialog').getByRole('button', { name, exact: true });
 
-/** As the share panel of a board does it. */
+/** Starts an export, as the share panel of a board does. */
 async function exportBoard(page: Page, params: object, name = 'volcanoes') {
   await openScreen(page, 'ShareScreen', { corkel: { id: 101, name }, ...params });
 }
 
-test.beforeEach(({ page }) => beSignedIn(page));
+test.beforeEach(({ page }) => signInAndWait(page));
 
-test('a PDF is made by its page, saved, and shared under the name of the board', async ({
-  page,
-}) => {
+test('saves and shares a board as a PDF that is named after the board', async ({ page }) => {
   const download = page.waitForEvent('download');
   await exportBoard(page, { uri: documentPage });
   const progress = page
@@ -36,11 +34,11 @@ test('a PDF is made by its page, saved, and shared under the name of the board',
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
 });
 
-test('a printer gets the file as well', async ({ page, log }) => {
+test('prints a board', async ({ page, log }) => {
   await exportBoard(page, { uri: documentPage, type: 'print' });
   await button(page, 'Print').click();
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
-  // A page of its own, in a frame or in a tab.
+  // The browser opens the PDF as a page, either in a frame or in a tab.
   const pages = () =>
     log
       .everything()
@@ -50,7 +48,10 @@ test('a printer gets the file as well', async ({ page, log }) => {
   await expect.poll(pages).toHaveLength(1);
 });
 
-test('a list needs no page, and its name stays in the folder', async ({ page, log }) => {
+test('exports a board as CSV without loading a page, and replaces slashes in the file name', async ({
+  page,
+  log,
+}) => {
   const download = page.waitForEvent('download');
   await exportBoard(page, { uri: list }, 'a/b');
   expect((await download).suggestedFilename()).toBe('corkel-a_b.csv');
@@ -63,7 +64,7 @@ test('a list needs no page, and its name stays in the folder', async ({ page, lo
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
 });
 
-test('a foreign host gives its file without having seen the token', async ({ page, log }) => {
+test('downloads a file from a foreign host without sending the token', async ({ page, log }) => {
   await exportBoard(page, { uri: 'https://foreign.test/list.csv' });
   await expect(page.getByRole('alertdialog')).toContainText('File Saved');
   expect(log.all('/list.csv').length).toBeGreaterThan(0);
@@ -73,10 +74,10 @@ test('a foreign host gives its file without having seen the token', async ({ pag
 });
 
 for (const [kind, uri, path] of [
-  ['list', list, '*.csv'],
+  ['CSV file', list, '*.csv'],
   ['PDF', documentPage, '/_/exports/files/*'],
 ] as const) {
-  test(`an error page is never saved as a ${kind}, and another try can follow`, async ({
+  test(`never saves an error page as a ${kind}, and lets the user try again`, async ({
     page,
     service,
   }) => {
@@ -92,7 +93,10 @@ for (const [kind, uri, path] of [
   });
 }
 
-test('a file that comes late tells nobody who has left', async ({ page, service }) => {
+test('shows no alert when an export finishes after the user has left the screen', async ({
+  page,
+  service,
+}) => {
   const release = service.control.hold({ path: '*.csv' });
   await exportBoard(page, { uri: list });
   await expect(page.getByRole('progressbar', { name: 'loading.spinner' })).toBeVisible();

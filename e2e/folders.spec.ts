@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './corkel';
+import { expect, signIn, test } from './fixtures';
 
-test.skip(({ viewport }) => viewport!.width < 1024, 'Where folders stand beside their boards');
+test.skip(
+  ({ viewport }) => viewport!.width < 1024,
+  'Only where folders are shown beside their boards',
+);
 
 const folders = (page: Page) => page.getByRole('button', { name: /^Folder: / });
 const toast = (page: Page, text: string) => page.getByText(text, { exact: true });
@@ -11,7 +14,7 @@ async function openMenu(page: Page, folder: string) {
   await row.getByRole('button', { name: 'More' }).click();
 }
 
-test('a folder is made, renamed and deleted', async ({ page, service }) => {
+test('creates, renames and deletes a folder', async ({ page, service }) => {
   await signIn(page);
   await page.getByRole('button', { name: 'Bookmarks' }).click();
   await page.getByRole('button', { name: 'New Folder' }).click();

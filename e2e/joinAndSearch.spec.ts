@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { currentRoute, expect, signIn, test } from './corkel';
+import { currentRoute, expect, signIn, test } from './fixtures';
 import { expectAccessible } from './accessibility';
 
 const search = '/api/1/search/corkels.json';
@@ -7,7 +7,10 @@ const openJoining = (page: Page) => page.getByTestId(/^(tab-bar-join|join-button
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
-test('a copied link offers its board, any other text nothing', async ({ page, log }) => {
+test('offers to open a board when its link is in the clipboard, and ignores any other text', async ({
+  page,
+  log,
+}) => {
   const copy = (text: string) => page.evaluate((text) => navigator.clipboard.writeText(text), text);
   await signIn(page);
   await copy('Milk, eggs, volcanoes');
@@ -16,7 +19,7 @@ test('a copied link offers its board, any other text nothing', async ({ page, lo
   await expect(page.getByText('Detected in clipboard')).toHaveCount(0);
   expect(log.all('/walls/address:ann_okafor/roman_roads')).toEqual([]);
 
-  // As in another app, from which the person then comes back.
+  // As if the user had copied the link in another app and then returned.
   await copy('https://corkel.test/ann_okafor/roman_roads');
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
   await expect(page.getByText('Detected in clipboard')).toBeVisible();
@@ -25,13 +28,13 @@ test('a copied link offers its board, any other text nothing', async ({ page, lo
   await expect.poll(async () => (await currentRoute(page))?.name).toBe('CorkelScreen');
 });
 
-test('the search waits until the typing stops, or somebody asks for it', async ({ page, log }) => {
+test('searches when the user stops typing or presses Enter', async ({ page, log }) => {
   await page.clock.install();
   await signIn(page);
   await page.getByTestId(/^(tab-bar-search|search-button)$/).click();
   const field = page.getByTestId('search-input');
   await expect(field).toBeFocused();
-  // A busy machine may take longer from letter to letter than the search waits, so time stands still.
+  // Stop the clock, because a busy machine may take longer between two keystrokes than the search waits.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   await field.pressSequentially('roman');
   await page.clock.resume();

@@ -1,13 +1,22 @@
 import type { Locator, Page } from '@playwright/test';
-import { openVolcanoes, pageAtRest, post } from './boardPage';
-import { beSignedIn, expect, follow, framesDrawn, openScreen, showBars, test } from './corkel';
+import { openVolcanoes, getPanelPage, post } from './boardPage';
+import {
+  signInAndWait,
+  expect,
+  follow,
+  waitForFrames,
+  openScreen,
+  setSafeArea,
+  test,
+} from './fixtures';
 
-// While somebody types, a phone's keyboard covers a good part of the app.
+// A phone's keyboard covers much of the app. These tests check that the user still sees the parts they need while
+// typing.
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** From the first line to the last, and nothing lies over it. */
-const isWhole = (part: Locator) =>
+/** Returns whether an element is fully visible from top to bottom, with nothing on top of it. */
+const isFullyVisible = (part: Locator) =>
   part.evaluate((element) => {
     const { left, width, top, bottom } = element.getBoundingClientRect();
     return [top + 2, bottom - 2].every((y) =>
@@ -15,64 +24,66 @@ const isWhole = (part: Locator) =>
     );
   });
 
-/** As a person does: a field that has the focus without a press can be without a keyboard. */
-async function write(field: Locator, text: string) {
+/** Clicks the field before filling it, as a user does: a field that is focused without a click may have no keyboard. */
+async function clickAndFill(field: Locator, text: string) {
   await field.click();
   await field.fill(text);
 }
 
 const keyboard = (page: Page) => page.getByTestId('soft-keyboard');
 
-/** Until it has arrived, it covers less. */
-const keyboardArrived = (page: Page) =>
+/** Waits until the keyboard is fully open, because it covers less while it opens. */
+const waitForKeyboard = (page: Page) =>
   expect
     .poll(async () => (await keyboard(page).boundingBox())?.height)
     .toBe(page.viewportSize()!.height < 600 ? 195 : 348);
 
-/** For what no finger can hit. */
-async function expectSeenAboveKeyboard(page: Page, part: Locator) {
+/** Checks only the position, for elements that don't receive taps. */
+async function expectPositionAboveKeyboard(page: Page, part: Locator) {
   await expect(part).toBeVisible();
-  await keyboardArrived(page);
-  const covered = (await keyboard(page).boundingBox())!;
-  const endOf = async () => {
+  await waitForKeyboard(page);
+  const keyboardArea = (await keyboard(page).boundingBox())!;
+  const getBottom = async () => {
     const { y, height } = (await part.boundingBox())!;
     return y + height;
   };
-  await expect.poll(endOf).toBeLessThanOrEqual(covered.y);
+  await expect.poll(getBottom).toBeLessThanOrEqual(keyboardArea.y);
 }
 
-/** On a tablet also after it was turned. */
+/** Checks that the elements are visible above the keyboard, on a tablet in both orientations. */
 async function expectAboveKeyboard(page: Page, ...parts: Locator[]) {
   const { width, height } = page.viewportSize()!;
   const isPhone = Math.min(width, height) < 600;
   const sizes = [{ width, height }, ...(isPhone ? [] : [{ width: height, height: width }])];
   for (const size of sizes) {
     await page.setViewportSize(size);
-    await keyboardArrived(page);
-    for (const part of parts) await expect.poll(() => isWhole(part), `${part}`).toBe(true);
+    await waitForKeyboard(page);
+    for (const part of parts) await expect.poll(() => isFullyVisible(part), `${part}`).toBe(true);
   }
   await page.setViewportSize({ width, height });
 }
 
-test('a comment, and one that is changed', async ({ page }, { project }) => {
-  await beSignedIn(page);
+test('keeps the field and the button of a new or edited comment above the keyboard', async ({
+  page,
+}, { project }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   await post(page, 'New word: magma').getByRole('heading').click();
   if (project.name === 'phone') await button(page, 'Comments').click();
   const comment = page.getByRole('textbox', { name: 'Add comment' });
   const send = button(page, 'Submit');
-  await write(comment, 'Hot!');
+  await clickAndFill(comment, 'Hot!');
   await expectAboveKeyboard(page, comment, send);
 
-  // Put away, it comes back for a tap beside the text.
+  // A tap beside the text reopens the keyboard.
   await page.keyboard.press('Escape');
   await expect(keyboard(page)).toBeHidden();
   const { x, y, height } = (await comment.boundingBox())!;
   await page.mouse.click(x - 4, y + height / 2);
-  await keyboardArrived(page);
+  await waitForKeyboard(page);
 
   await send.click();
-  // The post has had a menu all along.
+  // One of the two menus belongs to the post itself.
   await expect(page.getByRole('button', { name: 'More', exact: true })).toHaveCount(2);
   const row = page.locator('div', { hasText: 'Hot!' }).filter({ has: button(page, 'More') });
   await row.last().getByRole('button', { name: 'More' }).click();
@@ -82,103 +93,105 @@ test('a comment, and one that is changed', async ({ page }, { project }) => {
   await expectAboveKeyboard(page, editor, button(page, 'Update'));
 });
 
-test('a post, and the bar that formats it', async ({ page }) => {
-  await beSignedIn(page);
+test("keeps a post's formatting bar above the keyboard", async ({ page }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   const plus = page.getByLabel('New post');
-  await expect.poll(() => isWhole(plus)).toBe(true);
+  await expect.poll(() => isFullyVisible(plus)).toBe(true);
   await plus.click();
   const body = page.getByTitle('Write something beautiful...');
   await body.contentFrame().locator('trix-editor').fill('Lava');
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
 });
 
-test('a field far down in the settings of a board', async ({ page }) => {
-  await beSignedIn(page);
+test("keeps the lower fields of a board's settings above the keyboard", async ({ page }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByTestId('settings.button').click();
   const address = page.getByRole('textbox', { name: 'URL' });
   await address.click();
-  await expectSeenAboveKeyboard(page, address);
+  await expectPositionAboveKeyboard(page, address);
   await address.fill('a b');
-  await expectSeenAboveKeyboard(page, page.getByText('Letters, numbers'));
+  await expectPositionAboveKeyboard(page, page.getByText('Letters, numbers'));
 
   await button(page, 'Reactions').click();
   await page.getByRole('radio', { name: /^Grade/ }).click();
   const grade = page.getByLabel('Set max grade');
   await grade.click();
   await grade.fill('120');
-  await expectSeenAboveKeyboard(page, page.getByText('Must be between 1-100'));
+  await expectPositionAboveKeyboard(page, page.getByText('Must be between 1-100'));
 });
 
-/** Below a board or beside it. The home, which lies behind, has one as well. */
+/** A board's search button, which is below or beside the board. The dashboard behind the board has one too. */
 const searchButton = (page: Page) => page.getByLabel(/^Search (posts|and filter)/).last();
 
-async function findNothing(page: Page) {
+async function searchWithoutResults(page: Page) {
   await searchButton(page).click();
-  await write(page.getByPlaceholder('Search posts'), 'pumice');
+  await clickAndFill(page.getByPlaceholder('Search posts'), 'pumice');
   await expectAboveKeyboard(page, page.getByText('No results found'), button(page, 'Reset all'));
 }
 
-test('that nothing was found on a board', async ({ page }) => {
-  await beSignedIn(page);
+test('keeps the message "No results found" above the keyboard', async ({ page }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
-  await findNothing(page);
+  await searchWithoutResults(page);
 });
 
-test('the whole page of a board, and no less of it', async ({ page }) => {
-  await beSignedIn(page);
+test("fits a board's page exactly above the keyboard", async ({ page }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   const frame = page.getByTitle('corkel.webview');
   const body = frame.contentFrame().locator('body');
   await body.evaluate((element) => element.prepend(document.createElement('textarea')));
   await body.locator('textarea').first().click();
-  await keyboardArrived(page);
+  await waitForKeyboard(page);
   const top = (await keyboard(page).boundingBox())!.y;
   await expect
     .poll(() => frame.evaluate((element) => element.getBoundingClientRect().bottom))
     .toBeCloseTo(top, 0);
 });
 
-test('a new post once its colour is chosen', async ({ page }, { project }) => {
-  test.skip(project.name === 'phone', 'Only a tablet begins in the first field');
-  await beSignedIn(page);
+test('reopens the keyboard after the user has chosen a colour for a new post', async ({ page }, {
+  project,
+}) => {
+  test.skip(project.name === 'phone', 'Only a tablet focuses the first field');
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
-  await keyboardArrived(page);
+  await waitForKeyboard(page);
   await button(page, 'White').click();
   await expect(keyboard(page)).toBeHidden();
   await button(page, 'Red').click();
-  await keyboardArrived(page);
+  await waitForKeyboard(page);
 });
 
-test('a field to sign in that is pressed, not only focused', async ({ page }) => {
+test('keeps the keyboard open when the user taps an email field', async ({ page }) => {
   await page.goto('/');
   for (const screen of ['LoginEmailScreen', 'ContactSupportScreen'] as const) {
     await openScreen(page, screen);
     const email = page.getByRole('textbox', { name: /email/i });
     await email.click();
     await expect(page.getByTestId('soft-keyboard')).toBeVisible();
-    await page.waitForTimeout(400); // it would have gone by now
+    await page.waitForTimeout(400); // the keyboard would have closed by now
     await expectAboveKeyboard(page, email);
     await page.keyboard.press('Escape');
   }
 });
 
-test('the last of the places that were found', async ({ page }) => {
-  await beSignedIn(page);
+test('keeps the results of a place search above the keyboard', async ({ page }) => {
+  await signInAndWait(page);
   await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
   await post(page, 'Oaxaca').waitFor();
   await page.getByLabel('New post').click();
   await button(page, 'Location').click();
   const search = page.getByPlaceholder('Search a location');
-  await write(search, 'a');
+  await clickAndFill(search, 'a');
   await page.getByText('Atacama Desert').hover();
   await expectAboveKeyboard(page, search);
 });
 
-test('a web page on a screen, and one in a panel', async ({ page }) => {
-  await beSignedIn(page);
+test('keeps web pages above the keyboard, on a screen and in a panel', async ({ page }) => {
+  await signInAndWait(page);
   await openScreen(page, 'DeleteAccountScreen', { token: null });
   const account = page.getByTitle('Delete account');
   await account.contentFrame().getByLabel('Password').click();
@@ -187,7 +200,7 @@ test('a web page on a screen, and one in a panel', async ({ page }) => {
   await openVolcanoes(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Report post').click();
-  const report = await pageAtRest(page, 'Report');
+  const report = await getPanelPage(page, 'Report');
   await report.locator('main').evaluate((main) => {
     main.prepend(document.createElement('textarea'));
   });
@@ -195,7 +208,9 @@ test('a web page on a screen, and one in a panel', async ({ page }) => {
   await expectAboveKeyboard(page, page.getByTitle('Report', { exact: true }));
 });
 
-test('a new password on the older sign-in pages', async ({ page }, { project }) => {
+test('keeps the fields and buttons of the older sign-in screens above the keyboard', async ({
+  page,
+}, { project }) => {
   await page.goto('/?capabilities=webLogin:off');
   await page.getByTestId('login-button').click();
   await page.getByLabel('Log in with email or username').fill('ada@corkel.test');
@@ -212,37 +227,41 @@ test('a new password on the older sign-in pages', async ({ page }, { project }) 
   await expectAboveKeyboard(page, password, button(page, 'Log in'));
 });
 
-test.describe('on a phone that lies on its side', () => {
+test.describe('on a phone in landscape', () => {
   test.skip(({ viewport }) => viewport!.width > 600);
 
   test.beforeEach(async ({ page }) => {
     await page.setViewportSize({ width: 844, height: 390 });
-    await showBars(page);
-    await beSignedIn(page);
+    await setSafeArea(page);
+    await signInAndWait(page);
     await openVolcanoes(page);
   });
 
-  test('a long comment, and one that is changed', async ({ page }) => {
+  test('keeps the field and the buttons of a long comment above the keyboard', async ({ page }) => {
     await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
     const comment = page.getByLabel('Text input field');
-    await write(comment, 'Hot\n'.repeat(9));
+    await clickAndFill(comment, 'Hot\n'.repeat(9));
     await expectAboveKeyboard(page, comment, button(page, 'Submit'));
     await button(page, 'Submit').click();
     await button(page, 'More').click();
     await button(page, 'Edit comment').click();
-    await write(comment, 'Hot\n'.repeat(9));
+    await clickAndFill(comment, 'Hot\n'.repeat(9));
     await expectAboveKeyboard(page, comment, button(page, 'CANCEL'), button(page, 'SAVE'));
   });
 
-  test('somebody who is invited', async ({ page }) => {
+  test('keeps the field and the buttons for inviting members above the keyboard', async ({
+    page,
+  }) => {
     await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
     await button(page, 'ADD OR EDIT MEMBERS').click();
     const search = page.getByRole('searchbox', { name: 'Search bar' });
-    await write(search, 'new@example.org');
+    await clickAndFill(search, 'new@example.org');
     await expectAboveKeyboard(page, search, button(page, 'ADD'), button(page, 'SAVE'));
   });
 
-  test('an icon that is searched', async ({ page }) => {
+  test('keeps the icon search above the keyboard, and closes the keyboard when the user leaves it', async ({
+    page,
+  }) => {
     await page.getByTestId('settings.button').click();
     await button(page, 'Icon').click();
     const search = page.getByRole('searchbox');
@@ -252,24 +271,26 @@ test.describe('on a phone that lies on its side', () => {
     await expect(keyboard(page)).toBeHidden();
   });
 
-  test('that nothing was found, and what else stands at the edge', async ({ page }) => {
-    await expect.poll(() => isWhole(searchButton(page))).toBe(true);
-    await findNothing(page);
+  test('keeps the message "No results found" and the buttons at the edges of the screen visible', async ({
+    page,
+  }) => {
+    await expect.poll(() => isFullyVisible(searchButton(page))).toBe(true);
+    await searchWithoutResults(page);
     await button(page, 'Done').click();
     await page.getByRole('menuitem', { name: 'More' }).click();
     await button(page, 'Edit bookmark').click();
-    await expect.poll(() => isWhole(button(page, 'Unbookmark all'))).toBe(true);
+    await expect.poll(() => isFullyVisible(button(page, 'Unbookmark all'))).toBe(true);
   });
 
-  test('a line of a new post', async ({ page }) => {
+  test('lets the user tap a line of a new post above the keyboard', async ({ page }) => {
     await page.getByLabel('New post').click();
     const text = page.getByTitle('Write something beautiful...').contentFrame();
     await text.locator('trix-editor').fill('Lava');
-    await keyboardArrived(page);
+    await waitForKeyboard(page);
     await text.getByText('Lava').click();
   });
 
-  test('the code that deletes a board', async ({ page }) => {
+  test('keeps the code for deleting a board above the keyboard', async ({ page }) => {
     await page.getByRole('menuitem', { name: 'More' }).click();
     await button(page, 'Delete').click();
     const code = page.getByText(/^\d{4}$/);
@@ -278,13 +299,13 @@ test.describe('on a phone that lies on its side', () => {
     await expectAboveKeyboard(page, code, field);
   });
 
-  test('the last choice of a poll', async ({ page }) => {
+  test('keeps the last choice of a poll above the keyboard', async ({ page }) => {
     await page.getByLabel('New post').click();
     await button(page, 'More').click();
     await button(page, 'Poll').press('Enter');
     const choice = page.getByLabel('Poll choice 2');
     await choice.hover();
-    await framesDrawn(page);
+    await waitForFrames(page);
     await choice.click();
     await expectAboveKeyboard(page, choice);
   });

@@ -1,20 +1,20 @@
-import { enlargeText, textsThatDoNotFit } from './accessibility';
-import { expect, test } from './corkel';
+import { enlargeText, findCutOffTexts } from './accessibility';
+import { expect, test } from './fixtures';
 
-test('pictures are asked for once, in the size at which they are drawn', async ({ page, log }) => {
+test('requests a picture only once, in the size at which it is shown', async ({ page, log }) => {
   await page.goto('/?gallery=kit');
   await page.getByRole('button', { name: 'Error', exact: true }).click();
   const warningSign = page.getByRole('alert').locator('img');
   await expect(warningSign).toHaveJSProperty('naturalWidth', 64);
   await expect(warningSign).toHaveJSProperty('width', 64);
 
-  const asked = log
+  const requests = log
     .all('/1/image')
     .filter(({ query }) => query.url?.endsWith('/icons/png/26a0.png'));
-  expect(asked.map(({ query }) => query.t)).toEqual(['c_thumb,dpr_1,h_64,w_64']);
+  expect(requests.map(({ query }) => query.t)).toEqual(['c_thumb,dpr_1,h_64,w_64']);
 });
 
-test('a person is mentioned where the name is being typed', async ({ page }) => {
+test('inserts a mention where its name is being typed', async ({ page }) => {
   await page.goto('/?gallery=kit');
   const comment = page.getByLabel('Comment', { exact: true });
   await comment.fill('a < b, @an!');
@@ -25,7 +25,7 @@ test('a person is mentioned where the name is being typed', async ({ page }) => 
   await expect(comment).toHaveValue('a < b, Ann Example ok!');
 });
 
-test('a mention lasts until its own name is changed', async ({ page }) => {
+test('keeps a mention until the user edits its name', async ({ page }) => {
   await page.goto('/?gallery=kit');
   const comment = page.getByLabel('Comment', { exact: true });
   const valueWithMention = page.getByText(/^Ask <span data-mention.* ok$/);
@@ -44,11 +44,13 @@ for (const [width, textScale] of [
   [320, 1],
   [390, 2],
 ] as const) {
-  test(`no text is lost in ${width} points, ${textScale} times as large`, async ({ page }) => {
+  test(`cuts off no text at a width of ${width} points and a text scale of ${textScale}`, async ({
+    page,
+  }) => {
     await enlargeText(page, textScale);
     await page.setViewportSize({ width, height: 844 });
     await page.goto('/?gallery=kit');
     await page.getByRole('heading', { name: 'AppText' }).waitFor();
-    expect(await textsThatDoNotFit(page)).toEqual([]);
+    expect(await findCutOffTexts(page)).toEqual([]);
   });
 }

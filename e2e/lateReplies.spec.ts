@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Control, Fault } from '../service/control';
 import { seedPassword } from '../service/data/people';
-import { currentScreen, expect, expectSignedIn, framesDrawn, goBack, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, waitForFrames, goBack, test } from './fixtures';
 
-// A reply belongs to the person and the screen that asked: what comes later changes nothing and tells nobody.
+// A reply belongs to the user and the screen that sent the request. The app must ignore replies that arrive after the
+// user or the screen has changed.
 
-test.skip(({ viewport }) => viewport!.width > 600, 'As on a phone');
+test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
 
 type Service = { control: Control };
 
@@ -39,8 +40,8 @@ async function findOrganisation(page: Page) {
   await submit(page).click();
 }
 
-/** In its first second, the spinner takes no tap. */
-async function tapSpinnerAway(page: Page) {
+/** Closes the spinner with a tap. The spinner ignores taps during its first second. */
+async function dismissSpinner(page: Page) {
   await expect(spinner(page)).toBeVisible();
   await expect(async () => {
     if (await spinner(page).isVisible()) await spinner(page).click({ timeout: 5000 });
@@ -48,22 +49,24 @@ async function tapSpinnerAway(page: Page) {
   }).toPass();
 }
 
-/** Holds back the answer to the next such question. What it gives lets it go, and waits until the app has had it. */
+/**
+ * Holds back the reply to the next matching request. Returns a function that releases the reply and waits until the app
+ * has received it.
+ */
 function hold(page: Page, { control }: Service, fault: Fault & { method: string; path: string }) {
   const release = control.hold({ ...fault, times: 1 });
   const request = page.waitForRequest(
-    (asked) =>
-      asked.method() === fault.method && new URL(asked.url()).pathname.endsWith(fault.path),
+    (sent) => sent.method() === fault.method && new URL(sent.url()).pathname.endsWith(fault.path),
   );
   return async () => {
     release();
     const reply = await (await request).response();
     await reply?.finished();
-    await framesDrawn(page);
+    await waitForFrames(page);
   };
 }
 
-const questions: [string, string, string, (page: Page) => Promise<void>][] = [
+const cases: [string, string, string, (page: Page) => Promise<void>][] = [
   ['an account', 'GET', '/api/auth/app_login', (page) => findAccount(page, 'ada')],
   ['an organisation', 'GET', '/api/tenants', findOrganisation],
   ['a password', 'POST', '/api/auth/app_login', (page) => logIn(page, 'ada')],
@@ -77,11 +80,15 @@ test.beforeEach(async ({ page, log }) => {
   await openLogin(page);
 });
 
-for (const [subject, method, path, ask] of questions) {
-  test(`the answer about ${subject} is not for the next person`, async ({ page, service, log }) => {
-    const deliver = hold(page, service, { method, path });
+for (const [subject, method, path, sendRequest] of cases) {
+  test(`ignores a late reply about ${subject} when another user signs in`, async ({
+    page,
+    service,
+    log,
+  }) => {
+    const releaseReply = hold(page, service, { method, path });
     log.clear();
-    await ask(page);
+    await sendRequest(page);
     await expect.poll(() => log.last(path)?.method).toBe(method);
     await expect(spinner(page)).toBeVisible();
     while ((await currentScreen(page)) !== 'WelcomeScreen') await goBack(page);
@@ -92,7 +99,7 @@ for (const [subject, method, path, ask] of questions) {
     await expectSignedIn(page, 'Ann Okafor');
     const tokenOfAnn = log.last('/session')?.headers.authorization;
     log.clear();
-    await deliver();
+    await releaseReply();
     await expect(page.getByLabel(/ Ann Okafor$/)).toBeVisible();
     for (const { headers } of log.all('/session')) expect(headers.authorization).toBe(tokenOfAnn);
 
@@ -104,22 +111,22 @@ for (const [subject, method, path, ask] of questions) {
   });
 }
 
-test('the failure of a sign-in that was given up is not told in the next one', async ({
+test('does not show the error of a cancelled sign-in during the next one', async ({
   page,
   service,
 }) => {
   const path = '/auth/google_oauth2/exchange';
   const refusal = { status: 401, json: { error: 'Refused' } };
-  const deliver = hold(page, service, { method: 'POST', path, ...refusal });
+  const releaseReply = hold(page, service, { method: 'POST', path, ...refusal });
   await chooseGoogleAccount(page);
-  await tapSpinnerAway(page);
+  await dismissSpinner(page);
   await findAccount(page, 'ada');
   await expect(password(page)).toBeVisible();
-  await deliver();
+  await releaseReply();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('one press makes one account, and one mail for a new password', async ({
+test('creates only one account and sends only one password email after several presses', async ({
   page,
   service: { control },
   log,
@@ -130,7 +137,7 @@ test('one press makes one account, and one mail for a new password', async ({
   await password(page).fill('12345678');
   const releaseSignup = control.hold({ path: '/api/auth/app_signup' });
   for (let press = 0; press < 3; press += 1) await password(page).press('Enter');
-  await tapSpinnerAway(page);
+  await dismissSpinner(page);
   await submit(page).click();
   await expect(spinner(page)).toBeVisible();
   releaseSignup();

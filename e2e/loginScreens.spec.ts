@@ -9,7 +9,7 @@ import {
   openScreen,
   signIn,
   test,
-} from './corkel';
+} from './fixtures';
 import { stateFile, stored } from './stored';
 
 const email = (page: Page) => page.getByTestId('email-username-input').last();
@@ -17,7 +17,7 @@ const password = (page: Page) => page.getByTestId('password-input').last();
 const submit = (page: Page) => page.getByTestId('submit-button').last();
 const spinner = (page: Page) => page.getByLabel('loading.spinner');
 
-/** The app's own pages, which stand in where the service's are switched off. */
+/** Opens the app's own login screens, which are used when the service's login page is turned off. */
 async function openLogin(page: Page, locale = 'en') {
   await page.goto(`/?capabilities=webLogin:off&locale=${locale}`);
   await page.getByTestId('login-button').click();
@@ -38,7 +38,10 @@ async function enterDomain(page: Page, domain: string) {
   await submit(page).click();
 }
 
-test('a password signs in, whatever way the address was typed', async ({ page, log }) => {
+test('signs in with a password, ignoring capitals and surrounding spaces in the email address', async ({
+  page,
+  log,
+}) => {
   await openLogin(page);
   await findAccount(page, 'nobody@corkel.test');
   await expect(page.getByText('User not found')).toBeVisible();
@@ -48,7 +51,7 @@ test('a password signs in, whatever way the address was typed', async ({ page, l
   await expect(email(page)).toHaveValue('ann@example.org');
   await submit(page).click();
   await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
-  // Ann has a password and nothing else.
+  // Ann's account has a password but no provider.
   await expect(page.getByRole('button', { name: /^Continue with/ })).toHaveCount(0);
 
   await password(page).fill('whiteboard');
@@ -70,10 +73,13 @@ test('a password signs in, whatever way the address was typed', async ({ page, l
 
 test.describe('without a connection', () => {
   for (const [step, path] of [
-    ['the password', '/api/auth/app_login'],
-    ['the user', '/session'],
+    ['checking the password', '/api/auth/app_login'],
+    ['loading the user', '/session'],
   ]) {
-    test(`whoever waits for ${step} is told so and can try again`, async ({ page, service }) => {
+    test(`shows an alert when ${step} fails, and lets the user try again`, async ({
+      page,
+      service,
+    }) => {
       await openLogin(page);
       await findAccount(page, 'ann@example.org');
       await password(page).fill(seedPassword);
@@ -91,7 +97,10 @@ test.describe('without a connection', () => {
 
 test.describe('an organisation', () => {
   for (const domain of ['acme', 'https://acme.corkel.test/dashboard']) {
-    test(`is found by ${domain}, and signs in on its own host`, async ({ page, log }) => {
+    test(`is found by the domain "${domain}", and signs users in on its own host`, async ({
+      page,
+      log,
+    }) => {
       await openLogin(page);
       await findOrganisation(page, domain);
       await expect(page.getByText('Acme Academy')).toBeVisible();
@@ -114,7 +123,7 @@ test.describe('an organisation', () => {
     });
   }
 
-  test('stays chosen after a look at the page for a new password', async ({
+  test('stays selected after the user has opened the page for resetting a password', async ({
     page,
     service,
     log,
@@ -122,7 +131,7 @@ test.describe('an organisation', () => {
     await openLogin(page);
     await findOrganisation(page, 'acme');
     await expect(page.getByText('Acme Academy')).toBeVisible();
-    // That page is the main site's. The way back must not hang on another lookup.
+    // The reset page belongs to the main site. Going back must not depend on looking up the organisation again.
     service.control.addFault({ path: '/api/tenants', drop: 'request' });
     await page.getByRole('link', { name: 'Forgot Password' }).click();
     await expect(page.getByRole('heading', { name: 'Reset password' })).toBeVisible();
@@ -138,14 +147,14 @@ test.describe('an organisation', () => {
   const volcanoes = 'https://corkel.test/ada/volcanoes';
   const skoletube = 'https://skoletube.test/login?key=soren';
 
-  async function beHelen(page: Page) {
+  async function logInAsHelen(page: Page) {
     await email(page).fill('helen');
     await password(page).fill(seedPassword);
     await submit(page).click();
     await expectSignedIn(page, 'Helen Marsh');
   }
 
-  const waysOut: [name: string, leave: (page: Page) => Promise<void>, next: string][] = [
+  const deselections: [name: string, leave: (page: Page) => Promise<void>, next: string][] = [
     [
       'a restart',
       async (page) => {
@@ -183,15 +192,15 @@ test.describe('an organisation', () => {
       'new.teacher',
     ],
     [
-      'the wish for another account',
+      'switching accounts',
       async (page) => {
-        await beHelen(page);
+        await logInAsHelen(page);
         await follow(page, 'https://corkel.test/ann_okafor/report_card_drafts');
         const accessPage = page.frameLocator('iframe').last();
         await accessPage.getByRole('link', { name: 'Use another account' }).click();
         await page.getByRole('button', { name: 'Log in' }).waitFor();
         await signIn(page);
-        // The board is closed to this one, too.
+        // This user can't open the board either.
         await accessPage.getByRole('link', { name: 'Request access' }).waitFor();
         await goBack(page);
       },
@@ -199,17 +208,20 @@ test.describe('an organisation', () => {
     ],
     ['a Skoletube link', (page) => follow(page, skoletube), 'Søren Holm'],
     [
-      'a Skoletube link for whoever is signed in',
+      'a Skoletube link while signed in',
       async (page) => {
-        await beHelen(page);
+        await logInAsHelen(page);
         await follow(page, skoletube);
         await page.getByRole('button', { name: 'Continue' }).click();
       },
       'Søren Holm',
     ],
   ];
-  for (const [name, leave, next] of waysOut) {
-    test(`is left by ${name}: the next person signs in to the main site`, async ({ page, log }) => {
+  for (const [name, leave, next] of deselections) {
+    test(`is deselected by ${name}, so that the next user signs in to the main site`, async ({
+      page,
+      log,
+    }) => {
       await page.goto('/');
       await openScreen(page, 'SatchelonDomainScreen');
       await enterDomain(page, 'acme');
@@ -220,23 +232,26 @@ test.describe('an organisation', () => {
     });
   }
 
-  test('that nobody knows is refused, and the next lookup starts afresh', async ({ page, log }) => {
+  test('that does not exist is rejected, and does not affect the next lookup', async ({
+    page,
+    log,
+  }) => {
     await openLogin(page);
     await findOrganisation(page, 'nosuch');
     await expect(page.getByText('Invalid domain name')).toBeVisible();
     await expect(submit(page)).toBeDisabled();
     const domain = page.getByRole('textbox', { name: 'Domain' });
-    const middles = [domain, page.getByText('.corkel.test', { exact: true })].map(async (part) => {
+    const centers = [domain, page.getByText('.corkel.test', { exact: true })].map(async (part) => {
       const { y, height } = (await part.boundingBox())!;
       return y + height / 2;
     });
-    expect(await middles[0]).toBeCloseTo((await middles[1])!, 0);
+    expect(await centers[0]).toBeCloseTo((await centers[1])!, 0);
 
     await domain.fill('acme');
     await submit(page).click();
     await expect(page.getByText('Acme Academy')).toBeVisible();
 
-    // Back among the main site's pages, accounts are looked up there again.
+    // After going back to the main site's screens, the app looks up accounts there again.
     await page.getByRole('button', { name: 'Back' }).last().click();
     await page.getByRole('button', { name: 'Back' }).last().click();
     await findAccount(page, 'ann@example.org');
@@ -245,8 +260,11 @@ test.describe('an organisation', () => {
   });
 });
 
-test.describe('a signup', () => {
-  test('makes an account with a password that is long enough', async ({ page, log }) => {
+test.describe('signing up', () => {
+  test('creates an account only with a valid email address and a password that is long enough', async ({
+    page,
+    log,
+  }) => {
     await page.goto('/?capabilities=webLogin:off');
     await page.getByTestId('signup-button').click();
     await findAccount(page, 'a.b@c');
@@ -264,7 +282,7 @@ test.describe('a signup', () => {
     await expectSignedIn(page, 'new.teacher');
   });
 
-  test('leads whoever has an account to the login', async ({ page }) => {
+  test('leads to the login when the email address already has an account', async ({ page }) => {
     await page.goto('/?capabilities=webLogin:off');
     await page.getByTestId('signup-button').click();
     await findAccount(page, 'ada@corkel.test');
@@ -272,7 +290,7 @@ test.describe('a signup', () => {
     await expect(welcomeBack).toBeVisible();
     await goBack(page);
     await expect(welcomeBack).toBeHidden();
-    // One press of the key leaves the dialog, not also the screen.
+    // The back button must close only the dialog, not the screen as well.
     await submit(page).click();
     await page.getByRole('button', { name: 'Continue to log in' }).click();
     await expect(page.getByRole('heading', { name: 'Log in with email' })).toBeVisible();
@@ -281,10 +299,13 @@ test.describe('a signup', () => {
   });
 });
 
-test.describe('a provider', () => {
+test.describe('sign-in providers', () => {
   const ada = /Ada Lindqvist/;
 
-  test('Google answers in a window of its own', async ({ page, log }) => {
+  test('signs in with Google in a popup, even if the user has closed the first one', async ({
+    page,
+    log,
+  }) => {
     await openLogin(page);
     const google = page.getByRole('button', { name: 'Log in with Google' });
     const closed = page.waitForEvent('popup');
@@ -299,7 +320,7 @@ test.describe('a provider', () => {
     expect(log.all('/auth/google_oauth2/exchange')).toHaveLength(1);
   });
 
-  test('Apple refuses a stranger, and lets the next one in', async ({ page, log }) => {
+  test('rejects an unknown Apple account, and then accepts a known one', async ({ page, log }) => {
     await openLogin(page);
     await page.getByRole('button', { name: 'Sign in with Apple' }).click();
     const frame = page.frameLocator('iframe');
@@ -317,7 +338,10 @@ test.describe('a provider', () => {
     await expectSignedIn(page);
   });
 
-  test('Microsoft gives a code once, and its way back is never loaded', async ({ page, log }) => {
+  test("uses Microsoft's code only once, and never loads the callback page", async ({
+    page,
+    log,
+  }) => {
     await openLogin(page);
     await page.getByRole('button', { name: 'Log in with Microsoft' }).click();
     const frame = page.frameLocator('iframe');
@@ -331,7 +355,7 @@ test.describe('a provider', () => {
     expect(log.last('/common/oauth2/v2.0/token')?.headers).not.toHaveProperty('authorization');
   });
 
-  test('a page that does not load can be tried again', async ({ page, service }) => {
+  test("offers to retry when a provider's page does not load", async ({ page, service }) => {
     await openLogin(page);
     for (const [button, path] of [
       ['Log in with Microsoft', '/common/oauth2/v2.0/authorize'],
@@ -351,11 +375,11 @@ test.describe('a provider', () => {
     }
   });
 
-  test('a page elsewhere signs nobody in', async ({ page, log }) => {
-    const say = (token: string) =>
+  test('ignores access tokens that a page on another host sends', async ({ page, log }) => {
+    const messageScript = (token: string) =>
       `<script>parent.corkelPage?.(window); ReactNativeWebView.postMessage('{"access_token":"${token}"}')</script>`;
     await page.route('**/_/foreign.test/', (route) =>
-      route.fulfill({ contentType: 'text/html', body: `${say('stolen')}Welcome` }),
+      route.fulfill({ contentType: 'text/html', body: `${messageScript('stolen')}Welcome` }),
     );
     await page.route('**/_/corkel.test/auth/apple?*', (route) =>
       route.fulfill({
@@ -372,17 +396,14 @@ test.describe('a provider', () => {
     expect(log.all('/session')).toEqual([]);
   });
 
-  test('Skoletube is there for Danish schools', async ({ page }) => {
+  test('offers Skoletube when the app is in Danish', async ({ page }) => {
     await openLogin(page, 'da');
     await page.getByRole('button', { name: /Skoletube/ }).click();
     await page.frameLocator('iframe').getByRole('button', { name: 'Søren Holm' }).click();
     await expectSignedIn(page, 'Søren Holm');
   });
 
-  test("an organisation's own page gets the app's headers on its own host alone", async ({
-    page,
-    log,
-  }) => {
+  test("sends the app's headers only to an organisation's own host", async ({ page, log }) => {
     await openLogin(page);
     await findOrganisation(page, 'acme');
     const frame = page.frameLocator('iframe');
@@ -400,7 +421,7 @@ test.describe('a provider', () => {
   });
 });
 
-test('a language shows at once behind the menu, which begins with its entries again', async ({
+test('changes the language immediately, and starts with the main entries when the menu is reopened', async ({
   page,
 }) => {
   const language = (name: string) => page.getByRole('radio', { name, exact: true });
@@ -421,9 +442,9 @@ test('a language shows at once behind the menu, which begins with its entries ag
   await expect(page.frameLocator('iframe').getByText('Corkel works with screen')).toBeVisible();
 });
 
-test('the popover of a tablet closes when its button changes sides', async ({ page }, {
-  project,
-}) => {
+test("closes a tablet's popover when a new writing direction moves its button to the other side", async ({
+  page,
+}, { project }) => {
   test.skip(project.name === 'phone', 'a drawer has no button to point at');
   await openLogin(page, '');
   await page.getByRole('button', { name: 'More' }).click();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { expect, goBack, openScreen, returnToApp, test } from './corkel';
+import { expect, goBack, openScreen, returnToApp, test } from './fixtures';
 import { stored } from './stored';
-import { writeAs } from './writeAs';
+import { requestAs } from './requestAs';
 
 const fieldTrip = 'ada/field_trip_maritime_museum';
 const volcanoes = 'ada/volcanoes';
@@ -12,7 +12,7 @@ const open = (page: Page, board: string) =>
 
 const section = (page: Page, title: string) => page.getByRole('group', { name: title });
 
-/** The posts of a column, from above. */
+/** The given posts of a column, from top to bottom. */
 const subjects = async (page: Page, names: string[]) => {
   const places = await Promise.all(
     names.map(async (name) => [name, (await post(page, name).boundingBox())!.y] as const),
@@ -25,18 +25,18 @@ const middleOf = async (page: Page, subject: string) => {
   const { x, y, width, height } = (await post(page, subject).boundingBox())!;
   return { x: x + width / 2, y: y + height / 2 };
 };
-const isHeld = (page: Page) => expect(page.getByTestId('held-post')).toBeVisible();
+const expectHeldPost = (page: Page) => expect(page.getByTestId('held-post')).toBeVisible();
 
-/** With the mouse, once the post has come to rest. Gives the place where that was. */
+/** Picks up a post with the mouse once the post has stopped moving, and returns where it was. */
 async function pickUp(page: Page, subject: string) {
   await post(page, subject).hover();
   const place = await middleOf(page, subject);
   await page.mouse.down();
-  await isHeld(page);
+  await expectHeldPost(page);
   return place;
 }
 
-test('a post moved with the mouse stays in its new section, on this device alone', async ({
+test('keeps a post that was dragged with the mouse in its new section, on this device only', async ({
   page,
   service,
   log,
@@ -64,15 +64,15 @@ test('a post moved with the mouse stays in its new section, on this device alone
   expect(await stored(page, 'values', name)).toMatchObject({ version: 0 });
   expect(service.control.log.filter(({ method }) => method !== 'GET')).toEqual([]);
 
-  // What the service tells would put the post back.
+  // A realtime message from the service would move the post back.
   service.control.addFault({ path: '/realtime', drop: 'request' });
-  await writeAs(page, 'ada', 'PUT', '/walls/102', { title: 'Off to sea' });
+  await requestAs(page, 'ada', 'PUT', '/walls/102', { title: 'Off to sea' });
   await page.reload();
   await expect(page.getByText('Off to sea')).toBeVisible();
   await expect(section(page, 'Photos').getByText('Packing list')).toBeVisible();
 });
 
-test('a finger scrolls a column, or moves a post after a long press', async ({ page }) => {
+test('scrolls a column by touch, and moves a post after a long press', async ({ page }) => {
   await open(page, volcanoes);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   const touch = await page.context().newCDPSession(page);
@@ -89,7 +89,7 @@ test('a finger scrolls a column, or moves a post after a long press', async ({ p
 
   const start = await middleOf(page, 'Shield volcanoes');
   await send('touchStart', start);
-  await isHeld(page);
+  await expectHeldPost(page);
   const goal = await middleOf(page, 'New word: magma');
   for (let part = 1; part <= 5; part += 1) {
     await send('touchMove', { x: start.x, y: start.y + ((goal.y + 40 - start.y) * part) / 5 });
@@ -102,7 +102,7 @@ test('a finger scrolls a column, or moves a post after a long press', async ({ p
     .toEqual(['Our baking soda volcano', 'New word: magma', 'Shield volcanoes']);
 });
 
-test('two people on one board see what the other does, also after a broken connection', async ({
+test("shows two users each other's changes, even after a lost connection", async ({
   page,
   secondPage: other,
   service,
@@ -111,9 +111,9 @@ test('two people on one board see what the other does, also after a broken conne
   for (const one of [page, other]) await expect(post(one, 'Shield volcanoes')).toBeVisible();
 
   const subject = 'Etna';
-  await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
+  await requestAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
   await expect(post(other, subject)).toBeVisible();
-  const { id } = await writeAs(other, 'mateo', 'POST', '/wishes', {
+  const { id } = await requestAs(other, 'mateo', 'POST', '/wishes', {
     wall_id: 101,
     subject: 'Fuji',
   });
@@ -121,8 +121,8 @@ test('two people on one board see what the other does, also after a broken conne
 
   service.control.addFault({ path: '/realtime', drop: 'request', times: 2 });
   service.realtime.breakConnections();
-  await writeAs(other, 'mateo', 'PUT', `/wishes/${id}`, { subject: 'Mount Fuji' });
-  await writeAs(page, 'ada', 'DELETE', '/wishes/1002');
+  await requestAs(other, 'mateo', 'PUT', `/wishes/${id}`, { subject: 'Mount Fuji' });
+  await requestAs(page, 'ada', 'DELETE', '/wishes/1002');
   for (const one of [page, other]) {
     await expect(post(one, 'Mount Fuji')).toHaveCount(1);
     await expect(post(one, 'Shield volcanoes')).toHaveCount(0);
@@ -134,7 +134,7 @@ test('two people on one board see what the other does, also after a broken conne
   }
 });
 
-test('a board that does not open says why, and can be tried again or left', async ({
+test('shows why a board does not open, and lets the user retry or go back', async ({
   page,
   service,
 }) => {
@@ -150,20 +150,20 @@ test('a board that does not open says why, and can be tried again or left', asyn
   await goBack(page);
   await expect(page.getByText('Join a corkel as a guest')).toBeVisible();
 
-  await writeAs(page, 'ada', 'DELETE', '/walls/101');
+  await requestAs(page, 'ada', 'DELETE', '/walls/101');
   await openScreen(page, 'SurfaceScreen', { id: 101, namespace: 'ada', name: 'volcanoes' });
   await expect(page.getByText('This corkel does not exist.')).toBeVisible();
   await expect(post(page, 'Shield volcanoes')).toHaveCount(0);
 });
 
-test('a board that gets a new address stays open, also when another one takes the old', async ({
+test('keeps a board open when its address changes, even if another board takes the old address', async ({
   page,
   log,
 }) => {
   await open(page, volcanoes);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
-  await writeAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
-  await writeAs(page, 'ada', 'PUT', '/walls/102', { name: 'volcanoes' });
+  await requestAs(page, 'ada', 'PUT', '/walls/101', { name: 'etna', title: 'Etna' });
+  await requestAs(page, 'ada', 'PUT', '/walls/102', { name: 'volcanoes' });
 
   log.clear();
   await returnToApp(page);
@@ -172,13 +172,13 @@ test('a board that gets a new address stays open, also when another one takes th
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 });
 
-test('a post lands where it is dropped, though others write above it meanwhile', async ({
+test('drops a post in the right place even if new posts appear above it during the drag', async ({
   page,
 }) => {
   await open(page, volcanoes);
   const { x } = await pickUp(page, 'Shield volcanoes');
   for (const subject of ['Etna', 'Fuji']) {
-    await writeAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
+    await requestAs(page, 'ada', 'POST', '/wishes', { wall_id: 101, subject });
     await expect(post(page, subject)).toBeVisible();
   }
   const goal = (await post(page, 'Start here').boundingBox())!;

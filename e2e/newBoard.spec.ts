@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
-import { currentRoute, expect, signIn, test } from './corkel';
+import { currentRoute, expect, signIn, test } from './fixtures';
 import { expectAccessible } from './accessibility';
 
 const walls = '/api/7/walls';
-const made = (log: { all: (path: string) => { method: string; body: unknown }[] }) =>
+const getCreationRequests = (log: { all: (path: string) => { method: string; body: unknown }[] }) =>
   log.all(walls).filter(({ method }) => method === 'POST');
 const accounts = (page: Page) => page.getByRole('button', { name: /^Make in/ });
 
-async function makeIn(page: Page, name: string) {
+async function selectAccount(page: Page, name: string) {
   await accounts(page).click();
   await page.getByRole('button', { name: `Switch to ${name}` }).click();
   await expect(accounts(page)).toContainText(name);
@@ -19,23 +19,23 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByText('Choose a format')).toBeVisible();
 });
 
-test('a board is made in the chosen account, grouped as its format wants it', async ({
+test('creates a board in the selected account, grouped as its format requires', async ({
   page,
   log,
 }) => {
   await expectAccessible(page);
-  // The science department has the same number as Ada herself.
-  await makeIn(page, 'Science Department');
+  // The library "Science Department" has the same id as the user Ada.
+  await selectAccount(page, 'Science Department');
   log.clear();
   await page.getByRole('button', { name: 'Sections', exact: true }).first().click();
   await expect.poll(async () => (await currentRoute(page))?.name).toBe('CorkelScreen');
-  expect(made(log).map(({ body }) => body)).toEqual([
+  expect(getCreationRequests(log).map(({ body }) => body)).toEqual([
     { viz: 'grid', library_id: 7, wish_arrangement: { group_by: 'section' } },
   ]);
   await expect.poll(() => log.last('/api/1/dashboard/libraries')?.status).toBe(200);
 });
 
-test('a board that the service did not make is tried again', async ({ page, service, log }) => {
+test("offers to retry when a board can't be created", async ({ page, service, log }) => {
   const refusal = { error: 'Too many corkels' };
   service.control.addFault({ method: 'POST', path: walls, json: refusal, times: 1 });
   await page.getByRole('button', { name: 'Stream', exact: true }).click();
@@ -44,10 +44,13 @@ test('a board that the service did not make is tried again', async ({ page, serv
 
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect.poll(async () => (await currentRoute(page))?.name).toBe('CorkelScreen');
-  expect(made(log).map(({ body }) => body)).toEqual([{ viz: 'stream' }, { viz: 'stream' }]);
+  expect(getCreationRequests(log).map(({ body }) => body)).toEqual([
+    { viz: 'stream' },
+    { viz: 'stream' },
+  ]);
 });
 
-test('the formats can be asked for again, and come by themselves with the network', async ({
+test('reloads the formats when the user retries or when the connection returns', async ({
   page,
   context,
   service,
@@ -74,18 +77,25 @@ test('the formats can be asked for again, and come by themselves with the networ
   await expect(format).toBeVisible();
 });
 
-test('a class cannot make boards unless its teacher allows it', async ({ page, log }) => {
-  await makeIn(page, 'Staff Training');
+test('does not create boards in a library where a teacher has disabled it', async ({
+  page,
+  log,
+}) => {
+  await selectAccount(page, 'Staff Training');
   const reason = 'A teacher has disabled permissions for making new corkels.';
   await expect(page.getByText(reason)).toBeVisible();
   await page.getByRole('button', { name: 'Stream', exact: true }).click({ force: true });
-  expect(made(log)).toEqual([]);
+  expect(getCreationRequests(log)).toEqual([]);
 
-  await makeIn(page, 'Ada Lindqvist');
+  await selectAccount(page, 'Ada Lindqvist');
   await expect(page.getByText(reason)).toBeHidden();
 });
 
-test('a format shows its picture for as long as it is held', async ({ page, log, viewport }) => {
+test('shows the preview of a format while the format is pressed', async ({
+  page,
+  log,
+  viewport,
+}) => {
   const format = page.getByRole('button', { name: 'Stream', exact: true });
   await format.hover();
   await page.mouse.down();
@@ -95,10 +105,10 @@ test('a format shows its picture for as long as it is held', async ({ page, log,
   await expect(preview).toBeVisible();
   await page.mouse.up();
   await expect(preview).toHaveCount(0);
-  expect(made(log)).toEqual([]);
+  expect(getCreationRequests(log)).toEqual([]);
 });
 
-test('the last of many accounts is in reach', async ({ page }) => {
+test('scrolls to the last of many accounts', async ({ page }) => {
   await page.route(/\/api\/1\/dashboard\/libraries/, async (route) => {
     const response = await route.fetch();
     const { data } = await response.json();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/people';
-import { expect, expectSignedIn, test } from './corkel';
+import { expect, expectSignedIn, test } from './fixtures';
 
-// People come to the older login screen by the "Reset" link below a password, and find all of it behind that.
+// The older login screens can only be opened through the "Forgot Password" link below the password field.
 
 async function openReset(page: Page) {
   await page.goto('/?capabilities=webLogin:off');
@@ -33,19 +33,20 @@ test.beforeEach(({ page }) => {
   page.on('console', (message) => consoleLines.push(message.text()));
 });
 
-// Whatever somebody did: passwords and tokens stand in no log, no address and nobody else's mail.
+// In all of these tests, passwords and tokens must not appear in the console, in a URL, or in a request to another
+// service.
 test.afterEach(({ service: { control } }) => {
   const tokens = control.log.flatMap(({ headers }) => headers.authorization?.split(' ')[1] ?? []);
-  const told = control.log.map(({ host, path, query, body }) =>
+  const requests = control.log.map(({ host, path, query, body }) =>
     JSON.stringify([path, query, !host.endsWith('corkel.test') && body]),
   );
-  const text = [...consoleLines, ...told].join('\n');
+  const text = [...consoleLines, ...requests].join('\n');
   for (const secret of [seedPassword, newPassword, ...new Set(tokens)]) {
     expect(text).not.toContain(secret);
   }
 });
 
-test('a person asks for a new password', async ({ page, log }) => {
+test('requests a new password', async ({ page, log }) => {
   await openReset(page);
   const field = page.getByPlaceholder('Enter email');
   await expect(field).toHaveValue('ada@corkel.test');
@@ -77,7 +78,7 @@ test('a person asks for a new password', async ({ page, log }) => {
   ]);
 });
 
-test('a person signs up', async ({ page, log }) => {
+test('signs up with an email address and a password', async ({ page, log }) => {
   await openProviders(page);
   await press(page, 'New to corkel? SIGN UP');
   await expect(page.getByRole('heading', { name: 'Sign up' })).toBeVisible();
@@ -96,7 +97,7 @@ test('a person signs up', async ({ page, log }) => {
   await expectSignedIn(page, 'new.teacher');
 });
 
-test('a person signs in with Google, and hears why it fails', async ({ page, log }) => {
+test('signs in with Google, and shows why a sign-in fails', async ({ page, log }) => {
   await openProviders(page);
   const choose = async (account: string) => {
     const popup = page.waitForEvent('popup');
@@ -116,7 +117,7 @@ test('a person signs in with Google, and hears why it fails', async ({ page, log
   expect(log.all('/oauth/token')).toHaveLength(1);
 });
 
-test('a person signs in with Apple, whose page closes before the app knows them', async ({
+test("signs in with Apple, although Apple's page closes before the user has loaded", async ({
   page,
 }) => {
   await openProviders(page);
@@ -125,11 +126,13 @@ test('a person signs in with Apple, whose page closes before the app knows them'
   await expectSignedIn(page);
 });
 
-test('a login without network is told, and works the second time', async ({ page }) => {
+test('reports a login that fails without a connection, and lets the user try again', async ({
+  page,
+}) => {
   await openProviders(page);
   if (isPhone(page)) await press(page, 'email and password');
   await page.getByPlaceholder('Enter email or username').fill('ada');
-  // The step below this screen has a field of the same name.
+  // The previous screen is still mounted and has a field with the same placeholder.
   await page.getByPlaceholder('Enter password').last().fill(seedPassword);
   const logIn = () => page.getByRole('button', { name: /^log in$/i }).click();
   await page.route('**/api/auth/app_login', (route) => route.abort(), { times: 1 });

@@ -1,20 +1,20 @@
 import type { Page } from '@playwright/test';
-import { heard, openVolcanoes, post, tellApp } from './boardPage';
-import { beSignedIn, currentRoute, expect, goBack, loseAnswer, test } from './corkel';
+import { getReceivedMessages, openVolcanoes, post, sendToApp } from './boardPage';
+import { signInAndWait, currentRoute, expect, goBack, dropNextReply, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const alertBox = (page: Page) => page.getByRole('alertdialog');
 
-/** Presses faster than anybody could see that the first press has done something. */
+/** Presses twice before the first press can have an effect. */
 const pressTwice = (page: Page, name: string) =>
   button(page, name).evaluate((element: HTMLElement) => {
     element.click();
     element.click();
   });
 
-async function beOnBoard(page: Page) {
-  await beSignedIn(page);
+async function signInAndOpenBoard(page: Page) {
+  await signInAndWait(page);
   await openVolcanoes(page);
 }
 
@@ -23,12 +23,8 @@ async function chooseInMenu(page: Page, name: string) {
   await button(page, name).click();
 }
 
-test('a post is copied once, into the section that somebody picks', async ({
-  page,
-  service,
-  log,
-}) => {
-  await beOnBoard(page);
+test('copies a post only once, into the selected section', async ({ page, service, log }) => {
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   await expect(title(page, 'Duplicate post')).toBeVisible();
@@ -55,12 +51,12 @@ test('a post is copied once, into the section that somebody picks', async ({
   });
 });
 
-test('whoever closes the panel hears that the post has been moved', async ({
+test('confirms that a post has been moved even if the user has closed the panel', async ({
   page,
   service,
   log,
 }) => {
-  await beOnBoard(page);
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Transfer post').click();
   const path = '/api/5/wishes/1002/transfer';
@@ -70,7 +66,9 @@ test('whoever closes the panel hears that the post has been moved', async ({
   await goBack(page);
   await expect(title(page, 'Transfer post')).toBeHidden();
   const refreshes = async () =>
-    (await heard(page)).filter(({ data }: any) => data?.message_type === 'refresh_corkel').length;
+    (await getReceivedMessages(page)).filter(
+      ({ data }: any) => data?.message_type === 'refresh_corkel',
+    ).length;
   const refreshesBefore = await refreshes();
   release();
   await expect(page.getByText('Post transferred successfully.')).toBeVisible();
@@ -79,7 +77,7 @@ test('whoever closes the panel hears that the post has been moved', async ({
   await expect(post(page, 'Shield volcanoes')).toBeHidden();
 });
 
-test('boards that are missing at the end of the list can be asked for again', async ({ page }) => {
+test('offers to retry when the next page of the board list fails to load', async ({ page }) => {
   const boards = /\/api\/7\/walls\?.*filter=made/;
   let isBroken = true;
   await page.route(boards, async (route) => {
@@ -88,13 +86,13 @@ test('boards that are missing at the end of the list can be asked for again', as
     if (isRest && isBroken) return route.fulfill({ json: { errors: [{ title: 'Too busy' }] } });
     const response = await route.fetch({ url: address.replace('number%5D=2', 'number%5D=1') });
     const { data } = await response.json();
-    // One board, many times, and then all others.
+    // The first page repeats one board 30 times. The second page holds all other boards.
     const first = Array.from({ length: 30 }, (_, index) => ({ ...data[0], id: `${900 + index}` }));
     const rest = { nextPage: isRest ? null : 2, hasNextPage: !isRest };
     const json = { data: isRest ? data.slice(1) : first, meta: { page: rest } };
     return route.fulfill({ response, json });
   });
-  await beOnBoard(page);
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   await page
@@ -105,7 +103,7 @@ test('boards that are missing at the end of the list can be asked for again', as
     await page.mouse.wheel(0, 5000);
     await expect(button(page, 'Try again')).toBeInViewport({ timeout: 2000 });
   }).toPass();
-  // A list that still moves asks by itself.
+  // Wait until the list has stopped moving, because it retries automatically while it scrolls.
   await button(page, 'Try again').click({ trial: true });
   isBroken = false;
   await button(page, 'Try again').click();
@@ -113,8 +111,12 @@ test('boards that are missing at the end of the list can be asked for again', as
   await expect(button(page, 'Try again')).toHaveCount(0);
 });
 
-test('a refused copy says so, and another board can be picked', async ({ page, service, log }) => {
-  await beOnBoard(page);
+test('shows why a copy was refused, and lets the user pick another board', async ({
+  page,
+  service,
+  log,
+}) => {
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Post actions' }).click();
   await button(page, 'Duplicate post').click();
   const path = '/api/5/wishes/1002/copy';
@@ -147,8 +149,8 @@ test('a refused copy says so, and another board can be picked', async ({ page, s
     .toMatchObject({ params: { corkel: { title: 'Lava' } } });
 });
 
-test('a double tap opens a panel, and does not close it again', async ({ page }) => {
-  await beOnBoard(page);
+test('keeps a panel open after a double tap on its button', async ({ page }) => {
+  await signInAndOpenBoard(page);
   const share = page.getByRole('menuitem', { name: 'Share', exact: true });
   const comments = post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' });
   for (const [opener, name] of [
@@ -158,7 +160,7 @@ test('a double tap opens a panel, and does not close it again', async ({ page })
     await opener.dblclick({ delay: 50 });
     const panel = page.getByRole('heading', { name });
     await expect(panel).toBeInViewport({ ratio: 1 });
-    await page.waitForTimeout(1000); // a panel that closes takes half as long
+    await page.waitForTimeout(1000); // closing a panel takes half as long
     await expect(panel).toBeVisible();
     await goBack(page);
     await expect(panel).toBeHidden();
@@ -167,8 +169,8 @@ test('a double tap opens a panel, and does not close it again', async ({ page })
 
 const unfinished = { path: '/walls/101/remake_status', json: { status: 'in-progress' } };
 
-test('a remake that takes its time opens when it is ready', async ({ page, service, log }) => {
-  await beOnBoard(page);
+test('opens a slow remake as soon as it is ready', async ({ page, service, log }) => {
+  await signInAndOpenBoard(page);
   await chooseInMenu(page, 'Remake');
   service.control.addFault({ ...unfinished, times: 10 });
   await pressTwice(page, 'SUBMIT');
@@ -180,7 +182,7 @@ test('a remake that takes its time opens when it is ready', async ({ page, servi
   expect(log.all('/walls/101/remake')).toHaveLength(1);
 });
 
-test('a remake goes where the list says, also for those without boards of their own', async ({
+test('creates a remake in the selected library for users without a personal account', async ({
   page,
   log,
 }) => {
@@ -188,15 +190,19 @@ test('a remake goes where the list says, also for those without boards of their 
     const response = await route.fetch();
     await route.fulfill({ response, json: { ...(await response.json()), visible: false } });
   });
-  await beOnBoard(page);
+  await signInAndOpenBoard(page);
   await chooseInMenu(page, 'Remake');
   await expect(button(page, 'Science Department')).toHaveAttribute('aria-current', 'true');
   await button(page, 'SUBMIT').click();
   await expect.poll(() => log.last('/walls/101/remake')?.body).toMatchObject({ library_id: 7 });
 });
 
-test('whoever leaves a remake is not called to it', async ({ page, service, log }) => {
-  await beOnBoard(page);
+test('does not open a remake after the user has closed its panel', async ({
+  page,
+  service,
+  log,
+}) => {
+  await signInAndOpenBoard(page);
   await chooseInMenu(page, 'Remake');
   service.control.addFault({ ...unfinished, times: 1 });
   await button(page, 'SUBMIT').click();
@@ -208,9 +214,9 @@ test('whoever leaves a remake is not called to it', async ({ page, service, log 
   expect(await currentRoute(page)).toMatchObject({ params: { corkel: { id: 101 } } });
 });
 
-test('a place is found by its name, and told to the page', async ({ page, log }) => {
-  await beOnBoard(page);
-  await tellApp(page, 'open_map_location_picker', {});
+test("finds a place by name and sends it to the board's page", async ({ page, log }) => {
+  await signInAndOpenBoard(page);
+  await sendToApp(page, 'open_map_location_picker', {});
   await page.getByRole('searchbox').pressSequentially('harbo');
   await page.getByRole('button', { name: /Old Harbour/ }).click();
   await expect(title(page, 'Pick a location')).toBeHidden();
@@ -219,8 +225,10 @@ test('a place is found by its name, and told to the page', async ({ page, log })
   expect(searches.map(({ query }) => query.input)).toEqual(['h', 'ha', 'har', 'harb', 'harbo']);
   const sessions = [...searches, log.last('/maps/api/place/details/json')!];
   expect(new Set(sessions.map(({ query }) => query.sessiontoken)).size).toBe(1);
-  const told = (await heard(page)).filter(({ name }) => name === 'map_location_picked');
-  expect(told.map(({ data }: any) => data)).toEqual([
+  const sentLocations = (await getReceivedMessages(page)).filter(
+    ({ name }) => name === 'map_location_picked',
+  );
+  expect(sentLocations.map(({ data }: any) => data)).toEqual([
     expect.objectContaining({
       location: { lat: 55.6929, lng: 12.5993 },
       name: expect.stringContaining('Old Harbour'),
@@ -229,9 +237,9 @@ test('a place is found by its name, and told to the page', async ({ page, log })
   ]);
 });
 
-test('a board gets another format, and tells what is on it', async ({ page, log }) => {
+test("changes a board's format, and shows the board's details", async ({ page, log }) => {
   await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
-  await beOnBoard(page);
+  await signInAndOpenBoard(page);
   await chooseInMenu(page, 'Change format');
   await page.getByRole('button', { name: /^Stream/ }).click();
   await expect(title(page, 'Change Format')).toBeHidden();
@@ -249,13 +257,13 @@ test('a board gets another format, and tells what is on it', async ({ page, log 
   await expect(page.getByText('Loading')).toHaveCount(0);
 });
 
-test('a board gets its format also when the panel is closed meanwhile', async ({
+test("changes a board's format even if the user closes the panel meanwhile", async ({
   page,
   service,
   log,
 }) => {
   await page.goto('/?capabilities=wallSettingsLayoutFormat:off');
-  await beOnBoard(page);
+  await signInAndOpenBoard(page);
   await chooseInMenu(page, 'Change format');
   const release = service.control.hold({ path: '/walls/101/layout' });
   await page.getByRole('button', { name: /^Stream/ }).click();
@@ -266,8 +274,11 @@ test('a board gets its format also when the panel is closed meanwhile', async ({
   await expect.poll(() => log.all('/ada/volcanoes').length).toBe(1);
 });
 
-test('a comment stays in its field until the service takes it', async ({ page, service }) => {
-  await beOnBoard(page);
+test('keeps a comment in its field until the service has accepted it', async ({
+  page,
+  service,
+}) => {
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const field = page.getByLabel('Text input field');
   service.control.addFault({
@@ -282,8 +293,8 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'Ok').click();
   await expect(field).toHaveValue('1 < 2 & more');
 
-  // Now only the answer is lost: the list tells that the comment has arrived.
-  await loseAnswer(page, /\/comments$/);
+  // Now only the reply is lost. The reloaded list shows that the comment was saved.
+  await dropNextReply(page, /\/comments$/);
   await field.press('Enter');
   await button(page, 'Ok').click();
   await expect(field).toHaveValue('');
@@ -295,15 +306,18 @@ test('a comment stays in its field until the service takes it', async ({ page, s
   await button(page, 'SAVE').click();
   await expect(page.getByText('1 < 3', { exact: true })).toBeVisible();
   await button(page, 'More').first().click();
-  await loseAnswer(page, /\/comments\/\d+$/);
+  await dropNextReply(page, /\/comments\/\d+$/);
   await button(page, 'Delete comment').click();
   await button(page, 'Ok').click();
   await expect(page.getByText('1 < 3', { exact: true })).toHaveCount(0);
   await expect(button(page, 'Delete comment')).toHaveCount(0);
 });
 
-test('a comment that cannot be shown yet is not lost without a word', async ({ page, service }) => {
-  await beOnBoard(page);
+test("shows an error when the comments can't be reloaded after a new one was sent", async ({
+  page,
+  service,
+}) => {
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const field = page.getByLabel('Text input field');
   await button(page, 'More').first().waitFor();
@@ -317,8 +331,11 @@ test('a comment that cannot be shown yet is not lost without a word', async ({ p
   await expect(alertBox(page)).toContainText('There was an issue loading the comments');
 });
 
-test('a comment is shown though the list was asked for before it', async ({ page, service }) => {
-  await beOnBoard(page);
+test('shows a new comment even if the list was requested before the comment was sent', async ({
+  page,
+  service,
+}) => {
+  await signInAndOpenBoard(page);
   const release = service.control.hold({ method: 'GET', path: '/comments', json: [], times: 1 });
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   await page.getByLabel('Text input field').fill('Mauna Kea');
@@ -327,7 +344,7 @@ test('a comment is shown though the list was asked for before it', async ({ page
   release();
 });
 
-test('a guest is asked to log in before they comment', async ({ page }) => {
+test('asks guests to log in before they comment', async ({ page }) => {
   await page.goto('/');
   await openVolcanoes(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
@@ -336,8 +353,11 @@ test('a guest is asked to log in before they comment', async ({ page }) => {
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
-test('a slow save does not take what somebody writes meanwhile', async ({ page, service }) => {
-  await beOnBoard(page);
+test('keeps the text of a comment edit when the previous edit has been saved', async ({
+  page,
+  service,
+}) => {
+  await signInAndOpenBoard(page);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const field = page.getByLabel('Text input field');
   const edit = async (place: number, text: string) => {

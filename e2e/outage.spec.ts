@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
-import { openVolcanoes, volcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, goBack, openScreen, test } from './corkel';
+import { openVolcanoes, volcanoesUrl } from './boardPage';
+import { signInAndWait, currentScreen, expect, goBack, openScreen, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** The app looks at the service whenever it comes to the front. */
+/** Brings the app to the foreground, which makes it check whether the service is available. */
 const comeToFront = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
-test('an outage is told once, watched ever more rarely, and over by itself', async ({
+test('shows an outage once, retries less and less often, and recovers automatically', async ({
   page,
   service: { control },
   log,
@@ -24,7 +24,7 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
   await expect(notice).toBeHidden();
   await expect(banner).toBeHidden();
 
-  // From here on the waits are exact.
+  // Stop the clock, so that the delays below are exact.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   log.clear();
   control.pingStatus = 503;
@@ -47,7 +47,7 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
   await expect(banner).toBeVisible();
   await expect(notice).toBeHidden();
 
-  // The page may not have had the last answer yet, and waits for it before it asks again.
+  // The app may still be waiting for the last reply, and sends no new request until then.
   control.pingStatus = 200;
   await expect(async () => {
     await page.clock.fastForward(40_000);
@@ -56,20 +56,20 @@ test('an outage is told once, watched ever more rarely, and over by itself', asy
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 
-test('an outage that keeps a link from starting the app is told once', async ({
+test('shows only one alert when the app is started from a link during an outage', async ({
   page,
   service,
   log,
 }) => {
   service.control.addFault({ path: '*', drop: 'request' });
-  await page.goto(`/?open=${volcanoes}`);
+  await page.goto(`/?open=${volcanoesUrl}`);
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await expect.poll(() => log.last('/session')).toBeTruthy();
   await page.waitForTimeout(1000);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a device without a network says so until it has one again', async ({ page, context }) => {
+test('shows that the device is offline until the connection returns', async ({ page, context }) => {
   await page.goto('/');
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await context.setOffline(true);
@@ -78,12 +78,12 @@ test('a device without a network says so until it has one again', async ({ page,
   await expect(page.getByText('You are offline.')).toBeHidden();
 });
 
-test('without a network people go back to a board and leave their settings undisturbed', async ({
+test('shows no alert when the user returns from the settings to a board without a connection', async ({
   page,
   service: { control },
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   const uri = 'https://corkel.test/my/settings/basic';
   await openScreen(page, 'SettingsOptionsScreen', { uri, title: 'Basic info' });
@@ -97,7 +97,7 @@ test('without a network people go back to a board and leave their settings undis
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
-test('a notice beneath another screen goes when it is in front again', async ({
+test('closes an outage notice that another screen covered while the service recovered', async ({
   page,
   service: { control },
   log,
@@ -116,7 +116,7 @@ test('a notice beneath another screen goes when it is in front again', async ({
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 
-test('a screen whose code does not come says so and can be tried again', async ({ page }) => {
+test('offers to retry when the code of a screen fails to load', async ({ page }) => {
   await page.goto('/?capabilities=webLogin:off');
   const code = '**/LoginEmailScreen-*.js';
   await page.route(code, (route) => route.abort());
@@ -127,7 +127,7 @@ test('a screen whose code does not come says so and can be tried again', async (
   await expect(page.getByText('Welcome back to where you belong')).toBeVisible();
 });
 
-test('an unsupported version leads to the store, or may go on', async ({
+test('asks users of an unsupported version to update, and lets them skip the update', async ({
   page,
   service: { control },
 }, { project }) => {
@@ -135,14 +135,14 @@ test('an unsupported version leads to the store, or may go on', async ({
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Outdated app' })).toBeVisible();
 
-  // A browser has no such store, and its log says what it was to open.
+  // Browsers can't open a link to the store, but log the link that they were asked to open.
   const storePage = page.waitForEvent('console', (line) =>
     line.text().includes('market://details?id=com.kestrovane.Corkel'),
   );
   await button(page, project.name === 'phone' ? 'UPDATE' : 'UPDATE NOW').click();
   await storePage;
   const alert = page.getByRole('alertdialog');
-  // A browser closes its own dialogs after a few of these, asked or not.
+  // Browsers close their own dialogs after a few presses of Escape, even if the page prevents it.
   for (const key of Array(4).fill('Escape')) await page.keyboard.press(key, { delay: 50 });
   await alert.getByRole('button', { name: 'Ok' }).click();
 
@@ -150,7 +150,11 @@ test('an unsupported version leads to the store, or may go on', async ({
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
 });
 
-test('an older version that still works is left alone', async ({ page, service, log }) => {
+test('shows no notice for an outdated version that is still supported', async ({
+  page,
+  service,
+  log,
+}) => {
   service.control.versionStatus = 'outdated';
   await page.goto('/');
   await expect.poll(() => log.last('/mobile-app/version-status')?.status).toBe(200);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, goBack, test } from './corkel';
+import { expect, goBack, test } from './fixtures';
 
 const openers = [
   ['Error', 'The name is taken.'],
@@ -14,7 +14,7 @@ const openers = [
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 async function open(page: Page, name: string) {
-  // A press on a page that has just begun to scroll belongs to the scrolling.
+  // Scroll first: while the page starts to scroll, a press would count as part of the scrolling.
   await button(page, name).scrollIntoViewIfNeeded();
   await button(page, name).click();
 }
@@ -22,8 +22,8 @@ const windows = (page: Page) => page.getByRole('dialog');
 
 test.beforeEach(({ page }) => page.goto('/?gallery=kit'));
 
-// A window that stays behind unseen would block the whole app.
-test('whatever opens over a screen closes with the back button, and opens again', async ({
+// An invisible window that stays open would block the whole app.
+test('closes every kind of dialog and drawer with the back button, and reopens it', async ({
   page,
 }) => {
   test.slow();
@@ -36,19 +36,21 @@ test('whatever opens over a screen closes with the back button, and opens again'
   }
 });
 
-test('a press beside it closes a window too', async ({ page }) => {
+test('closes a dialog or drawer when the user presses outside it', async ({ page }) => {
   const names = ['Error', 'AlertDialog', 'BottomDrawerModal', 'VerticalDrawer', 'Below'];
   for (const [index, name] of names.entries()) {
     await open(page, name);
     await expect(windows(page)).toBeVisible();
-    // Not twice in one place: that would be a double tap. Some people press long, and so does a busy phone.
+    // Press in another place each time, because two presses in the same place would be a double tap. Hold each press,
+    // as some users and busy phones do.
     await page.mouse.click(4 + index * 90, 40, { delay: 600 });
     await expect(windows(page)).toHaveCount(0);
   }
 });
 
-// The focus moves into the sheet while it is still below the window.
-test('a sheet with a button rises above the bottom bar and no further', async ({ page }) => {
+// The focus moves into the sheet while the sheet is still below the window. Browsers would scroll the sheet up to show
+// the focused button, and never scroll it back.
+test('opens a sheet with its button exactly above the bottom bar', async ({ page }) => {
   await open(page, 'VerticalDrawer');
   const newFolder = button(page, 'New folder');
   await expect(newFolder).toBeFocused();
@@ -59,38 +61,38 @@ test('a sheet with a button rises above the bottom bar and no further', async ({
   await expect.poll(gap).toBe(48 + 16);
 });
 
-test('a window answers at once, but not to the second tap of the finger that opened or closed it', async ({
+test('lets the user tap a new dialog immediately, but ignores the second tap of a double tap that opened or closed it', async ({
   page,
 }) => {
   await page.clock.install();
   await page.reload();
   await button(page, 'Twice').scrollIntoViewIfNeeded();
-  // A busy machine may take longer between two taps than a window takes to open, so time stands still.
+  // Stop the clock, because a busy machine may take longer between two taps than a dialog takes to open.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
 
   await button(page, 'Twice').click();
-  const answer = windows(page).getByRole('button', { name: 'Delete' });
-  const { x, y } = (await answer.boundingBox())!;
-  const tapAnswer = () => page.mouse.click(x + 8, y + 8);
-  await tapAnswer();
-  await tapAnswer();
-  await answer.dispatchEvent('click'); // as a key does
+  const deleteButton = windows(page).getByRole('button', { name: 'Delete' });
+  const { x, y } = (await deleteButton.boundingBox())!;
+  const tapDelete = () => page.mouse.click(x + 8, y + 8);
+  await tapDelete();
+  await tapDelete();
+  await deleteButton.dispatchEvent('click'); // as a key press does
   await page.clock.runFor(1000);
   await expect(windows(page)).toHaveCount(0);
   await expect(page.getByText('1 deleted')).toBeVisible();
 
-  // The finger is where the answer will lie.
+  // The dialog's button opens under the finger.
   await button(page, 'Twice').dispatchEvent('click');
-  await expect(answer).toBeVisible();
-  await tapAnswer();
+  await expect(deleteButton).toBeVisible();
+  await tapDelete();
   await page.clock.runFor(1000);
   await expect(page.getByText('1 deleted')).toBeAttached();
-  await tapAnswer();
+  await tapDelete();
   await page.clock.runFor(1000);
   await expect(page.getByText('2 deleted')).toBeVisible();
 });
 
-test('Escape closes only what lies on top', async ({ page }) => {
+test('closes only the topmost dialog with Escape', async ({ page }) => {
   await open(page, 'SchedulePostDialog');
   await windows(page).getByRole('button', { name: 'Select date and time' }).click();
   const picker = page.locator('dialog');
@@ -102,7 +104,7 @@ test('Escape closes only what lies on top', async ({ page }) => {
   await expect(windows(page)).toHaveCount(0);
 });
 
-test('what opens later lies on top, and Escape closes it first', async ({ page }) => {
+test('shows a later dialog on top, and closes it first with Escape', async ({ page }) => {
   await open(page, 'Guarded');
   await expect(page.getByText('Draft')).toBeInViewport();
   const question = page.getByText('Close without saving?');
@@ -118,7 +120,9 @@ test('what opens later lies on top, and Escape closes it first', async ({ page }
   await expect(windows(page)).toHaveCount(0);
 });
 
-test('the focus goes into a window, and back to where it was', async ({ page }) => {
+test('moves the focus into a dialog, and back to the opening button afterwards', async ({
+  page,
+}) => {
   for (const [name, first] of [
     ['Question', 'Leave'],
     ['AlertDialog', 'Keep editing'],
@@ -132,8 +136,10 @@ test('the focus goes into a window, and back to where it was', async ({ page }) 
   }
 });
 
-test('the focus finds its way through a menu that has gone', async ({ page }) => {
-  await open(page, 'Error'); // loads what a prompt needs, so that it comes while the menu is still closing
+test('returns the focus to the menu button when a prompt that was opened from the menu closes', async ({
+  page,
+}) => {
+  await open(page, 'Error'); // preloads the prompt's code, so that the prompt opens while the menu is still closing
   await expect(windows(page)).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(windows(page)).toHaveCount(0);
@@ -141,19 +147,19 @@ test('the focus finds its way through a menu that has gone', async ({ page }) =>
   await button(page, 'Below').press('Enter');
   await button(page, 'Rename').press('Enter');
   await expect(page.getByText('Sort by')).toHaveCount(0);
-  await page.waitForTimeout(200); // the menu's window gives the focus back
+  await page.waitForTimeout(200); // the closing menu returns the focus meanwhile
   await expect(page.getByRole('textbox', { name: 'Name', exact: true })).toBeFocused();
   await goBack(page);
   await expect(button(page, 'Below')).toBeFocused();
 });
 
-test('a prompt is answered from the keyboard', async ({ page }) => {
+test('submits a prompt with the Enter key', async ({ page }) => {
   await open(page, 'Prompt');
   const name = page.getByRole('textbox', { name: 'New section' });
   await expect(name).toBeFocused();
   await name.fill('Tuesday');
   await name.press('Enter');
-  // A busy browser can draw a toast so late that its three seconds are over.
+  // Don't require the toast to be visible: a busy browser may render it only when its three seconds are over.
   await expect(page.getByText('Section “Tuesday” added')).toBeAttached();
 
   await open(page, 'Prompt');
@@ -163,7 +169,9 @@ test('a prompt is answered from the keyboard', async ({ page }) => {
   await expect(page.getByText('Nothing added')).toBeAttached();
 });
 
-test('an answer that takes its time keeps the alert until it is done', async ({ page }) => {
+test('keeps an alert open and disables its buttons until a slow action has finished', async ({
+  page,
+}) => {
   await open(page, 'Question');
   await open(page, 'Leave');
   await expect(button(page, 'Leave')).toBeDisabled();
@@ -171,7 +179,7 @@ test('an answer that takes its time keeps the alert until it is done', async ({ 
   await expect(windows(page)).toHaveCount(0);
 });
 
-test('a panel that is wanted again turns round where it is', async ({ page }) => {
+test('reopens a closing panel from its current position', async ({ page }) => {
   await page.clock.install();
   await page.reload();
   const opener = await button(page, 'fromEnd').elementHandle();
@@ -180,11 +188,11 @@ test('a panel that is wanted again turns round where it is', async ({ page }) =>
   await expect(line).toBeInViewport();
   const panel = await line.elementHandle();
 
-  // Between two commands the panel could have gone, so time stands still.
+  // Stop the clock, because the panel could finish closing between two commands.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   await page.keyboard.press('Escape');
   await page.clock.runFor(50);
-  // The panel still covers the button, which then is no part of what can be found by its name.
+  // The panel still covers the button, so the button can't be found by its role and name.
   await opener!.dispatchEvent('click');
   await page.clock.runFor(1000);
   await expect(line).toBeInViewport();

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes } from './boardPage';
-import { beSignedIn, expect, signIn, test } from './corkel';
+import { signInAndWait, expect, signIn, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
 const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 
-/** All boards of Ada's own account. */
+/** Opens the list of all boards in Ada's own account. */
 async function openAccount(page: Page) {
   await signIn(page);
   if (isPhone(page)) {
@@ -18,10 +18,10 @@ async function openAccount(page: Page) {
   }
 }
 
-test('a format of the gallery is listed to its end, however little a page brings', async ({
+test('lists all boards of a gallery format, even if each page of results holds only one board', async ({
   page,
 }) => {
-  // One board at a time, and only three of them are maps.
+  // The service returns one board per page, and only three of the boards are maps.
   await page.route(/\/api\/7\/walls\?/, (route, request) =>
     route.continue({ url: request.url().replace('size%5D=20', 'size%5D=1') }),
   );
@@ -32,7 +32,9 @@ test('a format of the gallery is listed to its end, however little a page brings
   await expect(menus(page)).toHaveCount(3);
 });
 
-test('each order of a list begins at its top, also when it was seen before', async ({ page }) => {
+test('scrolls a list to the top when its sort order changes, even back to an earlier one', async ({
+  page,
+}) => {
   const board = (title: string) => page.getByText(title, { exact: true });
   const sortBy = async (name: RegExp) => {
     if (isPhone(page)) await button(page, 'Sort menu').click();
@@ -51,23 +53,23 @@ test('each order of a list begins at its top, also when it was seen before', asy
   await expect(board('Volcanoes')).toBeInViewport();
 });
 
-test('a search goes on after a page that brings nothing new, and waits after one that failed', async ({
+test('loads another page of search results after one without new results, but waits after a failed one', async ({
   page,
 }) => {
-  const asked: string[] = [];
+  const requestedPages: string[] = [];
   let isBroken = true;
-  // The second page is the first one again, and the third holds what the second did.
+  // The second page repeats the first one, and the third holds the results of the actual second page.
   await page.route(/\/tavermund\/search\/images\?.*page=/, async (route, request) => {
     const url = request.url();
     const number = new URL(url).searchParams.get('page')!;
-    asked.push(number);
+    requestedPages.push(number);
     if (number === '3' && isBroken) return route.fulfill({ json: { error: 'Too busy' } });
     const response = await route.fetch({ url: url.replace(/\d$/, `${Number(number) - 1}`) });
     const { links, ...reply } = await response.json();
     const next = links.next?.replace(/\d$/, '3') ?? null;
     return route.fulfill({ response, json: { ...reply, links: { ...links, next } } });
   });
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
   await button(page, 'More').click();
@@ -76,10 +78,10 @@ test('a search goes on after a page that brings nothing new, and waits after one
   await field.press('Enter');
 
   await expect(button(page, 'Try again')).toBeAttached();
-  await page.waitForTimeout(1000); // a loop would ask many times by now
-  expect(asked).toEqual(['2', '3']);
+  await page.waitForTimeout(1000); // an endless retry would have sent many requests by now
+  expect(requestedPages).toEqual(['2', '3']);
   isBroken = false;
-  // A click would scroll there first, and a list that is scrolled on asks again by itself.
+  // Dispatch the event directly. A click would scroll the list first, which also makes it retry.
   await button(page, 'Try again').dispatchEvent('click');
   await expect(button(page, 'cats long ago (2)')).toBeAttached();
   await expect(button(page, 'Try again')).toHaveCount(0);

@@ -1,9 +1,9 @@
-import { board, heard, post } from './boardPage';
+import { board, getReceivedMessages, post } from './boardPage';
 import { places } from '../service/data/places';
-import { beSignedIn, expect, follow, test } from './corkel';
+import { signInAndWait, expect, follow, test } from './fixtures';
 
-test('a post gets its place on the map', async ({ page, log }, { project }) => {
-  await beSignedIn(page);
+test('saves a post with a place on the map', async ({ page, log }, { project }) => {
+  await signInAndWait(page);
   await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
   await post(page, 'Oaxaca').waitFor();
   await page.getByLabel('New post').click();
@@ -18,7 +18,7 @@ test('a post gets its place on the map', async ({ page, log }, { project }) => {
     await expect(search).toHaveCount(0);
   }
   await chip.click();
-  // A phone's drawer makes room for the keyboard.
+  // On a phone, the drawer moves up to make room for the keyboard.
   await expect.poll(async () => (await search.boundingBox())?.y).toBeLessThan(300);
   await search.fill('town');
   await page.getByText('Town Library, Market Square 3, Riverside').click();
@@ -31,19 +31,19 @@ test('a post gets its place on the map', async ({ page, log }, { project }) => {
   await page.getByText('Publish').click();
   await post(page, 'Where I read').getByText('Market Square 3, Riverside').waitFor();
   const { lat: latitude, lng: longitude } = places.find(({ id }) => id === 'library')!;
-  expect(await heard(page)).toContainEqual({
-    way: 'dispatch',
+  expect(await getReceivedMessages(page)).toContainEqual({
+    via: 'dispatch',
     name: 'savePost',
     data: expect.objectContaining({ location_point: { latitude, longitude } }),
   });
 });
 
-test('a post goes to a section that is made for it, at the second try', async ({
+test('adds a post to a new section, even if creating the section failed at first', async ({
   page,
   log,
   service,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await follow(page, 'https://corkel.test/ann_okafor/shared_lesson_plans');
   await board(page).getByLabel('Add post').first().click();
   await page.getByPlaceholder('Subject').fill('Pond life');
@@ -67,18 +67,18 @@ test('a post goes to a section that is made for it, at the second try', async ({
   await expect(summer.getByRole('heading', { name: 'Pond life' })).toBeVisible();
 });
 
-test('a post is seen by all, although its section is deleted while somebody writes it', async ({
+test('publishes a post even if its section is deleted while the user is writing', async ({
   page,
   secondPage: ann,
 }) => {
   const lessons = 'https://corkel.test/ann_okafor/shared_lesson_plans';
-  await beSignedIn(page);
+  await signInAndWait(page);
   await follow(page, lessons);
   await board(page).getByLabel('Add post').first().click();
   await page.getByPlaceholder('Subject').fill('Pond life');
   await page.getByRole('button', { name: 'Autumn' }).waitFor();
 
-  await beSignedIn(ann, 'ann_okafor');
+  await signInAndWait(ann, 'ann_okafor');
   await follow(ann, lessons);
   await board(ann).getByLabel('Section actions').first().click();
   await ann.getByText('Delete section').click();

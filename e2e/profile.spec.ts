@@ -1,23 +1,23 @@
 import type { Page } from '@playwright/test';
 import {
-  beSignedIn,
+  signInAndWait,
   currentRoute,
   expect,
   leaveScreen,
-  loseAnswer,
+  dropNextReply,
   openScreen,
   tapTwice,
   test,
-} from './corkel';
+} from './fixtures';
 
 const route = (page: Page) => expect.poll(() => currentRoute(page));
 const board = (page: Page) => page.getByRole('button', { name: /^School rules/ });
 
-test('people see themselves as others do, and come back from a board and from the settings', async ({
+test('shows users their own public profile, and returns to it from a board and from the settings', async ({
   page,
   log,
 }) => {
-  await beSignedIn(page, 'ann_okafor');
+  await signInAndWait(page, 'ann_okafor');
   await openScreen(page, 'ProfileScreen', { username: 'Ann_Okafor' });
   await expect(page.getByRole('heading', { name: 'Ann Okafor' })).toBeVisible();
   await expect(page.getByText('0 followers', { exact: true })).toBeVisible();
@@ -44,14 +44,14 @@ test('people see themselves as others do, and come back from a board and from th
   await expect(board(page)).toHaveCount(0);
 });
 
-test('somebody else can be followed, once, and a refusal is told', async ({
+test('follows another user only once, and shows the reason if the service refuses', async ({
   page,
   service,
   log,
 }) => {
   const path = '/api/user_follows.json';
-  await beSignedIn(page);
-  // As a link may spell it.
+  await signInAndWait(page);
+  // Links may spell a username with capitals.
   await openScreen(page, 'ProfileScreen', { username: 'Ann_Okafor' });
   const follow = page.getByRole('button', { name: 'Follow', exact: true });
   service.control.addFault({ path, status: 422, json: { error: 'Not today.' }, times: 1 });
@@ -67,14 +67,18 @@ test('somebody else can be followed, once, and a refusal is told', async ({
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
   expect(log.all(path)).toHaveLength(1);
 
-  await loseAnswer(page, /\/user_follows\.json/);
+  await dropNextReply(page, /\/user_follows\.json/);
   await page.getByRole('button', { name: 'Following' }).click();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(follow).toBeVisible();
 });
 
-test('nobody is said not to exist while the connection is gone', async ({ page, service, log }) => {
-  await beSignedIn(page);
+test("does not claim that a user doesn't exist when the connection is lost", async ({
+  page,
+  service,
+  log,
+}) => {
+  await signInAndWait(page);
   await openScreen(page, 'ProfileScreen', { username: 'nobody' });
   await expect(page.getByText('The user nobody does not exist.')).toBeVisible();
   expect(log.all('/api/1/profiles/nobody')).toHaveLength(1);

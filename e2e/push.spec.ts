@@ -1,6 +1,6 @@
-import { currentRoute, expect, leaveScreen, signIn, test } from './corkel';
+import { currentRoute, expect, leaveScreen, signIn, test } from './fixtures';
 
-test('a notification leads to its board once, and stops with the sign-out', async ({
+test("opens a notification's board only once, and stops notifications when the user logs out", async ({
   page,
   log,
 }) => {

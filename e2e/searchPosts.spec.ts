@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, heard, openVolcanoes } from './boardPage';
-import { beSignedIn, currentScreen, expect, goBack, test } from './corkel';
-import { writeAs } from './writeAs';
+import { board, getReceivedMessages, openVolcanoes } from './boardPage';
+import { signInAndWait, currentScreen, expect, goBack, test } from './fixtures';
+import { requestAs } from './requestAs';
 
 const field = (page: Page) => page.getByPlaceholder('Search posts');
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -19,19 +19,19 @@ async function openSearch(page: Page) {
   await expect(field(page)).toBeFocused();
 }
 
-/** The terms that the page was told to search for. */
+/** The search terms that the app has sent to the board's page. */
 const terms = async (page: Page) =>
-  (await heard(page)).flatMap(({ data }) => {
+  (await getReceivedMessages(page)).flatMap(({ data }) => {
     const { message_type, payload } = data as { message_type?: string; payload?: any };
     return message_type === 'update_search_term' ? [payload.searchTerm] : [];
   });
 
 test.beforeEach(async ({ page }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
 });
 
-test('the posts of a child are found by a word and by their name', async ({ page, viewport }) => {
+test('finds posts by a word, and filters them by author', async ({ page, viewport }) => {
   await openSearch(page);
   await field(page).fill('vulcano');
   await button(page, 'Clear text').click();
@@ -45,7 +45,7 @@ test('the posts of a child are found by a word and by their name', async ({ page
   for (const name of ['Status', 'Color', 'Author']) {
     await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
   }
-  // By the names that writers choose from.
+  // The colours have the same names as in the composer.
   await expect(option(page, 'Yellow')).toBeVisible();
   await expect(option(page, 'White')).toBeVisible();
   await expect(option(page, 'Ada Lindqvist')).toHaveText(/Ada Lindqvist \(You\)/);
@@ -54,7 +54,7 @@ test('the posts of a child are found by a word and by their name', async ({ page
   await expect(articles(page)).toHaveCount(1);
   await expect(button(page, 'Reset section')).toBeVisible();
 
-  // Nobody has written this, and the way back stands beside it.
+  // No post contains this word, so the app offers to reset the search.
   await field(page).fill('pumice');
   await expect(articles(page)).toHaveCount(0);
   await goBack(page);
@@ -65,7 +65,7 @@ test('the posts of a child are found by a word and by their name', async ({ page
   await expect(page.getByText('No results found')).toBeHidden();
 });
 
-test('a search stays when the page loads anew', async ({ page }) => {
+test("keeps the search when the board's page reloads", async ({ page }) => {
   await openSearch(page);
   await field(page).fill('volcano');
   await field(page).press('Enter');
@@ -82,22 +82,22 @@ test('a search stays when the page loads anew', async ({ page }) => {
   await expect.poll(() => terms(page)).toContain('volcano');
 });
 
-test('somebody whose last post has gone is no filter any more', async ({ page }) => {
+test('removes an author from the filters when their last post is deleted', async ({ page }) => {
   await openSearch(page);
   await button(page, 'Filter').click();
   await option(page, 'Jonas Weber').click();
   await expect(articles(page)).toHaveCount(1);
-  const { data } = await writeAs(page, 'ada', 'GET', '/api/7/wishes?wallId=101');
+  const { data } = await requestAs(page, 'ada', 'GET', '/api/7/wishes?wallId=101');
   const own = data.find(({ attributes }: any) => attributes.subject === 'Our baking soda volcano');
-  await writeAs(page, 'ada', 'DELETE', `/wishes/${own.attributes.id}`);
+  await requestAs(page, 'ada', 'DELETE', `/wishes/${own.attributes.id}`);
 
   await expect(page.getByText('Jonas Weber no longer has posts on this corkel')).toBeVisible();
   await expect(articles(page)).toHaveCount(5);
   await expect(option(page, 'Jonas Weber')).toHaveCount(0);
 });
 
-test('a tablet that is turned goes on with the same search', async ({ page, viewport }) => {
-  test.skip(viewport!.width < 600, 'A phone has one form for both');
+test('keeps the search when a tablet is rotated', async ({ page, viewport }) => {
+  test.skip(viewport!.width < 600, 'A phone shows the same form in both orientations');
   await openSearch(page);
   await field(page).fill('volcano');
   const { x, width } = (await page.getByTestId('search-popover').boundingBox())!;

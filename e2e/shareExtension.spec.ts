@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { beSignedIn, expect, follow, goBack, test } from './corkel';
+import { signInAndWait, expect, follow, goBack, test } from './fixtures';
 
 declare global {
   interface Window {
@@ -23,9 +23,12 @@ const [text, film, picture, tooLong, missing] = [
   ['shareFile', '/shared/gone.png'],
 ] as const;
 
-/** Signs somebody in, and opens what comes when another app shares these things. Gives the notices that follow. */
+/**
+ * Signs a user in, and opens the share screen as if another app had shared these entries. Returns the notifications
+ * that the app shows.
+ */
 async function share(page: Page, entries: readonly (readonly [string, string])[], email?: string) {
-  await beSignedIn(page, email);
+  await signInAndWait(page, email);
   return openShare(page, entries);
 }
 
@@ -52,13 +55,14 @@ async function openShare(page: Page, entries: readonly (readonly [string, string
 const pick = (page: Page, board: string) =>
   page.getByRole('button', { name: new RegExp(`^${board}`) }).click();
 const alert = (page: Page) => page.getByRole('alertdialog');
-const answer = (page: Page, name: string) => alert(page).getByRole('button', { name }).click();
+const pressInAlert = (page: Page, name: string) =>
+  alert(page).getByRole('button', { name }).click();
 
-/** The share screen has gone, and the app stands in its place. */
+/** Checks that the share screen has closed and that the app is shown in its place. */
 const expectClosed = (page: Page) =>
   expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
 
-test('a shared text becomes a post of the picked board', async ({ page, log }) => {
+test('posts a shared text on the selected board', async ({ page, log }) => {
   const notices = await share(page, [text]);
   await expect(page.getByText(/^Recents \(\d+\)$/)).toBeVisible();
   const recents = log.last('/api/6/walls')!;
@@ -92,7 +96,7 @@ test('a shared text becomes a post of the picked board', async ({ page, log }) =
   await expect(page.locator('iframe').contentFrame().getByText('Buy milk')).toBeVisible();
 });
 
-test('a shared address becomes the attachment of a post', async ({ page, log }) => {
+test('attaches a shared URL to a post', async ({ page, log }) => {
   await share(page, [['share', 'HTTPS://Example.COM']]);
   await pick(page, 'Volcanoes');
   await expectClosed(page);
@@ -102,7 +106,11 @@ test('a shared address becomes the attachment of a post', async ({ page, log }) 
   });
 });
 
-test('shared files are uploaded, and one notice tells of all', async ({ page, log, service }) => {
+test('uploads shared files, and shows one notification for all of them', async ({
+  page,
+  log,
+  service,
+}) => {
   const notices = await share(page, [film, picture]);
   const release = service.control.hold({ method: 'PUT', times: 1 });
   const percentages: number[] = [];
@@ -136,50 +144,50 @@ test('shared files are uploaded, and one notice tells of all', async ({ page, lo
   expect(notices).toHaveLength(1);
 });
 
-test('a file over the limit is refused with the limit', async ({ page, log }) => {
+test('refuses a file over the size limit, and names the limit', async ({ page, log }) => {
   await share(page, [tooLong], 'rosa@example.org');
   await pick(page, 'Build a paper bridge');
   await expect(alert(page)).toContainText('Uh Oh!');
   await expect(alert(page)).toContainText(
     'The items you are trying to upload are over the quota limit of 25 MB',
   );
-  await answer(page, 'Try Again');
+  await pressInAlert(page, 'Try Again');
   await expect(page.getByText('Select a corkel')).toBeVisible();
   expect(log.all('/api/5/wishes')).toEqual([]);
 });
 
-test('what is not over the limit can go alone', async ({ page, log }) => {
+test('lets the user post only the files within the size limit', async ({ page, log }) => {
   await share(page, [tooLong, picture], 'rosa@example.org');
   await pick(page, 'Build a paper bridge');
   await expect(alert(page)).toContainText('Over Quota!');
-  await answer(page, 'Cancel');
+  await pressInAlert(page, 'Cancel');
   await expect(alert(page)).toContainText('There was an unknown issue uploading.');
-  await answer(page, 'Try Again');
+  await pressInAlert(page, 'Try Again');
 
   await pick(page, 'Build a paper bridge');
-  await answer(page, 'Continue Anyway');
+  await pressInAlert(page, 'Continue Anyway');
   await expectClosed(page);
   expect(log.all('/api/5/wishes')).toHaveLength(1);
 });
 
-test('nothing is announced when nothing was left to post', async ({ page, log }) => {
+test('shows no notification when nothing was left to post', async ({ page, log }) => {
   const notices = await share(page, [tooLong, missing], 'rosa@example.org');
-  await answer(page, 'Continue');
+  await pressInAlert(page, 'Continue');
   await pick(page, 'Build a paper bridge');
-  await answer(page, 'Continue Anyway');
+  await pressInAlert(page, 'Continue Anyway');
   await expectClosed(page);
   expect(log.all('/api/5/wishes')).toEqual([]);
   expect(notices).toEqual([]);
 });
 
-test('missing files are told of, and left out', async ({ page, log }) => {
+test('reports missing files, and posts the others', async ({ page, log }) => {
   await share(page, [missing, text]);
   await expect(alert(page)).toContainText(
     'One or more shared items could not be loaded, continue anyways?',
   );
   await page.keyboard.press('Escape');
   await page.mouse.click(5, 40);
-  await answer(page, 'Continue');
+  await pressInAlert(page, 'Continue');
   await pick(page, 'Volcanoes');
   await expectClosed(page);
   expect(log.all('/api/5/wishes')).toHaveLength(1);
@@ -189,39 +197,40 @@ test('missing files are told of, and left out', async ({ page, log }) => {
   await expect(alert(page).getByRole('button')).toHaveText(['Close']);
   await page.keyboard.press('Escape');
   await page.mouse.click(5, 40);
-  await answer(page, 'Close');
+  await pressInAlert(page, 'Close');
   await expectClosed(page);
 });
 
-test('what is missing is told of before anything is posted, also to who has picked a board', async ({
+test('reports missing files before anything is posted, even if the user has already selected a board', async ({
   page,
   log,
 }) => {
-  await beSignedIn(page);
-  const looksFor = (path: string) => page.waitForRequest((request) => request.url().endsWith(path));
+  await signInAndWait(page);
+  const waitForFileRequest = (path: string) =>
+    page.waitForRequest((request) => request.url().endsWith(path));
   for (const entries of [[missing], [missing, text]]) {
-    let find = () => {};
-    const isFound = new Promise<void>((resolve) => (find = resolve));
+    let release = () => {};
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
     await page.route(missing[1], async (route) => {
-      await isFound;
+      await isReleased;
       await route.fulfill({ status: 404 });
     });
-    const search = looksFor(missing[1]);
+    const search = waitForFileRequest(missing[1]);
     await page.goto(`/?${new URLSearchParams(entries.map((entry) => [...entry]))}`);
     await search;
     await pick(page, 'Volcanoes');
     await expect(page.getByText('Uploading...')).toBeVisible();
-    find();
+    release();
     await expect(alert(page)).toContainText('could not be loaded');
     expect(log.all('/api/5/wishes')).toEqual([]);
     await page.unroute(missing[1]);
   }
-  await answer(page, 'Continue');
+  await pressInAlert(page, 'Continue');
   await expectClosed(page);
   expect(log.all('/api/5/wishes')).toHaveLength(1);
 });
 
-test('the second of two quick taps on an alert picks no board beneath it', async ({
+test('does not select the board behind an alert after a double tap on the alert', async ({
   page,
   log,
 }) => {
@@ -235,7 +244,7 @@ test('the second of two quick taps on an alert picks no board beneath it', async
   expect(log.all('/api/5/wishes')).toEqual([]);
 });
 
-test('nobody can share without a connection or an account', async ({ page, context }) => {
+test('explains that sharing requires a connection and an account', async ({ page, context }) => {
   await openShare(page, [text]);
   await expect(page.getByText('Not logged in to Corkel')).toBeVisible();
   await context.setOffline(true);
@@ -246,7 +255,7 @@ test('nobody can share without a connection or an account', async ({ page, conte
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
 });
 
-test('other boards are found by their words', async ({ page, log }) => {
+test('finds other boards with a search', async ({ page, log }) => {
   await share(page, [text]);
   const field = page.getByLabel('Search');
   await field.pressSequentially('Bi', { delay: 300 });
@@ -262,7 +271,7 @@ test('other boards are found by their words', async ({ page, log }) => {
   await expectClosed(page);
 });
 
-test('a refused post is told of, and each stands on the board once in the end', async ({
+test('reports a refused post, and posts each text only once when the user tries again', async ({
   page,
   log,
   service,
@@ -275,14 +284,14 @@ test('a refused post is told of, and each stands on the board once in the end', 
   await expect(alert(page)).toContainText('This board is frozen.');
   expect(notices).toEqual([]);
 
-  // The board takes it this time, but the answer is lost.
+  // This time the service saves the posts, but its replies are lost.
   service.control.addFault({ path: '/api/5/wishes', drop: 'reply' });
-  await answer(page, 'Try Again');
+  await pressInAlert(page, 'Try Again');
   await pick(page, 'Volcanoes');
   await expect(alert(page)).toContainText('Please check your internet connection and try again');
 
   service.control.clearFaults();
-  await answer(page, 'Try Again');
+  await pressInAlert(page, 'Try Again');
   await pick(page, 'Volcanoes');
   await expectClosed(page);
   const bodies = await page.evaluate(async () => {

@@ -1,55 +1,55 @@
 import type { Page } from '@playwright/test';
 import { board, openVolcanoes, post } from './boardPage';
-import { beginPost, body, editPost, reopenPost, storedDrafts, subject } from './composer';
-import { beSignedIn, expect, follow, test } from './corkel';
-import { writeAs } from './writeAs';
+import { openNewPost, body, editPost, reopenPost, storedDrafts, subject } from './composer';
+import { signInAndWait, expect, follow, test } from './fixtures';
+import { requestAs } from './requestAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** The posts of a board as the service has them. */
-const onService = (page: Page, boardId = 101): Promise<any[]> =>
-  writeAs(page, 'ada', 'GET', `/walls/${boardId}/wishes`);
+/** The posts of a board as the service has saved them. */
+const fetchPosts = (page: Page, boardId = 101): Promise<any[]> =>
+  requestAs(page, 'ada', 'GET', `/walls/${boardId}/wishes`);
 
 const withFields = (fields: object) => expect.objectContaining({ ...fields });
 
-/** As Android does it, without a word. */
-const endApp = (page: Page) => page.goto('about:blank');
+/** Kills the app without warning, as Android does. */
+const killApp = (page: Page) => page.goto('about:blank');
 
-const keptPosts = async (page: Page) => Object.values((await storedDrafts(page))?.posts ?? {});
+const getStoredPosts = async (page: Page) => Object.values((await storedDrafts(page))?.posts ?? {});
 
-test('an edit that waited on the device undoes nothing that others did meanwhile', async ({
+test('keeps the changes of other users when the user saves a restored edit', async ({
   page,
   service,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await editPost(page, 'Shield volcanoes');
   await subject(page).fill('Flat volcanoes');
-  const kept = withFields({ changes: { subject: 'Flat volcanoes' } });
-  await expect.poll(() => keptPosts(page)).toEqual([kept]);
-  await endApp(page);
+  const storedEdit = withFields({ changes: { subject: 'Flat volcanoes' } });
+  await expect.poll(() => getStoredPosts(page)).toEqual([storedEdit]);
+  await killApp(page);
   const changes = { body: '<div>Wide and flat</div>', color: 'green' };
-  await writeAs(page, 'mateo', 'PUT', '/wishes/1002', changes);
+  await requestAs(page, 'mateo', 'PUT', '/wishes/1002', changes);
 
-  // The writer is faster than the service.
+  // Delay the posts, so that the user saves the edit before they have loaded.
   service.control.addFault({ path: '/api/7/wishes', delay: 3000 });
   await page.goto('/');
   await openVolcanoes(page);
   await reopenPost(page, 'Flat volcanoes');
   await button(page, 'Update').click();
   const expected = withFields({ id: 1002, subject: 'Flat volcanoes', ...changes });
-  await expect.poll(() => onService(page)).toContainEqual(expected);
+  await expect.poll(() => fetchPosts(page)).toContainEqual(expected);
 });
 
-test('whoever writes a text goes on where they are while others change it', async ({ page }) => {
-  await beSignedIn(page);
+test('keeps the caret in place when another user edits the post', async ({ page }) => {
+  await signInAndWait(page);
   await openVolcanoes(page);
   await editPost(page, 'Shield volcanoes');
   await body(page).click();
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('One');
   await expect(button(page, 'Update')).toBeEnabled();
-  // Whatever the app says to the editor's page comes a key too late.
+  // Types some text just before each command from the app runs, as if the command arrived one key press too late.
   await body(page).evaluate((editor: any) => {
     const { dispatch } = window as any;
     Object.assign(window, {
@@ -59,80 +59,83 @@ test('whoever writes a text goes on where they are while others change it', asyn
       },
     });
   });
-  await writeAs(page, 'mateo', 'PUT', '/wishes/1002', { body: '<div>Wide</div>', color: 'green' });
+  await requestAs(page, 'mateo', 'PUT', '/wishes/1002', {
+    body: '<div>Wide</div>',
+    color: 'green',
+  });
   await expect(button(page, 'Green')).toBeVisible();
   await page.keyboard.type(', three');
   await expect(body(page)).toHaveText('One, three');
 });
 
-test('a post that is approved while somebody edits it stays approved', async ({ page }) => {
-  await writeAs(page, 'ada', 'PUT', '/wishes/1002', { published: false });
-  await beSignedIn(page);
+test('keeps a post approved if it was approved while the user was editing it', async ({ page }) => {
+  await requestAs(page, 'ada', 'PUT', '/wishes/1002', { published: false });
+  await signInAndWait(page);
   await openVolcanoes(page);
   await editPost(page, 'Shield volcanoes');
-  await writeAs(page, 'ada', 'PUT', '/wishes/1002', { published: true });
+  await requestAs(page, 'ada', 'PUT', '/wishes/1002', { published: true });
   await subject(page).fill('Flat volcanoes');
   await button(page, 'Update').click();
   const expected = withFields({ id: 1002, subject: 'Flat volcanoes', published: true });
-  await expect.poll(() => onService(page)).toContainEqual(expected);
+  await expect.poll(() => fetchPosts(page)).toContainEqual(expected);
 });
 
-test('a post for a section that was deleted unheard comes to the first one', async ({
+test('moves a new post to the first section if its own was deleted while the connection was lost', async ({
   page,
   service,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
   await board(page).getByRole('button', { name: 'Add post' }).last().click();
   await subject(page).fill('The lighthouse');
   service.control.addFault({ path: '/realtime', drop: 'request' });
   service.realtime.breakConnections();
-  await writeAs(page, 'ann_okafor', 'DELETE', '/api/7/wall_sections/503');
+  await requestAs(page, 'ann_okafor', 'DELETE', '/api/7/wall_sections/503');
   await button(page, 'Publish').click();
   const inSection = (id: number) => withFields({ subject: 'The lighthouse', wall_section_id: id });
-  await expect.poll(() => onService(page, 102)).toContainEqual(inSection(503));
+  await expect.poll(() => fetchPosts(page, 102)).toContainEqual(inSection(503));
 
-  // Each time that it fails, the connection waits longer.
+  // Allow more time, because the app waits longer after each failed connection.
   service.control.clearFaults();
-  const patience = { timeout: 60_000 };
-  await expect.poll(() => onService(page, 102), patience).toContainEqual(inSection(501));
+  const longTimeout = { timeout: 60_000 };
+  await expect.poll(() => fetchPosts(page, 102), longTimeout).toContainEqual(inSection(501));
   await expect(post(page, 'The lighthouse')).toBeVisible();
 });
 
-test('a post that is moved to another board while somebody edits it stays there', async ({
+test('leaves a post on its new board when it is moved while the user edits it', async ({
   page,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openVolcanoes(page);
   await editPost(page, 'Shield volcanoes');
   await subject(page).fill('Flat volcanoes');
-  await writeAs(page, 'ada', 'PUT', '/api/5/wishes/1002/transfer', { wall_id: 102 });
+  await requestAs(page, 'ada', 'PUT', '/api/5/wishes/1002/transfer', { wall_id: 102 });
   await expect(post(page, 'Shield volcanoes')).toHaveCount(0);
   await button(page, 'Update').click();
   await expect(page.getByText('This post has been deleted.')).toBeVisible();
   await expect(subject(page)).toHaveValue('Flat volcanoes');
   const moved = withFields({ subject: 'Shield volcanoes', wall_section_id: 501 });
-  expect(await onService(page, 102)).toContainEqual(moved);
+  expect(await fetchPosts(page, 102)).toContainEqual(moved);
 });
 
-test('a post that came unseen, and was corrected then, is offered to its writer', async ({
+test('restores the draft of an unconfirmed post that another user has edited since', async ({
   page,
   service,
 }) => {
-  await beSignedIn(page, 'mateo@corkel.test');
+  await signInAndWait(page, 'mateo@corkel.test');
   await openVolcanoes(page);
-  await beginPost(page);
+  await openNewPost(page);
   await subject(page).fill('Mount Entna');
   service.control.addFault({ path: '/realtime', drop: 'request' });
   service.realtime.breakConnections();
   await button(page, 'Publish').click();
   const findPost = async () =>
-    (await onService(page)).find((one) => one.subject.startsWith('Mount E'));
+    (await fetchPosts(page)).find((one) => one.subject.startsWith('Mount E'));
   await expect.poll(findPost).toBeTruthy();
-  await endApp(page);
+  await killApp(page);
   service.control.clearFaults();
   const { id } = await findPost();
-  await writeAs(page, 'ada', 'PUT', `/wishes/${id}`, { subject: 'Mount Etna' });
+  await requestAs(page, 'ada', 'PUT', `/wishes/${id}`, { subject: 'Mount Etna' });
 
   await page.goto('/');
   await openVolcanoes(page);
@@ -140,13 +143,13 @@ test('a post that came unseen, and was corrected then, is offered to its writer'
   await reopenPost(page, 'Mount Entna');
 });
 
-test('what somebody writes on a board that is deleted can be copied', async ({ page, context }) => {
+test('offers to copy an unsent post when its board is deleted', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await beSignedIn(page, 'mateo@corkel.test');
+  await signInAndWait(page, 'mateo@corkel.test');
   await openVolcanoes(page);
-  await beginPost(page);
+  await openNewPost(page);
   await subject(page).fill('Etna');
-  await writeAs(page, 'ada', 'DELETE', '/walls/101');
+  await requestAs(page, 'ada', 'DELETE', '/walls/101');
   await button(page, 'Copy').click();
   await expect(page.getByText('Copied to clipboard!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Etna');

@@ -1,7 +1,7 @@
-import { currentScreen, expect, expectSignedIn, signIn, test } from './corkel';
+import { currentScreen, expect, expectSignedIn, signIn, test } from './fixtures';
 import { stateFile, store, stored } from './stored';
 
-test('a person signs in, stays signed in over a restart, and signs out', async ({ page, log }) => {
+test('signs in, stays signed in after a restart, and signs out', async ({ page, log }) => {
   await page.goto('/');
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
   await expect.poll(() => log.all('/api/ping').length).toBe(1);
@@ -22,7 +22,7 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
   expect(app).not.toHaveProperty('token');
 
   log.clear();
-  // Whoever closes the app at once is signed out all the same.
+  // The sign-out must also work if the user closes the app immediately afterwards.
   await page.getByRole('button', { name: 'Log out' }).click();
   await expect.poll(() => currentScreen(page), { intervals: [10] }).toBe('WelcomeScreen');
   await page.reload();
@@ -34,8 +34,10 @@ test('a person signs in, stays signed in over a restart, and signs out', async (
     .toMatchObject({ user: null, tenantedHostName: 'corkel.test' });
 });
 
-test('the sign-in screens keep their language, whoever was signed in between', async ({ page }) => {
-  // Away from the app, which could still write.
+test('keeps the language of the sign-in screens after a user has signed in and out', async ({
+  page,
+}) => {
+  // Leave the app first, because it could still write to the storage.
   await page.goto('/no-page');
   await store(page, 'files', stateFile, JSON.stringify({ app: { authLang: '_e' } }));
   await signIn(page);
@@ -44,7 +46,7 @@ test('the sign-in screens keep their language, whoever was signed in between', a
   await expect(page.getByText('_Howdy, stranger!_')).toBeVisible();
 });
 
-test('a sign-in window that does not open is told', async ({ page }) => {
+test('shows an error when the sign-in popup does not open', async ({ page }) => {
   await page.addInitScript(() => {
     window.open = () => null;
   });

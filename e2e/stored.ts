@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
-/** The browser's stand-ins for a device's files, small values and secrets. */
-type Place = 'files' | 'values' | 'secrets';
+/** The browser app's substitutes for the storage of a device: its files, its key-value pairs and its secure store. */
+type StorageArea = 'files' | 'values' | 'secrets';
 
 export const stateFile = 'persistStore/persist-root';
 
-/** What the app keeps under a name. Texts of JSON come parsed. */
-export async function stored(page: Page, place: Place, name: string): Promise<any> {
-  const { [`${place}/${name}`]: text } = await allStored(page);
+/** Returns what the app has stored under a name, parsed if it is JSON. */
+export async function stored(page: Page, area: StorageArea, name: string): Promise<any> {
+  const { [`${area}/${name}`]: text } = await allStored(page);
   try {
     return JSON.parse(text!);
   } catch {
@@ -15,15 +15,15 @@ export async function stored(page: Page, place: Place, name: string): Promise<an
   }
 }
 
-/** Puts a text there, or nothing at all, as if an earlier run had left it so. */
-export const store = (page: Page, place: Place, name: string, text?: string) =>
-  page.evaluate(storeTexts, { [`${place}/${name}`]: text });
+/** Stores a text as if an earlier run of the app had done so. Without a text, deletes the entry. */
+export const store = (page: Page, area: StorageArea, name: string, text?: string) =>
+  page.evaluate(storeTexts, { [`${area}/${name}`]: text });
 
-/** Everything that the app keeps, by place and name. */
+/** Everything that the app has stored, by area and name. */
 export const allStored = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(storeTexts, {});
 
-/** Runs in the page: changes the named texts and answers with all that are there then. */
+/** Runs in the page. Changes the given texts, then returns all stored texts. */
 export const storeTexts = (changes: Record<string, string | undefined>) =>
   new Promise<Record<string, string>>((resolve, reject) => {
     const opening = indexedDB.open('corkel');

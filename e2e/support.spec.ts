@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { beSignedIn, currentRoute, expect, openScreen, test } from './corkel';
+import { signInAndWait, currentRoute, expect, openScreen, test } from './fixtures';
 
 const mail = '/api/contact-us/mail';
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' });
@@ -7,7 +7,11 @@ const field = (page: Page, name: string) =>
   page.getByRole('textbox', { name: `${name} (required)` });
 const message = (page: Page) => field(page, 'What is your question, comment, or issue?');
 
-test('a guest writes to support, who learn what device it is', async ({ page, log, viewport }) => {
+test("sends a guest's message to support, with details of the device", async ({
+  page,
+  log,
+  viewport,
+}) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Help' }).click();
   await page.getByRole('button', { name: 'Contact support' }).click();
@@ -40,12 +44,12 @@ test('a guest writes to support, who learn what device it is', async ({ page, lo
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
-test('a message that support did not get stays, and can be sent again', async ({
+test('keeps a message to support that could not be sent, and lets the user send it again', async ({
   page,
   service,
   log,
 }) => {
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openScreen(page, 'ContactSupportScreen', { category: 'Billing', messageSuffix: 'Bill 12' });
   await expect(field(page, 'Name')).toHaveValue('Ada Lindqvist');
   await message(page).fill('Where is my bill?');

@@ -6,31 +6,31 @@ import type { RouteName } from '../src/core/navigation/routes';
 import { enlargeText } from './accessibility';
 import { openVolcanoes, post } from './boardPage';
 import {
-  beSignedIn,
+  signInAndWait,
   expect,
   expectSignedIn,
   goBack,
-  isAppReady,
+  waitForApp,
   openableScreens,
   openScreen,
   signIn,
   test,
-} from './corkel';
+} from './fixtures';
 
-// What slides in can be read before it has come.
+// Without animations, every text is in its final place as soon as it can be read.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 const translatable = new Set(Object.keys(catalog));
-// The service names the formats of a new board, in the person's language.
+// The service sends the names of the board formats in the user's language.
 for (const format of ['Wall', 'Stream', 'Grid', 'Timeline', 'Map', 'Canvas']) {
   translatable.delete(format);
 }
 
-/** Whatever a person reads or hears on the page. */
+/** All texts that the user can read on the page, or hear from a screen reader. */
 const shownTexts = (page: Page) =>
   page.evaluate(() => {
     const elements = [...document.body.querySelectorAll('*')].filter(
-      // A device names the header's back control itself; here the library does, in English.
+      // On a device, the system labels the header's back button. In browsers, the library does, in English.
       (element) => element.checkVisibility() && !element.matches('a[aria-label="Go back"]'),
     );
     const texts = elements.flatMap((element) => [
@@ -40,7 +40,7 @@ const shownTexts = (page: Page) =>
     return [...new Set(texts)].filter((text): text is string => Boolean(text));
   });
 
-/** A screen's code and its data arrive one after the other. */
+/** Waits until the texts stop changing, because a screen's code and its data arrive one after the other. */
 async function settledTexts(page: Page) {
   let texts: string[] = [];
   for (let tries = 0; tries < 10; tries += 1) {
@@ -54,7 +54,7 @@ async function settledTexts(page: Page) {
 
 const board = 'https://corkel.test/ada/volcanoes';
 
-/** What a screen cannot do without. */
+/** The params that screens require. */
 const screenParameters: Partial<Record<RouteName, object>> = {
   SAMLLoginScreen: { url: 'https://corkel.test/terms' },
   AccessibilityWebScreen: { uri: 'https://corkel.test/terms' },
@@ -64,62 +64,65 @@ const screenParameters: Partial<Record<RouteName, object>> = {
   SurfaceScreen: { id: 101, namespace: 'ada', name: 'volcanoes' },
 };
 
-const partsOfTheHome = (page: Page) =>
+const homeButtonIds = (page: Page) =>
   page.viewportSize()!.width > 600
     ? ['search-button', 'make-button', 'join-button', 'news-button', 'more-button']
     : ['tab-bar-search', 'tab-bar-create', 'tab-bar-join', 'tab-bar-more'];
 
-async function findForgottenTexts(page: Page) {
-  const forgotten: string[] = [];
+async function findUntranslatedTexts(page: Page) {
+  const untranslated: string[] = [];
   const errors: string[] = [];
   const note = ({ message }: Error) => errors.push(message);
   page.on('pageerror', note);
 
-  await isAppReady(page);
+  await waitForApp(page);
   for (const name of await openableScreens(page)) {
-    // The developers' own tools are English in every language.
+    // The developer tools are in English in every language.
     if (name === 'DevMenuNavigator') continue;
     await openScreen(page, name, screenParameters[name]);
     const english = (await settledTexts(page)).filter((text) => translatable.has(text));
-    forgotten.push(...english.map((text) => `${name}: ${text}`));
-    // A screen that failed has taken the app with it.
+    untranslated.push(...english.map((text) => `${name}: ${text}`));
+    // An error on one screen ends the whole app, so stop here.
     if (errors.length > 0) return [`${name}: ${errors[0]}`];
   }
   page.off('pageerror', note);
-  return forgotten;
+  return untranslated;
 }
 
-test('every text of every screen can be translated', async ({ page, service }) => {
+test('translates every text on every screen', async ({ page, service }) => {
   test.slow();
-  // The notice of an outage stays only while there is one.
+  // The outage notice closes automatically when there is no outage.
   service.control.pingStatus = 503;
   await page.goto('/?locale=_e');
-  expect(await findForgottenTexts(page)).toEqual([]);
+  expect(await findUntranslatedTexts(page)).toEqual([]);
 
   service.control.pingStatus = 200;
   await signIn(page);
   await expectSignedIn(page);
   await page.goto('/?locale=_e');
   await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
-  for (const part of partsOfTheHome(page)) {
+  for (const part of homeButtonIds(page)) {
     await page.getByTestId(part).click();
     const texts = await settledTexts(page);
     expect(texts.filter((text) => translatable.has(text))).toEqual([]);
     await goBack(page);
   }
-  expect(await findForgottenTexts(page)).toEqual([]);
+  expect(await findUntranslatedTexts(page)).toEqual([]);
 });
 
 type Place = { name: string; left: number; right: number };
 
-/** Where everything stands that a person sees, by its place in the page: texts by their letters, all else by its frame. */
+/**
+ * Returns the horizontal position of every visible element, by its path in the DOM. Texts are measured by their
+ * characters, other elements by their box.
+ */
 const shownPlaces = (page: Page) =>
   page.evaluate(() => {
     const path = (element: Element): string => {
       const { parentElement: parent } = element;
       return parent ? `${path(parent)}/${[...parent.children].indexOf(element)}` : '';
     };
-    // Words of another length may stand in another line.
+    // Rows that wrap are left out, because longer or shorter words may wrap differently.
     const broken = [...document.body.querySelectorAll<HTMLElement>('*')].filter(
       (row) =>
         getComputedStyle(row).flexWrap === 'wrap' &&
@@ -131,9 +134,9 @@ const shownPlaces = (page: Page) =>
       const text = [...element.childNodes].find((node) => node.nodeValue?.trim());
       if (!text && !element.matches('img, input, textarea, [role]')) continue;
       if (!element.checkVisibility({ opacityProperty: true, visibilityProperty: true })) continue;
-      const letters = document.createRange();
-      if (text) letters.selectNode(text);
-      const { left, right } = (text ? letters : element).getBoundingClientRect();
+      const characterRange = document.createRange();
+      if (text) characterRange.selectNode(text);
+      const { left, right } = (text ? characterRange : element).getBoundingClientRect();
       const name = element.ariaLabel ?? element.textContent;
       if (left < right) places[path(element)] = { name, left, right };
     }
@@ -142,27 +145,29 @@ const shownPlaces = (page: Page) =>
 
 type Places = Record<string, Place>;
 
-/** An address reads from the left in every language. */
-const unmirrored = ['Domain', '.corkel.test'];
+/** Addresses are written from left to right in every language. */
+const leftToRightTexts = ['Domain', '.corkel.test'];
 
-/** What stands in Arabic where it stood in English, and not where a mirror would show it. */
-function unturned(english: Places, inArabic: Places, width: number) {
-  // At the end of a line a blank may count or not.
+/** Returns the names of the elements that should be mirrored in Arabic but are in the same place as in English. */
+function findUnmirrored(english: Places, inArabic: Places, width: number) {
+  // Allow for a space at the end of a line, which may or may not be measured.
   const isNear = (one: number, other: number) => Math.abs(one - other) <= 5;
   return Object.entries(english).flatMap(([path, { name, left, right }]) => {
-    const there = inArabic[path];
-    if (!there || unmirrored.includes(name)) return [];
-    const mirrored = { left: width - there.right, right: width - there.left };
-    const isTurned =
+    const arabicPlace = inArabic[path];
+    if (!arabicPlace || leftToRightTexts.includes(name)) return [];
+    const mirrored = { left: width - arabicPlace.right, right: width - arabicPlace.left };
+    const isMirrored =
       isNear(left, mirrored.left) ||
       isNear(right, mirrored.right) ||
       isNear(left + right, mirrored.left + mirrored.right);
-    return !isTurned && (isNear(left, there.left) || isNear(right, there.right)) ? [name] : [];
+    return !isMirrored && (isNear(left, arabicPlace.left) || isNear(right, arabicPlace.right))
+      ? [name]
+      : [];
   });
 }
 
-/** Opens one thing after another, in one language, and tells where all stands in each. */
-async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
+/** Opens all screens and panels in one language, and returns the positions of the elements on each. */
+async function collectPositions(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
   const places: Record<string, Places> = {};
   const note = async (name: string) => {
     await settledTexts(page);
@@ -176,7 +181,7 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
   const start = async () => {
     await page.goto(`/?locale=${locale}`);
     if (isSignedIn) await expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
-    else await isAppReady(page);
+    else await waitForApp(page);
   };
   await start();
   for (const name of await openableScreens(page)) {
@@ -187,7 +192,7 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
   if (!isSignedIn) return places;
 
   await start();
-  for (const part of partsOfTheHome(page)) {
+  for (const part of homeButtonIds(page)) {
     await page.getByTestId(part).click();
     await note(part);
     await goBack(page);
@@ -211,24 +216,27 @@ async function placesIn(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
 }
 
 for (const isSignedIn of [false, true]) {
-  test(`Arabic stands as in a mirror ${isSignedIn ? 'at home and on a board' : 'before a sign-in'}`, async ({
+  test(`mirrors the layout in Arabic ${isSignedIn ? 'on the dashboard and a board' : 'before the user signs in'}`, async ({
     page,
   }) => {
     test.slow();
-    if (isSignedIn) await beSignedIn(page);
-    const english = await placesIn('en', page, isSignedIn);
-    const inArabic = await placesIn('ar', page, isSignedIn);
+    if (isSignedIn) await signInAndWait(page);
+    const english = await collectPositions('en', page, isSignedIn);
+    const inArabic = await collectPositions('ar', page, isSignedIn);
     const { width } = page.viewportSize()!;
     const names = Object.entries(english).flatMap(([screen, places]) =>
-      unturned(places, inArabic[screen]!, width).map((name) => `${screen}: ${name}`),
+      findUnmirrored(places, inArabic[screen]!, width).map((name) => `${screen}: ${name}`),
     );
     expect(names).toEqual([]);
   });
 }
 
-test('the titles of the home are whole where their words are long', async ({ page, viewport }) => {
+test('cuts off no title on the dashboard in languages with long words', async ({
+  page,
+  viewport,
+}) => {
   test.skip(viewport!.width > 600);
-  await beSignedIn(page);
+  await signInAndWait(page);
   const titles = page.getByRole('heading');
   await expect(titles).toBeVisible();
   await page.setViewportSize({ width: 360, height: 740 });
@@ -245,9 +253,9 @@ test('the titles of the home are whole where their words are long', async ({ pag
   }
 });
 
-test('the names in the side bar are whole where they are long', async ({ page, viewport }) => {
+test('breaks no words in the sidebar in languages with long words', async ({ page, viewport }) => {
   test.skip(viewport!.width < 600);
-  await beSignedIn(page);
+  await signInAndWait(page);
   const names = page.getByTestId('side-bar').getByText(/\p{L}/u);
   for (const locale of ['ar', 'de', 'el']) {
     await page.goto(`/?locale=${locale}`);
@@ -263,14 +271,18 @@ test('the names in the side bar are whole where they are long', async ({ page, v
   }
 });
 
-const inGerman = (page: Page, name: string) =>
+const germanButton = (page: Page, name: string) =>
   page.getByRole('button', { name: String(german[name]), exact: true }).last();
 
-test('long words in large letters push no button off the screen', async ({ page, viewport }) => {
+test('keeps every button on the screen with long translations and large text', async ({
+  page,
+  viewport,
+}) => {
   test.skip(viewport!.width > 600);
-  const expectWhole = (name: string) => expect(inGerman(page, name)).toBeInViewport({ ratio: 1 });
+  const expectWhole = (name: string) =>
+    expect(germanButton(page, name)).toBeInViewport({ ratio: 1 });
   await enlargeText(page, 2);
-  await beSignedIn(page);
+  await signInAndWait(page);
   await page.setViewportSize({ width: 360, height: 740 });
   await page.goto('/?locale=de');
 
@@ -279,26 +291,26 @@ test('long words in large letters push no button off the screen', async ({ page,
   await page.getByTestId('search-posts-filter-button').click();
   await expectWhole('Reset all');
   await expectWhole('Done');
-  await inGerman(page, 'Done').click();
+  await germanButton(page, 'Done').click();
 
   await page.getByLabel(String(german['New post'])).click();
-  await inGerman(page, 'More').click();
-  await inGerman(page, 'Poll').press('Enter');
+  await germanButton(page, 'More').click();
+  await germanButton(page, 'Poll').press('Enter');
   await expectWhole('Add');
   await expectWhole('Close');
   await goBack(page);
   await goBack(page);
 
   await page.getByTestId('settings.button').click();
-  await inGerman(page, 'Wallpaper').click();
+  await germanButton(page, 'Wallpaper').click();
   await page.getByRole('menuitem', { name: String(german.Custom) }).click();
-  await inGerman(page, 'Link').click();
+  await germanButton(page, 'Link').click();
   await expectWhole('Submit');
 });
 
-test('a long hint takes a tap on each of its lines', async ({ page, viewport }) => {
+test('focuses the field after a tap on any line of a long hint', async ({ page, viewport }) => {
   test.skip(viewport!.width > 600);
-  await beSignedIn(page);
+  await signInAndWait(page);
   await page.goto('/?locale=de');
   await openVolcanoes(page);
   await page.getByRole('menuitem', { name: String(german.Share), exact: true }).click();

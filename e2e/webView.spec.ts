@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './corkel';
+import { expect, test } from './fixtures';
 
-// The gateway writes the same first line into every page of the service.
+// The gateway adds the same first line to every page of the service.
 const firstLine = '<script>parent !== self && parent.corkelPage?.(window)</script>';
 
 const links = `${firstLine}
@@ -35,7 +35,7 @@ test.beforeEach(async ({ page }) => {
 
 const frame = (page: Page) => page.frameLocator('[title=Page]');
 
-test('page and app hear each other from the first line on', async ({ page }) => {
+test("exchanges messages with a page, beginning with the page's first script", async ({ page }) => {
   await show(page, 'https://links.test/');
   await expect(page.getByText(/^says/)).toHaveText(['says {"first":true}']);
 
@@ -45,9 +45,12 @@ test('page and app hear each other from the first line on', async ({ page }) => 
   );
 });
 
-test('links, windows, forms and scripts lead on, or are only reported', async ({ page, log }) => {
+test('follows links, new windows, forms and scripts, or only reports them if the app stops links', async ({
+  page,
+  log,
+}) => {
   await show(page, 'https://links.test/');
-  const ways = {
+  const addresses = {
     Root: 'https://links.test/root',
     Foreign: 'https://foreign.test/page?a=1#b',
     'New window': 'https://foreign.test/window',
@@ -56,14 +59,14 @@ test('links, windows, forms and scripts lead on, or are only reported', async ({
     Formed: 'https://links.test/formed?a=1',
   };
   await press(page, 'Stop links');
-  for (const [name, address] of Object.entries(ways)) {
+  for (const [name, address] of Object.entries(addresses)) {
     await frame(page).getByText(name, { exact: true }).click();
     await expect(page.getByText(`shows ${address}`, { exact: true })).toBeVisible();
   }
   expect(log.all('/root')).toEqual([]);
 
   await press(page, 'Stop links');
-  for (const [name, address] of Object.entries(ways)) {
+  for (const [name, address] of Object.entries(addresses)) {
     await frame(page).getByText(name, { exact: true }).click();
     await expect(page.getByText(`begins ${address}`, { exact: true })).toBeVisible();
     await expect(frame(page).getByRole('heading')).toHaveText(new URL(address).host);
@@ -73,7 +76,7 @@ test('links, windows, forms and scripts lead on, or are only reported', async ({
   expect(page.context().pages()).toHaveLength(1);
 });
 
-test('the token goes to the service alone, and its session ends at sign-out', async ({
+test("sends the token only to the service, and ends the page's session on sign-out", async ({
   page,
   log,
 }) => {
@@ -95,7 +98,7 @@ test('the token goes to the service alone, and its session ends at sign-out', as
   await expect.poll(cookiesWithToken).toEqual([]);
 });
 
-test('a page that cannot be loaded gives way to the error until a reload succeeds', async ({
+test('shows an error in place of a page that does not load, until a reload succeeds', async ({
   page,
   service,
 }) => {
@@ -110,7 +113,7 @@ test('a page that cannot be loaded gives way to the error until a reload succeed
   await expect(page.getByText('The page could not be loaded')).toBeHidden();
 });
 
-test('the back button works on a page that was lost while somebody was in it', async ({
+test('keeps the back button working when the focused page fails to load', async ({
   page,
   service,
 }) => {
@@ -119,9 +122,7 @@ test('the back button works on a page that was lost while somebody was in it', a
   await frame(page).getByText('Foreign', { exact: true }).click();
   await expect(page.getByText('The page could not be loaded')).toBeVisible();
 
-  const heard = page.evaluate(
-    () => new Promise((resolve) => addEventListener('keyup', ({ key }) => resolve(key))),
-  );
+  await page.evaluate(() => addEventListener('keyup', ({ key }) => (document.title = key)));
   await page.keyboard.press('Escape');
-  expect(await heard).toBe('Escape');
+  await expect(page).toHaveTitle('Escape');
 });

@@ -1,7 +1,7 @@
 import { enlargeText } from './accessibility';
-import { expect, test } from './corkel';
+import { expect, test } from './fixtures';
 
-test('a guest chooses how to join, or thinks better of it', async ({ page }) => {
+test('lets a guest choose how to join a board, or cancel', async ({ page }) => {
   await page.goto('/');
   const greeting = page.getByText('Howdy, stranger!');
   const join = page.getByRole('button', { name: 'Join a corkel as a guest' });
@@ -22,7 +22,7 @@ for (const [width, height] of [
   [320, 568],
   [640, 360],
 ] as const) {
-  test(`a phone of ${width} by ${height} points has every way in, with large letters too`, async ({
+  test(`keeps all options for joining reachable on a phone of ${width} by ${height} points with large text`, async ({
     page,
   }) => {
     await enlargeText(page, 2);
@@ -36,7 +36,7 @@ for (const [width, height] of [
   });
 }
 
-test('the cache is cleared from the help menu, which makes room for the answer', async ({
+test('clears the cache from the help menu, then closes the menu to show the confirmation', async ({
   page,
 }) => {
   await page.goto('/');
@@ -47,7 +47,7 @@ test('the cache is cleared from the help menu, which makes room for the answer',
   await expect(page.getByText('Cache cleared.')).toBeHidden();
 });
 
-test('a sign-in page that is closed says nothing, a failed one says so without its secrets', async ({
+test('shows no error when the user closes the sign-in page, and reports a failed sign-in without any secrets', async ({
   page,
   service,
   log,

@@ -50,18 +50,16 @@ export function exportApp(target, { env = {}, args = [], folder = target, projec
       quiet: true,
     });
   } catch (error) {
-    throw new CommandFailed(
-      `${error.message}\nThe app could not be built; the reason stands above.`,
-    );
+    throw new CommandFailed(`${error.message}\nThe app could not be built; see the errors above.`);
   }
   writeFileSync(marker, current);
   return output;
 }
 
-/** The development build for the browser, which reaches every host through the service. */
+/** Builds the app for the browser, as a development build that reaches all hosts through the stand-in service. */
 export const buildBrowserApp = () =>
   exportApp('web', { env: { EXPO_PUBLIC_GATEWAY: 'origin' }, args: ['--no-minify'] });
 
-/** What the device host runs: readable, and with the names of the app's modules. */
+/** Builds the Android app for the simulated phone: as readable code, with a source map that names the app's modules. */
 export const buildAndroidApp = () =>
   exportApp('android', { args: ['--no-minify', '--no-bytecode', '--source-maps'] });

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { CommandFailed, run, runTool } from './tools.mjs';
 
-// It has no window of its own, and runs the tests in two thirds of the time: worth installing beside another.
+// The headless shell runs the tests in two thirds of the time, so install it even if there is another browser.
 const shell = 'chromium-headless-shell';
 const others = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -11,12 +11,12 @@ function onPath(name) {
   return found.status === 0 ? found.stdout.trim() : undefined;
 }
 
-/** The browser for the tests: the one named in CHROMIUM, one on the PATH, or a newly installed one. */
+/** Finds the browser for the tests: the one named in CHROMIUM, one on the PATH, or a newly installed one. */
 export function findChromium() {
   const named = process.env.CHROMIUM;
   if (named) {
     if (existsSync(named)) return named;
-    throw new CommandFailed(`CHROMIUM names ${named}, which is not there.`);
+    throw new CommandFailed(`CHROMIUM is set to ${named}, but there is no such file.`);
   }
   return (
     onPath(shell) ??
@@ -36,7 +36,7 @@ function installFromDebian(name) {
     run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
     return onPath(name);
   } catch {
-    // Older systems, and those that descend from Debian, may not have the package.
+    // Older systems and distributions based on Debian may not have the package.
     return undefined;
   }
 }
@@ -44,10 +44,10 @@ function installFromDebian(name) {
 function installFromPlaywright() {
   try {
     runTool('playwright', ['install', 'chromium']);
-    return undefined; // Playwright finds its own.
+    return undefined; // Playwright finds its own browser.
   } catch {
     throw new CommandFailed(
-      'The browser tests need Chromium: install it, or name one in the variable CHROMIUM.',
+      'The browser tests need Chromium: install it, or set CHROMIUM to the path of a browser.',
     );
   }
 }

@@ -5,12 +5,12 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import sharp from 'sharp';
 
-// Width in points, and the pixels for a point. Where the app asks for one big file, it gets one.
-// A picture without transparency names its ground.
+// `width` is in points, and `scales` are the pixels per point. Without `scales`, a picture is a single file.
+// `ground` is the background colour of a picture without transparency.
 const pictures = {
   'icon.png': { drawing: 'icon', width: 1024 },
   'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
-  // The system takes only its outline.
+  // Android uses only the outline of this icon.
   'icon-notification.png': { drawing: 'icon-notification', width: 96 },
   'splash.png': { width: 120, scales: [1, 2, 3] },
   'images/login_mobile.png': { width: 1170 },

@@ -9,7 +9,7 @@ await command(() => {
     cwd: root,
     stdio: 'inherit',
   });
-  // Ctrl-C reaches the service too: it closes, and this command ends with it.
+  // Ctrl-C also reaches the service. Let the service close first, then exit with its code.
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => service.kill(signal));
   service.on('exit', (code) => process.exit(code ?? 0));
 });

@@ -5,7 +5,7 @@ import { command, installPackages, run, runTool } from './tools.mjs';
 await command(() => {
   installPackages();
   check();
-  console.log('\n— The Android app on a phone that is played here');
+  console.log('\n— Android app on a simulated phone');
   run(process.execPath, ['--import', 'tsx', 'scripts/device/main.ts']);
   const app = buildBrowserApp();
   console.log('\n— Browser tests');

@@ -1,4 +1,4 @@
-// What the commands share. Plain Node: it runs before anything is installed.
+// Functions that the commands share. They use only Node, because they run before the packages are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -8,7 +8,7 @@ export const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '..'
 
 export class CommandFailed extends Error {}
 
-/** Runs a command in a folder of the project and fails with its exit code. */
+/** Runs a command in a folder of the project, and throws an error if it fails. */
 export function run(command, args, { env = {}, folder = '', quiet = false } = {}) {
   const result = spawnSync(command, args, {
     cwd: path.join(root, folder),
@@ -19,10 +19,10 @@ export function run(command, args, { env = {}, folder = '', quiet = false } = {}
   if (result.error) throw new CommandFailed(`${command}: ${result.error.message}`);
   if (result.status === 0) return result.stdout;
   if (quiet) console.error(`${result.stdout}${result.stderr}`);
-  throw new CommandFailed(`${[command, ...args].join(' ')} ended with ${result.status}`);
+  throw new CommandFailed(`${[command, ...args].join(' ')} failed with exit code ${result.status}`);
 }
 
-/** Runs a tool of node_modules. */
+/** Runs a tool from node_modules. */
 export const runTool = (name, args, options) =>
   run(process.execPath, [path.join(root, toolPaths[name]), ...args], options);
 
@@ -36,14 +36,14 @@ const toolPaths = {
   tsc: 'node_modules/typescript7/bin/tsc',
 };
 
-/** Whether node_modules holds what the lock file names. npm writes down what it has installed. */
+/** Whether node_modules matches the lock file. npm keeps a list of what it has installed. */
 function arePackagesInstalled() {
   const installedFile = path.join(root, 'node_modules/.package-lock.json');
   if (!existsSync(installedFile)) return false;
   const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
   const installed = packagesIn(installedFile);
   return Object.entries(packagesIn(path.join(root, 'package-lock.json'))).every(
-    // The first entry is the app itself; optional packages may belong to other systems.
+    // The first entry is the app itself, and optional packages may be for other systems.
     ([folder, { version, optional }]) =>
       !folder || optional || installed[folder]?.version === version,
   );
@@ -53,7 +53,8 @@ export function installPackages() {
   if (arePackagesInstalled()) return;
   console.log('Installing packages (one to three minutes) ...');
   try {
-    // The crash reporter's upload tool is for releases only, and its binary comes from elsewhere.
+    // The upload tool of the crash reporter is needed only for releases, so don't download its binary, which is on
+    // another server.
     run('npm', ['ci', '--loglevel=error'], { env: { SENTRYCLI_SKIP_DOWNLOAD: '1' } });
   } catch (error) {
     throw new CommandFailed(
@@ -62,7 +63,7 @@ export function installPackages() {
   }
 }
 
-/** Runs `main` and ends with a plain message, not a stack, when a command failed. */
+/** Runs `main`. If a command fails, prints a plain message instead of a stack trace. */
 export async function command(main) {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -73,7 +74,7 @@ export async function command(main) {
     await main();
   } catch (error) {
     console.error(error instanceof CommandFailed ? `\n${error.message}` : error);
-    // Also when something that was started still runs.
+    // Something that was started may still be running, so exit explicitly.
     process.exit(1);
   }
 }

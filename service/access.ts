@@ -16,7 +16,7 @@ export function requirePerson(data: Data, request: ServiceRequest): Person {
   return person;
 }
 
-/** The rights in rising order, with the bit that stands for each on the wire. */
+/** The rights in ascending order, each with its bit in the service's replies. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -27,12 +27,12 @@ export const rightBits: Record<Right, number> = {
 
 const higher = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
-/** What everybody may do who belongs to the circle that the board's privacy names. */
+/** Returns the right that the board's privacy setting gives to this user, or "none" if it doesn't let them in. */
 function visitorRight(data: Data, { access, tenantId, libraryId }: Board, person?: Person): Right {
   const isMember = data.memberships.some(
     (membership) => membership.libraryId === libraryId && membership.userId === person?.id,
   );
-  const isInside = {
+  const isAdmitted = {
     private: false,
     password_protected: false,
     public: true,
@@ -43,37 +43,42 @@ function visitorRight(data: Data, { access, tenantId, libraryId }: Board, person
     library_wide_listed: isMember,
     library_wide_unlisted: isMember,
   }[access.privacyType];
-  return isInside ? access.right : 'none';
+  return isAdmitted ? access.right : 'none';
 }
 
 export const collaboratorRight = ({ access }: Board, person?: Person): Right =>
   access.collaborators.find(({ userId }) => userId !== undefined && userId === person?.id)?.right ??
   'none';
 
-function rightOn(data: Data, board: Board, person?: Person): Right {
+function getBoardRight(data: Data, board: Board, person?: Person): Right {
   if (person?.id === board.ownerId) return 'administer';
   return higher(visitorRight(data, board, person), collaboratorRight(board, person));
 }
 
 export const may = (data: Data, board: Board, right: Right, person?: Person) =>
-  rightBits[rightOn(data, board, person)] >= rightBits[right];
+  rightBits[getBoardRight(data, board, person)] >= rightBits[right];
 
-/** Whether an editor has to let the posts of this person through. Nobody here looks for bad words, as "auto" would. */
+/**
+ * Whether an editor must approve this user's posts. The setting "auto" never requires approval here, because this
+ * service has no profanity check.
+ */
 export function needsApproval(data: Data, board: Board, person?: Person): boolean {
   const { content_moderation: moderation } = board.settings;
-  const isMeant =
+  const isModerated =
     moderation === 'all' || (moderation === 'students_only' && person?.role === 'student');
-  return isMeant && !may(data, board, 'edit', person);
+  return isModerated && !may(data, board, 'edit', person);
 }
 
-/** Posts that wait for a date or for an approval are there for their authors and the board's editors. */
-export const isWaiting = ({ content }: Post) =>
+/**
+ * Whether a post is scheduled for later or needs approval. Only its author and the board's editors can see such a post.
+ */
+export const isAwaitingPublication = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
 
 export const maySee = (data: Data, board: Board, post: Post, person?: Person) =>
-  !isWaiting(post) || post.authorId === person?.id || may(data, board, 'edit', person);
+  !isAwaitingPublication(post) || post.authorId === person?.id || may(data, board, 'edit', person);
 
-/** The board that a request names, when its sender has this right on it. */
+/** Returns the board with this id. Refuses the request if the board doesn't exist or the user lacks the right. */
 export function requireBoard(
   data: Data,
   request: ServiceRequest,

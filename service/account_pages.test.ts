@@ -1,16 +1,16 @@
 import { strFromU8, unzipSync } from 'fflate';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const service = testService();
+const service = startTestService();
 const { ask, send, signIn } = service;
 
 const text = async (path: string, options?: Parameters<typeof send>[1]) =>
   (await send(path, options)).text();
 
-describe('the deletion of an account', () => {
+describe('deleting an account', () => {
   const agree = new URLSearchParams({ agreed: 'on' });
 
-  it('takes its boards and its token along, and leaves what it wrote elsewhere to nobody', async () => {
+  it('removes its boards and token, and makes its posts on other boards anonymous', async () => {
     const token = await signIn('ada');
     const { confirmation_url: address } = await ask('/delete-account/manifest.json', {
       as: 'ada',
@@ -30,19 +30,19 @@ describe('the deletion of an account', () => {
   });
 
   it.each([
-    ['without the tick', { as: 'ada', body: new URLSearchParams() }],
+    ['without ticking the box', { as: 'ada', body: new URLSearchParams() }],
     [
       'with a wrong password',
       { body: new URLSearchParams({ email: 'ada', password: 'x', agreed: 'on' }) },
     ],
-    ['by nobody', { body: agree }],
-  ])('is refused %s', async (_, request) => {
+    ['without signing in', { body: agree }],
+  ])('is refused when requested %s', async (_, request) => {
     expect(await send('/delete-account/delete', request)).toMatchObject({ status: 422 });
     expect(await ask('/session', { as: 'ada' })).toMatchObject({ name: 'Ada Lindqvist' });
   });
 });
 
-describe('the file of a board', () => {
+describe('exporting a board', () => {
   const fileOf = async (page: string) => {
     const { links } = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
     const { pathname, search } = new URL(links[page]);
@@ -55,11 +55,11 @@ describe('the file of a board', () => {
   it.each([
     ['document', '%PDF-1.4'],
     ['screenshot', '\x89PNG'],
-  ])('is made by the %s page', async (page, start) => {
+  ])('creates a file of the right type on the %s page', async (page, start) => {
     expect((await fileOf(page)).toString('latin1', 0, start.length)).toBe(start);
   });
 
-  it('lists its posts, as text and as a workbook', async () => {
+  it('lists the posts in a CSV and an XLSX file', async () => {
     expect(await text('/ada/volcanoes.csv', { as: 'ada' })).toContain('"Shield volcanoes"');
     const workbook = await (await send('/ada/volcanoes.xlsx', { as: 'ada' })).arrayBuffer();
     const { 'xl/sheet.xml': sheet } = unzipSync(new Uint8Array(workbook));

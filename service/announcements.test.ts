@@ -1,11 +1,11 @@
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send } = startTestService();
 
 const host = 'announcements.corkel-tools.test';
 const key = { 'beamer-api-key': process.env.EXPO_PUBLIC_ANNOUNCEMENT_KEY! };
 
-it('counts the announcements that somebody has not seen', async () => {
+it('counts the announcements that a user has not seen', async () => {
   const count = '/v0/unread/count?userId=production7';
   const { url, ...unread } = await ask(count, { host, headers: key });
   expect(unread.count).toBeGreaterThan(0);

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import { notFoundPage, Reply } from './replies';
+import { notFoundReply, Reply } from './replies';
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -20,10 +20,10 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** The built browser app. What the browser gets of it is kept packed, since each test loads it anew. */
+/** Serves the built browser app. Keeps the compressed files in memory, because each test loads the app again. */
 export class AppFiles {
   private folder: string;
-  private packed = new Map<string, Promise<Buffer>>();
+  private compressedFiles = new Map<string, Promise<Buffer>>();
 
   constructor(folder: string) {
     this.folder = path.resolve(folder) + path.sep;
@@ -31,25 +31,25 @@ export class AppFiles {
 
   async get(pathname: string, acceptedEncodings = ''): Promise<Reply> {
     const file = this.find(pathname);
-    if (!file) return notFoundPage;
+    if (!file) return notFoundReply;
     const type = types[path.extname(file)] ?? 'application/octet-stream';
-    // The build puts a digest of the content into the names of all but the first page.
-    const isNamedByContent = /[0-9a-f]{32}/.test(path.basename(file));
+    // A file with a content hash in its name never changes, so browsers can cache it permanently.
+    const hasContentHash = /[0-9a-f]{32}/.test(path.basename(file));
     const headers = {
       'content-type': type,
-      'cache-control': isNamedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': hasContentHash ? 'public, max-age=31536000, immutable' : 'no-cache',
     };
     try {
       if (!/text|json|svg|ttf|wasm/.test(type) || !acceptedEncodings.includes('gzip')) {
         return new Reply(200, headers, await readFile(file));
       }
-      const pack = async () => promisify(gzip)(await readFile(file));
-      const content = (isNamedByContent && this.packed.get(file)) || pack();
-      if (isNamedByContent) this.packed.set(file, content);
+      const compress = async () => promisify(gzip)(await readFile(file));
+      const content = (hasContentHash && this.compressedFiles.get(file)) || compress();
+      if (hasContentHash) this.compressedFiles.set(file, content);
       return new Reply(200, { ...headers, 'content-encoding': 'gzip' }, await content);
     } catch {
-      this.packed.delete(file);
-      return notFoundPage;
+      this.compressedFiles.delete(file);
+      return notFoundReply;
     }
   }
 
@@ -59,7 +59,7 @@ export class AppFiles {
       if (!file.startsWith(this.folder)) return undefined;
       return file === this.folder ? path.join(file, 'index.html') : file;
     } catch {
-      return undefined; // a damaged escape
+      return undefined; // malformed percent-encoding
     }
   }
 }

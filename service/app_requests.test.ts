@@ -2,10 +2,10 @@ import { apis } from '@/api/uncalled/apis';
 import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
-import { appClients, registeredApp, testService } from './testing';
+import { createClientFactory, registeredApp, startTestService } from './testing';
 
-const service = testService();
-const clientOf = appClients(service);
+const service = startTestService();
+const clientOf = createClientFactory(service);
 const { auth, corkel, dashboard, services, settings, support } = apis;
 
 const wallId = 101;
@@ -18,12 +18,16 @@ const account = (email: string, password: string) => ({
   password,
   tenantId: 1,
 });
-const anId = expect.any(Number);
+const anyNumber = expect.any(Number);
 
 type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
 
 it.each<Case>([
-  ['user', (client) => client.request(fetchUser), { id: 7, quota: { maxUploadMegabytes: anId } }],
+  [
+    'user',
+    (client) => client.request(fetchUser),
+    { id: 7, quota: { maxUploadMegabytes: anyNumber } },
+  ],
   [
     'profile',
     (client) => client.request(fetchUserProfile, { userId: 12 }),
@@ -46,12 +50,12 @@ it.each<Case>([
     expect.arrayContaining([expect.objectContaining({ name: 'streets', color_scheme: 'light' })]),
   ],
   [
-    'a board among the favorites',
+    'a bookmarked board',
     (client) => client.request(corkel.bookmarkWall, { wallId: 104 }),
     { folderId: null },
   ],
   [
-    'another name for a folder',
+    'a renamed folder',
     (client) => client.request(dashboard.renameFolder, { folderId: 32, name: 'Readers' }),
     { id: 32, name: 'Readers' },
   ],
@@ -78,7 +82,7 @@ it.each<Case>([
     },
   ],
   [
-    'login as somebody else',
+    'login as another user',
     (client) => client.request(support.logInAsUser, { token: 'support-mateo', clientId }),
     { accessToken: expect.any(String), userId: 21 },
   ],
@@ -90,7 +94,7 @@ it.each<Case>([
   [
     'new section',
     (client) => client.request(corkel.createWallSection, { wallId, title: 'Sources' }),
-    { id: anId, title: 'Sources' },
+    { id: anyNumber, title: 'Sources' },
   ],
   [
     'contributors',
@@ -98,7 +102,7 @@ it.each<Case>([
     [7, 21, 22, 23, 24],
   ],
   [
-    'writing on a board',
+    'a user who is writing on a board',
     (client) => client.request(corkel.reportContributingStatus, { wallId, contributing: true }),
     { data: { id: 7, attributes: { tenantId: 1 } }, meta: { status: 1 } },
   ],
@@ -124,33 +128,33 @@ it.each<Case>([
   [
     'link to a board',
     (client) => client.request(services.fetchLink, { url: `https://${rootHost}/ada/volcanoes` }),
-    { id: 42, attributes: { title: 'Volcanoes', previewImage: { entropy: anId } } },
+    { id: 42, attributes: { title: 'Volcanoes', previewImage: { entropy: anyNumber } } },
   ],
-])('answers the app: %s', async (_, ask, reply) => {
+])('sends a reply that the app can parse: %s', async (_, ask, reply) => {
   expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
 it.each([
   ['an open board', 'ada/volcanoes', { type: 'success', wall: { id: wallId } }],
-  ['an archived one', 'ada/autumn_assembly', { type: 'success', wall: { is_archived: true } }],
+  ['an archived board', 'ada/autumn_assembly', { type: 'success', wall: { is_archived: true } }],
   [
-    'a private one',
+    'a private board',
     'ann_okafor/report_card_drafts',
     { type: 'restricted', data: { private: true, wall: { builder: { name: 'Ann Okafor' } } } },
   ],
   [
-    'one with a password',
+    'a board with a password',
     'ann_okafor/quiz_answers',
     { type: 'restricted', data: { password: true } },
   ],
-  ['none', 'ada/nothing', { type: 'failure', data: { error: expect.any(String) } }],
-])('tells the app what lies at an address: %s', async (_, address, found) => {
+  ['a missing board', 'ada/nothing', { type: 'failure', data: { error: expect.any(String) } }],
+])('looks up a board by its address: %s', async (_, address, found) => {
   const [namespace = '', name = ''] = address.split('/');
   const ada = await clientOf('ada');
   expect(await ada.request(corkel.fetchWall, { namespace, name })).toMatchObject(found);
 });
 
-it('lists no board that the app deleted', async () => {
+it('does not list a deleted board', async () => {
   const listed = async () =>
     (await service.ask('/api/7/walls?filter=all', { as: 'ada' })).data.map(({ id }: any) => id);
   expect(await listed()).toContain(String(wallId));
@@ -158,7 +162,7 @@ it('lists no board that the app deleted', async () => {
   expect(await listed()).not.toContain(String(wallId));
 });
 
-it('keeps what the app saves of a board, and refuses everybody else', async () => {
+it('saves changes to a board from its owner, but not from other users', async () => {
   const ada = await clientOf('ada');
   const address = { namespace: 'ada', name: 'volcanoes' };
   const found = await ada.request(corkel.fetchWall, address);
@@ -175,7 +179,7 @@ it('keeps what the app saves of a board, and refuses everybody else', async () =
   });
 });
 
-it('keeps a password and the members that the app sends', async () => {
+it('saves the password and the members that the app sends', async () => {
   const ada = await clientOf('ada');
   const before = await ada.request(corkel.fetchWallAccess, { wallId });
   if ('errors' in before) throw new Error('The settings were refused');
@@ -186,15 +190,15 @@ it('keeps a password and the members that the app sends', async () => {
   expect(after).toEqual({ ...before, privacy, collaborators });
 });
 
-it('says no in a way that the app understands', async () => {
+it('refuses requests with errors that the app can parse', async () => {
   const ada = await clientOf('ada');
   expect(await ada.request(settings.updateUserInfo, { avatar: '' })).toHaveProperty('status');
-  const wrongForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };
-  expect(await ada.request(support.submitContactForm, wrongForm)).toHaveProperty('error');
+  const emptyForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };
+  expect(await ada.request(support.submitContactForm, emptyForm)).toHaveProperty('error');
   const wrongPassword = await ada.request(auth.logInWithEmailPassword, account('ada', 'no'));
   expect(wrongPassword).toHaveProperty('errorCode', 'WRONG_PASSWORD');
-  const boardOfAnn = await ada.request(dashboard.deleteCorkel, { corkelId: 149 });
-  expect(boardOfAnn).toMatchObject({ errors: [{ status: '403' }] });
-  const settingsOfNoBoard = await ada.request(corkel.fetchWallAccess, { wallId: 1 });
-  expect(settingsOfNoBoard).toMatchObject({ errors: [{ status: '404' }] });
+  const refusedDeletion = await ada.request(dashboard.deleteCorkel, { corkelId: 149 });
+  expect(refusedDeletion).toMatchObject({ errors: [{ status: '403' }] });
+  const missingSettings = await ada.request(corkel.fetchWallAccess, { wallId: 1 });
+  expect(missingSettings).toMatchObject({ errors: [{ status: '404' }] });
 });

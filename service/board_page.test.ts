@@ -1,19 +1,22 @@
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send, signIn } = testService();
+const { ask, send, signIn } = startTestService();
 
 const boardId = 101;
 const stateFor = (as?: string) => ask(`/api/1/walls/${boardId}/page_state`, { as });
 
-it('shows a post that waits for approval to its author and to who can approve it', async () => {
+it('shows an unapproved post only to its author and to editors', async () => {
   const board = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
   await ask(`/walls/${boardId}`, {
     as: 'ada',
     method: 'PUT',
     body: { ...board, content_moderation: 'all' },
   });
-  const post = { wall_id: boardId, subject: 'Etna', published: true };
-  const { id } = await ask('/api/5/wishes', { as: 'mateo', body: post });
+  const post = { wall_id: boardId, cid: 'c_new_0', subject: 'Etna', published: true };
+  const publish = () => ask('/api/5/wishes', { as: 'mateo', body: post });
+  await publish();
+  // The app sends a post again if the first response was lost. This doesn't approve the post.
+  const { id } = await publish();
 
   const seenBy = async (as?: string) =>
     (await stateFor(as)).posts.some((one: any) => one.id === id);
@@ -27,7 +30,7 @@ it('shows a post that waits for approval to its author and to who can approve it
   expect(await seenBy('priya')).toBe(true);
 });
 
-it('takes a post once, however often it is sent', async () => {
+it('creates a post only once, even if it is sent again', async () => {
   const body = { wall_id: boardId, cid: 'c_new_1', subject: 'Etna' };
   const first = await ask('/api/5/wishes', { as: 'mateo', body });
   expect(await ask('/api/5/wishes', { as: 'mateo', body })).toEqual(first);
@@ -36,7 +39,7 @@ it('takes a post once, however often it is sent', async () => {
   expect({ id, subject }).toEqual({ id: first.id, subject: 'Vesuvius' });
 });
 
-it('writes no text of a board as markup into its page', async () => {
+it('escapes the title of a board in its page', async () => {
   const board = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
   const title = '</script><script>alert(1)</script>';
   await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { ...board, title } });
@@ -45,7 +48,7 @@ it('writes no text of a board as markup into its page', async () => {
   expect(page).toContain('alert(1)');
 });
 
-it('shows a post of a private board alone to who may read it', async () => {
+it('shows a post of a private board only to users who can read the board', async () => {
   const path = '/ada/parents_evening/frames/body';
   const { id: boardWithPost } = await ask('/walls/address:ada/parents_evening', { as: 'ada' });
   const [{ id }] = await ask(`/walls/${boardWithPost}/wishes`, { as: 'ada' });

@@ -1,11 +1,11 @@
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send } = startTestService();
 
 const titles = async (query: string, as = 'ada') =>
   (await ask(`/api/7/walls?${query}`, { as })).data.map((one: any) => one.attributes.title);
 
-it('shows a change made through one request in all others', async () => {
+it('includes a change to a board in the replies to all later requests', async () => {
   const as = 'ada';
   const { id } = await ask('/walls/address:ada/volcanoes', { as });
   await ask(`/walls/${id}`, { as, method: 'PUT', body: { title: 'Mountains of fire' } });
@@ -26,7 +26,7 @@ it('shows a change made through one request in all others', async () => {
   expect(await ask('/walls/address:ada/volcanoes')).toHaveProperty('error');
 });
 
-it('gives the id of a deleted post to no other', async () => {
+it('does not reuse the id of a deleted post', async () => {
   const add = () => ask('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
   const { id } = await add();
   await ask(`/wishes/${id}`, { as: 'ada', method: 'DELETE' });
@@ -34,35 +34,45 @@ it('gives the id of a deleted post to no other', async () => {
 });
 
 it.each([
-  ['a link for everybody', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
-  ['a private board, a stranger', 'ann_okafor/report_card_drafts', 'ada', { private: true }],
+  ['a public board, a guest', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
+  ['a private board, another user', 'ann_okafor/report_card_drafts', 'ada', { private: true }],
   ['a private board, its owner', 'ann_okafor/report_card_drafts', 'ann_okafor', { id: 149 }],
-  ['a board with a password', 'ann_okafor/quiz_answers', 'ada', { password: true }],
-  ['a library, a member', 'staff_training/getting_started_with_boards', 'ada', { viz: 'stream' }],
-  ['a library, nobody', 'staff_training/getting_started_with_boards', 'mateo', { private: true }],
-])('opens by its privacy: %s', async (_, address, as, expected) => {
+  ['a board with a password, another user', 'ann_okafor/quiz_answers', 'ada', { password: true }],
+  [
+    "a library's board, a member",
+    'staff_training/getting_started_with_boards',
+    'ada',
+    { viz: 'stream' },
+  ],
+  [
+    "a library's board, another user",
+    'staff_training/getting_started_with_boards',
+    'mateo',
+    { private: true },
+  ],
+])('opens a board according to its privacy: %s', async (_, address, as, expected) => {
   expect(await ask(`/walls/address:${address}`, { as })).toMatchObject(expected);
 });
 
 it.each([
-  ['write on a board that is only for reading', 'ada', 'POST', '/wishes', { wall_id: 151 }],
-  ['change the board of somebody else', 'mateo', 'PUT', '/walls/101', { title: 'Mine' }],
-  ['delete the board of somebody else', 'mateo', 'DELETE', '/walls/101', undefined],
-  ['delete the post of somebody else', 'mateo', 'DELETE', '/wishes/1003', undefined],
-  ['delete without an account', undefined, 'DELETE', '/wishes/1003', undefined],
+  ['post to a read-only board', 'ada', 'POST', '/wishes', { wall_id: 151 }],
+  ["change another user's board", 'mateo', 'PUT', '/walls/101', { title: 'Mine' }],
+  ["delete another user's board", 'mateo', 'DELETE', '/walls/101', undefined],
+  ["delete another user's post", 'mateo', 'DELETE', '/wishes/1003', undefined],
+  ['delete a post without an account', undefined, 'DELETE', '/wishes/1003', undefined],
   [
-    'give themselves a right',
+    'grant themselves a permission',
     'mateo',
     'PATCH',
     '/api/7/walls/101/access_settings',
     { data: { attributes: { right: 'administer' } } },
   ],
-])('lets nobody %s', async (_, as, method, path, body) => {
+])('does not let users %s', async (_, as, method, path, body) => {
   const { status } = await send(path, { as, method, body });
   expect(status).toBe(as ? 403 : 401);
 });
 
-it('tells the password of a board to its admins only', async () => {
+it('shows the password of a board only to its admins', async () => {
   const path = '/api/7/walls/150/access_settings';
   const collaborators = [{ id: 7, right: 'write' }];
   const body = { data: { attributes: { collaborators } } };
@@ -71,7 +81,7 @@ it('tells the password of a board to its admins only', async () => {
   expect([await passwordFor('ann_okafor'), await passwordFor('ada')]).toEqual(['hadrian', null]);
 });
 
-it('pages through all boards once, counting page 0 and page 1 as the first', async () => {
+it('lists each board once across all pages, and treats page 0 as page 1', async () => {
   const pages = [];
   let number = 0;
   for (let hasNextPage = true; hasNextPage;) {
@@ -84,6 +94,6 @@ it('pages through all boards once, counting page 0 and page 1 as the first', asy
   expect(new Set(pages.flat()).size).toBe(45);
 });
 
-it('lists of another account only what its profile shows', async () => {
+it('lists only the public boards of another account', async () => {
   expect(await titles('userId=12&filter=all')).toEqual(['School rules']);
 });

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-// The app's bundle was built from the same files, so both sides agree on hosts, ids and secrets.
+// The app is built with the same files, so both sides use the same hosts, ids and secrets.
 for (const name of ['.env.local', '.env']) {
   const file = path.join(__dirname, '..', name);
   if (existsSync(file)) process.loadEnvFile(file);
@@ -24,7 +24,7 @@ export const staticHost = value('STATIC_HOST');
 export const mediaHost = value('MEDIA_HOST');
 export const mapsHost = value('MAPS_HOST');
 
-/** The registered builds of the app, which may sign people in. */
+/** The client ids of the app's registered builds. Only these can sign users in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];
 export const appSecret = value('APP_SECRET');
 export const googleSignature = value('GOOGLE_OAUTH_SIGNATURE');
@@ -32,7 +32,7 @@ export const microsoftSignature = value('MICROSOFT_OAUTH_SIGNATURE');
 export const microsoftClientId = value('MICROSOFT_CLIENT_ID');
 export const microsoftClientSecret = value('MICROSOFT_CLIENT_SECRET');
 
-/** Whoever opens this board gets the developer menu. */
+/** Users who open this board get the developer menu. */
 export const activatorBoardId = Number(value('ACTIVATOR_BOARD_ID'));
 
 export const crashReportHost = new URL(value('CRASH_REPORT_KEY')).host;
@@ -44,6 +44,6 @@ export const remoteConfigUrl = new URL(value('REMOTE_CONFIG_URL'));
 const ownHosts = [rootHost, developmentHost, stagingHost];
 const ownSuffixes = [tenantSuffix, developmentSuffix];
 
-/** Hosts of the service itself; every other name stands for somebody else's. */
+/** Whether a host belongs to the service itself. All others are third-party hosts. */
 export const isOwnHost = (host: string) =>
   ownHosts.includes(host) || ownSuffixes.some((suffix) => host.endsWith(suffix));

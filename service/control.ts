@@ -7,30 +7,32 @@ export type LoggedRequest = {
   query: Record<string, string>;
   headers: IncomingHttpHeaders;
   body: unknown;
-  /** Absent while the reply is under way, and when the connection was dropped. */
+  /** Undefined until the reply is sent. Stays undefined if the connection is dropped. */
   status?: number;
 };
 
-/** Something that goes wrong on purpose. In `host` and `path`, `*` stands for any text. */
+/** A fault that tests cause on purpose. In `host` and `path`, `*` matches any text. */
 export type Fault = {
   method?: string;
   host?: string;
   path?: string;
-  /** With one of these four the route is not asked. */
+  /** If `status`, `json`, `text` or `redirect` is set, that is the reply and the route isn't called. */
   status?: number;
   json?: unknown;
   text?: string;
-  /** An address to go on to. */
+  /** The URL to redirect to. */
   redirect?: string;
-  /** Milliseconds to wait first. */
+  /** How long to wait before handling the request, in milliseconds. */
   delay?: number;
-  /** Waits until this is done. */
+  /** Delays the request until this promise resolves. */
   until?: Promise<unknown>;
-  /** Ends the connection: before the request is carried out, or after it, so that only the answer is lost. */
+  /**
+   * Closes the connection. With "request" the request isn't handled; with "reply" it is, and only the reply is lost.
+   */
   drop?: 'request' | 'reply';
-  /** Only the first half of a file's piece arrives. */
+  /** Receives only the first half of an uploaded chunk. */
   half?: boolean;
-  /** How many requests it meets; all of them when absent. */
+  /** How many requests are affected. Defaults to all. */
   times?: number;
 };
 
@@ -38,22 +40,25 @@ const matches = (pattern: string | undefined, text: string) =>
   pattern === undefined ||
   new RegExp(`^${pattern.replace(/[.+?^$(){}|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(text);
 
-/** The handle of tests on one running service. */
+/** Lets tests control a running service. */
 export class Control {
   log: LoggedRequest[] = [];
   pingStatus = 200;
   versionStatus = 'current';
-  /** How a board's page meets the app: at once, after three seconds, or never. */
+  /** When a board's web page first contacts the app: immediately, after three seconds, or never. */
   boardPage: 'prompt' | 'late' | 'silent' = 'prompt';
   private faults: Fault[] = [];
 
   constructor(
     private resetData: (hasManyBoards: boolean) => void,
-    /** Nobody is known any more by the token that they have. */
+    /** Makes all access tokens invalid. */
     readonly endSessions: () => void,
   ) {}
 
-  /** Back to the start. With many boards, "victor" has 2,000 to scroll through, which takes a moment to make. */
+  /**
+   * Restores the initial data and settings. `hasManyBoards` also creates 2,000 boards for the user "victor", which
+   * takes a moment.
+   */
   reset = ({ hasManyBoards = false } = {}) => {
     this.resetData(hasManyBoards);
     this.log = [];
@@ -71,7 +76,7 @@ export class Control {
     this.faults = [];
   };
 
-  /** Lets these requests wait until the function that it returns is called. */
+  /** Delays the matching requests until the returned function is called. */
   hold(fault: Fault): () => void {
     let release = () => {};
     this.addFault({ ...fault, until: new Promise<void>((resolve) => (release = resolve)) });
@@ -90,8 +95,8 @@ export class Control {
     return fault;
   }
 
-  /** The same handle over http, below "/_control/". */
-  answer(method: string, path: string, body: any): unknown {
+  /** Runs the same commands for HTTP requests to "/_control/". */
+  handle(method: string, path: string, body: any): unknown {
     switch (`${method} ${path}`) {
       case 'GET log':
         return this.log;

@@ -1,12 +1,12 @@
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask } = testService();
+const { ask } = startTestService();
 
 const boardOf = (address: string, as = 'ada') => ask(`/walls/address:${address}`, { as });
 const postsOn = (id: number, as = 'ada') => ask(`/walls/${id}/wishes`, { as });
 
-describe('a post that goes to another board', () => {
-  it('stands on both after a copy, and on the new one alone after a move', async () => {
+describe('sending a post to another board', () => {
+  it('keeps the original when copying, but not when moving', async () => {
     const [from, to] = [await boardOf('ada/volcanoes'), await boardOf('ann_okafor/roman_roads')];
     const [post] = await postsOn(from.id);
     const subjects = async (id: number) =>
@@ -21,22 +21,22 @@ describe('a post that goes to another board', () => {
     expect([await subjects(from.id), await subjects(to.id)]).toEqual([0, 2]);
   });
 
-  it('makes the new board that it was sent to', async () => {
+  it('creates a new board for the post', async () => {
     const { id } = await boardOf('ada/volcanoes');
     const [post] = await postsOn(id);
     const body = { wall_id: null, wall_title: 'Best of', wall_viz: 'grid' };
     const { data } = await ask(`/api/5/wishes/${post.id}/copy`, { as: 'ada', body });
-    const made = await ask(`/api/5/walls/${data.attributes.wall_id}`, { as: 'ada' });
-    expect(made.data).toMatchObject({ title: 'Best of', viz: 'grid' });
+    const newBoard = await ask(`/api/5/walls/${data.attributes.wall_id}`, { as: 'ada' });
+    expect(newBoard.data).toMatchObject({ title: 'Best of', viz: 'grid' });
   });
 
-  it('does not leave a board that its sender may only read', async () => {
+  it('does not move a post away from a board that the user can only read', async () => {
     const { id } = await boardOf('ann_okafor/school_rules');
     const [post] = await postsOn(id);
     const { id: own } = await boardOf('ada/volcanoes');
-    const sent = { as: 'ada', body: { wall_id: own } };
+    const options = { as: 'ada', body: { wall_id: own } };
     expect(
-      await ask(`/api/5/wishes/${post.id}/transfer`, { ...sent, method: 'PUT' }),
+      await ask(`/api/5/wishes/${post.id}/transfer`, { ...options, method: 'PUT' }),
     ).toMatchObject({
       error: expect.any(String),
     });
@@ -46,8 +46,8 @@ describe('a post that goes to another board', () => {
 
 it.each([
   ['an administrator', 'ada', 'private', 21],
-  ['anybody else', 'priya', 'secret', 22],
-])('%s keeps privacy and authors, if they may', async (_, as, privacyType, authorId) => {
+  ['another user', 'priya', 'secret', 22],
+])('copies privacy and authors only for admins: %s', async (_, as, privacyType, authorId) => {
   const source = await boardOf('ada/volcanoes');
   await ask('/api/5/wishes', { as: 'mateo', body: { wall_id: source.id, subject: 'Etna' } });
   const attributes = { privacyType: as === 'ada' ? 'private' : 'secret', right: 'read' };
@@ -62,9 +62,9 @@ it.each([
   const { remake_token: token } = await ask(`/walls/${source.id}/remake`, { as, body });
   const { url } = await ask(`/walls/${source.id}/remake_status?remake_token=${token}`, { as });
 
-  const made = await boardOf(new URL(url).pathname.slice(1), as);
-  const access = await ask(`/api/7/walls/${made.id}/access_settings`, { as });
+  const newBoard = await boardOf(new URL(url).pathname.slice(1), as);
+  const access = await ask(`/api/7/walls/${newBoard.id}/access_settings`, { as });
   expect(access.data.attributes.privacyType).toBe(privacyType);
-  const posts = await postsOn(made.id, as);
+  const posts = await postsOn(newBoard.id, as);
   expect(posts.find(({ subject }: any) => subject === 'Etna').author_id).toBe(authorId);
 });

@@ -25,15 +25,15 @@ import { refusalOf } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
 import { seedPeople } from './data/people';
-import { appClients, testService } from './testing';
+import { createClientFactory, startTestService } from './testing';
 
-const service = testService();
-const clientOf = appClients(service);
+const service = startTestService();
+const clientOf = createClientFactory(service);
 
 const filter = 'all_walls_viewable_and_visible';
 
-// Each of these fails when a field is missing or of another kind.
-it('gives everybody a dashboard that the app can read', async () => {
+// Each request fails if a field is missing or has the wrong type.
+it('sends every user a dashboard that the app can parse', async () => {
   for (const { id, username, password, tenantId, isSuspended } of seedPeople()) {
     if (!password || tenantId !== 1 || isSuspended) continue;
     const client = await clientOf(username);
@@ -51,7 +51,7 @@ it('gives everybody a dashboard that the app can read', async () => {
 
 it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
   [
-    'a person and a library of the same number',
+    'a user and a library with the same id',
     (client) => client.request(fetchSharedCollections, { userId: 7 }),
     [
       { id: 12, type: 'user', name: 'Ann Okafor' },
@@ -59,7 +59,7 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
     ],
   ],
   [
-    'what the library of that number shares',
+    'the boards that this library shares',
     (client) =>
       client.request(fetchDashboardWalls, { type: 'combinedSharedLibrary', targetId: 12 }),
     { walls: [{ title: 'Museum partners' }], pageInfo: { hasNextPage: false, nextPage: null } },
@@ -70,7 +70,7 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
     { walls: [{ title: 'Welcome to Year 5' }], pageInfo: { endCursor: null } },
   ],
   [
-    'found boards',
+    'boards from a search',
     (client) => client.request(searchWallsRequest, { query: 'volc' }),
     {
       hits: [{ highlightedTitle: '<em>Volc</em>anoes', builder: { displayName: 'Ada Lindqvist' } }],
@@ -82,7 +82,7 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
     { title: 'Volcanoes', background: { dominantColorAsRgb: expect.any(String) } },
   ],
   [
-    'formats',
+    'the formats for new boards',
     (client) => client.request(fetchWallLayoutSections),
     { simple: [{ name: 'Wall' }, { groupBy: 'section' }, {}, {}], thumbnail: [{}, {}] },
   ],
@@ -102,19 +102,19 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
       client.request(createWallRequest, { viz: 'grid', libraryId: 7, groupBy: 'section' }),
     { library_id: 7, namespace: 'science_department', wish_arrangement: { group_by: 'section' } },
   ],
-])('tells the app %s', async (_, ask, reply) => {
+])('returns %s', async (_, ask, reply) => {
   expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
 it.each([
   ['an unknown filter', '/api/7/walls?filter=everything', 422],
   ['an unknown order', '/api/7/walls?filter=all&sort=updated_at', 422],
-  ['a text for a number', '/api/7/walls?libraryId=seven', 422],
-  ['nobody who shares', '/api/7/walls?filter=combined_shared_user', 422],
-  ['an unknown filter of libraries', '/api/1/dashboard/libraries?filter=all', 422],
-  ['another version of a list', '/api/5/walls?filter=all', 404],
-  ['another version of the libraries', '/api/7/dashboard/libraries', 404],
-  ['a folder of nobody', '/api/7/bookmarks?wallId=101&folderId=999', 404],
+  ['text instead of a number', '/api/7/walls?libraryId=seven', 422],
+  ['a filter for shared boards without a user', '/api/7/walls?filter=combined_shared_user', 422],
+  ['an unknown library filter', '/api/1/dashboard/libraries?filter=all', 422],
+  ['boards from another version of the API', '/api/5/walls?filter=all', 404],
+  ['libraries from another version of the API', '/api/7/dashboard/libraries', 404],
+  ['an unknown folder', '/api/7/bookmarks?wallId=101&folderId=999', 404],
 ])('refuses %s', async (_, path, status) => {
   const reply = await service.send(path, { as: 'ada' });
   expect(reply.status).toBe(status);
@@ -122,21 +122,21 @@ it.each([
 });
 
 it.each<[string, (client: ApiClient) => Promise<unknown>]>([
-  ['archiving', (client) => client.request(archiveWallRequest, { wallId: 101 })],
+  ['archiving a board', (client) => client.request(archiveWallRequest, { wallId: 101 })],
   [
-    'making in a library',
+    'creating a board in a library',
     (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
   ],
-])('tells who may not do it, when asked for %s', async (_, ask) => {
+])('returns an error message to a user without permission for %s', async (_, ask) => {
   expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
 });
 
-it('has nothing against leaving a board that somebody has left before', async () => {
+it('allows leaving a board that the user has already left', async () => {
   const leaving = (await clientOf('mateo')).request(leaveWallRequest, { wallId: 102 });
   expect(refusalOf(await leaving)).toBeUndefined();
 });
 
-it('plays a foreign service whose boards lead back to it', async () => {
+it('simulates a foreign service whose boards contain only URLs on its own host', async () => {
   const path = '/walls/address:ada/volcanoes';
   const { title, ...board } = await service.ask(path, { host: 'foreign.test' });
   expect(title).toBe('Volcanoes');
@@ -144,13 +144,13 @@ it('plays a foreign service whose boards lead back to it', async () => {
   expect(new Set(hosts)).toEqual(new Set(['foreign.test']));
 });
 
-it('tells why a folder cannot have a name', async () => {
+it('explains why a folder name is refused', async () => {
   const ada = await clientOf('ada');
   const made = ada.request(createNewFolder, { name: 'BOOK CLUB' });
   await expect(made).rejects.toThrow('has already been taken');
 });
 
-it('shows a change of one list in the others', async () => {
+it('updates every list when a board is archived or removed from recents', async () => {
   const ada = await clientOf('ada');
   const titles = async (list: WallFilter) =>
     (await ada.request(fetchDashboardWalls, { type: 'user', filter: list })).walls.map(
@@ -163,7 +163,7 @@ it('shows a change of one list in the others', async () => {
   expect(await titles('archived')).toContain('Volcanoes');
 });
 
-it('has an account with 2,000 boards for whoever asks', async () => {
+it('seeds an account with 2,000 boards on request', async () => {
   service.control.reset({ hasManyBoards: true });
   const victor = await clientOf('victor');
   const last = { type: 'user', filter: 'all', pageSize: 100, pageNumber: 20 } as const;

@@ -1,6 +1,6 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http';
-import { throughGateway } from './addresses';
-import { describeBody, readBody } from './bodies';
+import { throughGateway } from './gateway_urls';
+import { describeBody, readBody } from './request_body';
 import { isOwnHost } from './configuration';
 import type { Control, Fault, LoggedRequest } from './control';
 import { json, redirect, Refusal, Reply } from './replies';
@@ -14,13 +14,13 @@ function replyOf({ status, json: value, text, redirect: address }: Fault): Reply
   return json(status ?? 200, value ?? {});
 }
 
-async function askRoute(router: Router, request: ServiceRequest): Promise<Reply> {
+async function callRoute(router: Router, request: ServiceRequest): Promise<Reply> {
   const { method, host, path } = request;
   try {
     const route = router.find(method, host, path);
     if (!route) return json(404, { error: 'Not found' });
-    const answer = await route.handler({ ...request, params: route.params });
-    return answer instanceof Reply ? answer : json(200, answer);
+    const result = await route.handler({ ...request, params: route.params });
+    return result instanceof Reply ? result : json(200, result);
   } catch (error) {
     if (error instanceof Refusal) return json(error.status, error.value);
     console.error(`${method} https://${host}${path} failed:`, error);
@@ -28,20 +28,26 @@ async function askRoute(router: Router, request: ServiceRequest): Promise<Reply>
   }
 }
 
-/** What a browser sends by itself, and which app asks. All else is a token or injected by a server's record. */
+/**
+ * Headers that the browser sets itself, or that name the app's version. Any other header may be secret: a token, or one
+ * that the app adds for a certain server.
+ */
 const harmless =
   /^(accept|cache|connection|content|cookie|host|if|kv-mobile|origin|pragma|range|referer|sec|user-agent|x-application-agent)/;
 
-function dropSecrets(headers: IncomingHttpHeaders) {
+function removeSecretHeaders(headers: IncomingHttpHeaders) {
   for (const name of Object.keys(headers)) if (!harmless.test(name)) delete headers[name];
 }
 
-/** Any other reply names a new address for the app to use, which stays a real one. */
+/**
+ * Whether to rewrite the `location` header to the gateway's URL. In other replies, the header is data for the app and
+ * must stay a real URL.
+ */
 const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 
-/** Stands for every host: finds the route of a request, keeps the log and plays the faults. */
+/** Handles the requests to all hosts: logs them, causes the faults that tests have set, and calls their routes. */
 export class Gateway {
-  /** Addresses that somebody was just sent to on a host that is not the service's. */
+  /** Recent redirect targets on third-party hosts. */
   private followedRedirects = new Set<string>();
 
   constructor(
@@ -50,7 +56,7 @@ export class Gateway {
     private webViews: WebViews,
   ) {}
 
-  async answer(
+  async handle(
     message: IncomingMessage,
     response: ServerResponse,
     { host, path }: { host: string; path: string },
@@ -59,8 +65,9 @@ export class Gateway {
     const origin = `http://${message.headers.host}`;
     const { searchParams: query } = new URL(message.url ?? '/', origin);
     const headers = this.webViews.headersOf(message);
-    // For the browser all hosts are one, so it repeats every header after a redirect. A device drops the secret ones.
-    if (this.followedRedirects.delete(message.url ?? '')) dropSecrets(headers);
+    // Behind the gateway, all hosts have the same origin, so the browser sends all headers again after a redirect. A
+    // device would drop the secret ones.
+    if (this.followedRedirects.delete(message.url ?? '')) removeSecretHeaders(headers);
 
     let body = await readBody(message);
     const entry: LoggedRequest = {
@@ -80,7 +87,7 @@ export class Gateway {
     if (fault?.half && Buffer.isBuffer(body)) body = body.subarray(0, body.length / 2);
     const pageToken = this.webViews.tokenOf(message, host);
     const request = { method, host, path, query, headers, body, params: {}, origin, pageToken };
-    const reply = (fault && replyOf(fault)) ?? (await askRoute(this.router, request));
+    const reply = (fault && replyOf(fault)) ?? (await callRoute(this.router, request));
     if (fault?.drop === 'reply') return void response.destroy();
 
     entry.status = reply.status;
@@ -88,8 +95,8 @@ export class Gateway {
     const { location: address } = reply.headers;
     const location = address && isRedirect(reply) && this.targetOf(address, host, origin);
     const more = { ...cookie, ...(location && { location }) };
-    const whole = new Reply(reply.status, { ...reply.headers, ...more }, reply.body);
-    send(response, whole, message.headers.range);
+    const complete = new Reply(reply.status, { ...reply.headers, ...more }, reply.body);
+    send(response, complete, message.headers.range);
   }
 
   private targetOf(location: string, host: string, origin: string): string {
@@ -102,7 +109,7 @@ export class Gateway {
   }
 }
 
-/** Writes a reply, or the part of it that a player of sound or film asks for. */
+/** Sends a reply, or only the byte range that an audio or video player requests. */
 export function send(response: ServerResponse, { status, headers, body }: Reply, range?: string) {
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(range ?? '') ?? [];
   if (status !== 200 || from === undefined || !Buffer.isBuffer(body)) {
@@ -111,8 +118,8 @@ export function send(response: ServerResponse, { status, headers, body }: Reply,
   }
   const end = Math.min(body.length - 1, to ? Number(to) : Infinity);
   const part = body.subarray(Number(from), end + 1);
-  const place = `bytes ${from}-${end}/${body.length}`;
+  const contentRange = `bytes ${from}-${end}/${body.length}`;
   return response
-    .writeHead(206, { ...headers, 'content-range': place, 'content-length': part.length })
+    .writeHead(206, { ...headers, 'content-range': contentRange, 'content-length': part.length })
     .end(part);
 }

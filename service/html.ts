@@ -12,18 +12,18 @@ const entities: Record<string, string> = {
   "'": '&#39;',
 };
 
-function written(value: unknown): string {
+function toMarkup(value: unknown): string {
   if (value instanceof Html) return value.text;
-  if (Array.isArray(value)) return value.map(written).join('');
+  if (Array.isArray(value)) return value.map(toMarkup).join('');
   if (value === undefined || value === null || value === false) return '';
   return String(value).replace(/[&<>"']/g, (character) => entities[character]!);
 }
 
-/** Markup whose inserted values are escaped, unless they are markup themselves. */
+/** Escapes the inserted values, except for those that are `Html` already. */
 export const html = (strings: TemplateStringsArray, ...values: unknown[]) =>
   new Html(
     strings
-      .map((text, index) => text + (index < values.length ? written(values[index]) : ''))
+      .map((text, index) => text + (index < values.length ? toMarkup(values[index]) : ''))
       .join(''),
   );
 
@@ -57,8 +57,8 @@ const style = new Html(`
   [role=alert] { margin: 16px 0 0; color: var(--wrong); font-weight: 600 }
 `);
 
-/** A note held by a pin: the mark of the service. */
-export const appMark = html`<rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
+/** The service's logo: a note with a pin. */
+export const appLogo = html`<rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
   <path d="M11 22h22M11 30h14" stroke="#7a4b00" stroke-width="3" stroke-linecap="round" />
   <circle cx="22" cy="9" r="6" fill="#d6336c" />`;
 
@@ -66,13 +66,13 @@ type PageOptions = {
   title: string;
   status?: number;
   head?: Html;
-  /** In place of the look that most pages share. */
+  /** Replaces the styles that most pages share. */
   look?: Html;
 };
 
 /**
- * A whole web page. Its first script tells the app's web view that the page begins: the only moment
- * before the page's own scripts run.
+ * Returns a complete web page. Its first script notifies the web view of the browser app, which has to act before the
+ * page's own scripts run.
  */
 export function page({ title, status = 200, head, look = style }: PageOptions, body: Html) {
   const text = html`<!doctype html>
@@ -97,18 +97,18 @@ export function page({ title, status = 200, head, look = style }: PageOptions, b
   return new Reply(status, { 'content-type': 'text/html; charset=utf-8' }, text);
 }
 
-/** A short page in the middle of the window: a form, or a word about what happened. */
+/** Returns a page with a small card in the middle, for a form or a short message. */
 export const card = (options: PageOptions, body: Html) =>
   page(
     options,
     html`<main class="card">
-      <svg class="mark" viewBox="0 0 44 44" aria-hidden="true">${appMark}</svg>${body}
+      <svg class="mark" viewBox="0 0 44 44" aria-hidden="true">${appLogo}</svg>${body}
     </main>`,
   );
 
-/** Ends what a page is for by telling the app, which holds the page in a web view or opened its window. */
-export function tellApp(message: object) {
-  // "<" must not end the script early.
+/** Returns a page that sends a result to the app. The app shows it in a web view or in a separate window. */
+export function appResultPage(message: object) {
+  // Escape "<", so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));
   return card(
     { title: 'Back to Corkel' },

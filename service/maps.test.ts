@@ -1,10 +1,10 @@
 import sharp from 'sharp';
 import { getSearchURL, mapTypes } from '@/composer/tools/map/staticMap';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send } = startTestService();
 
-it.each(mapTypes)('draws the map that the app asks for: $title', async ({ type }) => {
+it.each(mapTypes)('draws the map that the app requests: $title', async ({ type }) => {
   const { host, pathname, search } = new URL(getSearchURL('1.5,-2', 640, 480, type, true));
   const reply = await send(pathname + search, { host });
   const picture = Buffer.from(await reply.arrayBuffer());
@@ -13,7 +13,7 @@ it.each(mapTypes)('draws the map that the app asks for: $title', async ({ type }
 
 const places = (query: string) => ask(`/maps/api/place/${query}`, { host: 'maps.test' });
 
-it('finds a place by its name or nearby, and tells where it is', async () => {
+it('finds places by name or nearby, and returns their coordinates', async () => {
   const { predictions } = await places('autocomplete/json?input=harb');
   expect(predictions).toEqual([
     { place_id: 'harbour', description: 'Old Harbour, Quay Street 1, Riverside' },

@@ -1,24 +1,24 @@
 import sharp from 'sharp';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send } = startTestService();
 
 const volcano = 'https://static.corkel.test/pictures/1f30b.jpg';
 
 it.each([
   ['c_thumb,dpr_2,h_60,w_60', 120, 120],
   ['c_limit,dpr_1,w_300', 300, 200],
-  ['c_limit,dpr_1,w_5000', 1200, 800], // never larger than it is
+  ['c_limit,dpr_1,w_5000', 1200, 800], // c_limit never enlarges an image
   ['ar_2,c_lfill,dpr_1,w_400', 400, 200],
   ['c_scale,dpr_1,e_blur:1000,h_60,w_60', 60, 60],
-])('resizes a picture by %s', async (steps, width, height) => {
+])('resizes an image with %s', async (steps, width, height) => {
   const query = new URLSearchParams({ t: steps, url: volcano });
   const reply = await send(`/1/image?${query}`, { host: 'img.corkel.test' });
   const picture = Buffer.from(await reply.arrayBuffer());
   expect(await sharp(picture).metadata()).toMatchObject({ width, height, format: 'jpeg' });
 });
 
-it('gives back what was uploaded, under a name that leads nowhere else', async () => {
+it('serves an uploaded file under a name without a path', async () => {
   const content = await sharp({ create: { width: 8, height: 4, channels: 3, background: 'red' } })
     .png()
     .toBuffer();

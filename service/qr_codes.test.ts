@@ -1,10 +1,10 @@
 import jsQR from 'jsqr';
 import sharp from 'sharp';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const { ask, send } = testService();
+const { ask, send } = startTestService();
 
-it('puts the address of a board into its code', async () => {
+it('encodes the URL of a board in its QR code', async () => {
   const { links } = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
   const { host, pathname } = new URL(links.qr_code);
   const picture = await (await send(pathname, { host })).arrayBuffer();

@@ -9,9 +9,9 @@ import {
   wallFollowsCountMessage,
 } from '@/surface/realtime/messages';
 import { VorlinRealtimeClient } from '@/surface/realtime/VorlinRealtimeClient';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const service = testService();
+const service = startTestService();
 const { ask } = service;
 const boardId = 101;
 
@@ -19,16 +19,16 @@ const clients: VorlinRealtimeClient[] = [];
 afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
 
 beforeAll(() => {
-  // The app reaches the service at its real address, which only the gateway knows.
+  // The app connects to the service's real URL, which only exists behind the gateway.
   globalThis.WebSocket = class extends WebSocket {
     constructor(address: string) {
       super(service.at(new URL(address).pathname).replace('http', 'ws'));
-      this.on('error', () => {}); // Node ends the process over one that nobody hears
+      this.on('error', () => {}); // without a listener, Node exits on an error
     }
   } as unknown as typeof globalThis.WebSocket;
 });
 
-/** A board as one device has it, kept by nothing but the channel. */
+/** Opens a board as the device of one user. Only the realtime channel updates its posts. */
 async function openBoard(as: string, lastMessage?: number) {
   const state = await ask('/api/1/corkel-starting-state/ada/volcanoes', { as });
   const settings = { host: 'corkel.test', accessToken: state.vorlinToken, clientId: as };
@@ -39,16 +39,16 @@ async function openBoard(as: string, lastMessage?: number) {
     new Map(lastMessage ? [[boardId, lastMessage]] : []),
   );
 
-  // One that was deleted before, and that the device still has.
+  // The device still has a post that was deleted earlier.
   const posts = new Map([[1, 'Vesuvius']]);
   const news: string[] = [];
-  const keep = ({ id, subject }: { id: number; subject: string }) => posts.set(id, subject);
+  const addPost = ({ id, subject }: { id: number; subject: string }) => posts.set(id, subject);
   channel.addMessageListener(refreshWishesMessage, (all, allIds) => {
-    all.forEach(keep);
+    all.forEach(addPost);
     for (const id of posts.keys()) if (allIds?.has(id) === false) posts.delete(id);
   });
-  channel.addMessageListener(addWishMessage, keep);
-  channel.addMessageListener(editWishMessage, keep);
+  channel.addMessageListener(addWishMessage, addPost);
+  channel.addMessageListener(editWishMessage, addPost);
   channel.addMessageListener(deleteWishMessage, ({ id }) => posts.delete(id));
   channel.addMessageListener(editWallMessage, ({ title }) => news.push(title!));
   channel.addMessageListener(wallFollowMessage, ({ wallFollowId }) =>
@@ -61,8 +61,8 @@ async function openBoard(as: string, lastMessage?: number) {
   return { posts, news };
 }
 
-async function until(isSo: () => boolean) {
-  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 20));
+async function until(condition: () => boolean) {
+  while (!condition()) await new Promise((resolve) => setTimeout(resolve, 20));
 }
 
 const postsOnService = async () =>
@@ -71,7 +71,7 @@ const postsOnService = async () =>
 const write = (subject: string) =>
   ask('/wishes', { as: 'mateo', body: { wall_id: boardId, subject } });
 
-it('tells everybody on a board what one of them does', async () => {
+it('sends a change to everyone who has the board open', async () => {
   const [ada, mateo] = [await openBoard('ada'), await openBoard('mateo')];
 
   const { id } = await write('Etna');
@@ -91,7 +91,7 @@ it('tells everybody on a board what one of them does', async () => {
   expect(ada.posts.get(id)).toBe('Mount Etna');
 });
 
-it('makes up for what happened while the connection was broken', async () => {
+it('sends the changes that were missed while the connection was broken', async () => {
   const { posts, news } = await openBoard('ada');
   await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { title: 'Fire' } });
   await until(() => news.length === 1);
@@ -107,7 +107,7 @@ it('makes up for what happened while the connection was broken', async () => {
   expect(posts).toEqual(await postsOnService());
 });
 
-it('goes on after messages that say nothing, or say it twice', async () => {
+it('ignores malformed and repeated messages', async () => {
   const { posts, news } = await openBoard('ada');
   const follow = { wallId: boardId, type: 'wall_follows_count', payload: { follows: true } };
   const before = new Map(posts);
@@ -134,7 +134,7 @@ it('goes on after messages that say nothing, or say it twice', async () => {
   expect(warn).toHaveBeenCalledTimes(2);
 });
 
-it('tells of a post that waits for approval or for its date only whom it concerns', async () => {
+it('sends unapproved and scheduled posts only to their authors and editors', async () => {
   const body = { content_moderation: 'students_only' };
   await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body });
   const [ada, mateo, grace] = [
@@ -161,7 +161,7 @@ it('tells of a post that waits for approval or for its date only whom it concern
   expect(await listed('grace')).toBe(true);
 });
 
-it('tells a new privacy to those who may still read, and nothing more to the others', async () => {
+it('stops sending changes to users who lose access to the board', async () => {
   const [ada, mateo] = [await openBoard('ada'), await openBoard('mateo')];
   const attributes = { privacyType: 'private', collaborators: [] };
   await ask(`/api/7/walls/${boardId}/access_settings`, {
@@ -175,7 +175,7 @@ it('tells a new privacy to those who may still read, and nothing more to the oth
   expect([mateo.news, [...mateo.posts.values()].includes('Secret')]).toEqual([[], false]);
 });
 
-it('follows a service that has forgotten what it told', async () => {
+it('keeps sending changes when the service has lost its earlier messages', async () => {
   const { posts } = await openBoard('ada', 999);
   const { id } = await write('Etna');
   await until(() => posts.has(id));

@@ -1,36 +1,42 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { setImmediate as nextTurn } from 'node:timers/promises';
+import { setImmediate as yieldToEventLoop } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { destination } from './addresses';
+import { getRequestTarget } from './gateway_urls';
 import type { Control } from './control';
 import { may } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
 import type { Person } from './data/people';
-import { postRecord, postsFor, sectionRecords } from './records/posts';
+import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
-/** Something that happened on a board. The numbers count up, and tell a listener what it missed. */
+/** A change on a board. The numbers increase, so that a listener can request the messages that it missed. */
 export type Message = {
   number: number;
   boardId: number;
   type: string;
-  /** What it says to this reader: their own votes, say, differ. Without a payload it is not for them. */
+  /**
+   * Returns the content for this user, which can contain their own votes, for example. Returns undefined if they must
+   * not receive the message.
+   */
   payloadFor: (reader?: Person) => unknown;
-  /** Told to this person alone. */
+  /** Set if only this user receives the message. */
   userId?: number;
 };
 
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
-/** Told by a board's starting state, too: whoever has a newer one must not hear them again. */
-const toldByState = ['edit_wall', 'wall_follow', 'wall_follows_count'];
+/**
+ * The types of messages whose content is also in a board's starting state. Don't send such a message to a listener
+ * whose state already includes it.
+ */
+const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 
-/** Tells everybody who has a board open what the others do there. */
+/** Sends the changes on a board to everyone who has it open. */
 export class Realtime {
   private readonly sockets = new WebSocketServer({ noServer: true });
   private listeners: Listener[] = [];
-  private readonly pulse = setInterval(() => this.sendToAll('{}'), 20_000).unref();
+  private readonly heartbeat = setInterval(() => this.sendToAll('{}'), 20_000).unref();
 
   constructor(
     private readonly data: Data,
@@ -38,14 +44,14 @@ export class Realtime {
   ) {}
 
   announce(message: Omit<Message, 'number'>) {
-    const told = { ...message, number: this.data.messages.length + 1 };
-    this.data.messages.push(told);
-    for (const listener of this.listeners) this.tell(listener, told);
+    const numbered = { ...message, number: this.data.messages.length + 1 };
+    this.data.messages.push(numbered);
+    for (const listener of this.listeners) this.deliver(listener, numbered);
   }
 
-  private tell(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
+  private deliver(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
     if (listener.boardId !== boardId) return;
-    // The board has been closed to them, and they hear nothing more.
+    // The user can no longer read the board, so disconnect them.
     if (!this.boardFor(listener)) return listener.socket.close(4403, 'This board is private');
     if (userId !== undefined && userId !== listener.userId) return;
     const payload = payloadFor(this.personOf(listener));
@@ -59,9 +65,9 @@ export class Realtime {
     return board && may(this.data, board, 'read', this.personOf(listener)) ? board : undefined;
   }
 
-  /** Takes over a request that asks to become a socket. */
+  /** Handles a request for a WebSocket connection. */
   accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
-    const target = destination(request);
+    const target = getRequestTarget(request);
     if (target?.path !== '/realtime') return void connection.destroy();
     const entry = {
       ...target,
@@ -80,18 +86,18 @@ export class Realtime {
     });
   }
 
-  /** Ends all connections without a word, as a lost network does. */
+  /** Drops all connections without closing them properly, like a network failure. */
   breakConnections() {
     for (const socket of this.sockets.clients) socket.terminate();
   }
 
-  /** Sends this text to everybody, whatever it is. */
+  /** Sends a text over all connections, even if it isn't a valid message. */
   sendToAll(text: string) {
     for (const socket of this.sockets.clients) socket.send(text);
   }
 
   close() {
-    clearInterval(this.pulse);
+    clearInterval(this.heartbeat);
     this.breakConnections();
   }
 
@@ -103,29 +109,30 @@ export class Realtime {
     const { boardId, userId, number } = pass;
     const listener = { socket, boardId, userId };
     if (!this.boardFor(listener)) return socket.close(4403, 'This board is private');
-    // After a new start of the service its numbers begin again, and the listener with them.
+    // After a restart, the service numbers its messages from 1 again. Ignore a listener's number from before the
+    // restart.
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
     send(listener, { type: 'joined', number: since });
-    if (since === undefined) await this.greet(listener, start);
+    if (since === undefined) await this.sendPosts(listener, start);
     for (const message of this.data.messages) {
-      const isKnown = toldByState.includes(message.type) && message.number <= number;
-      if (message.number > start && !isKnown) this.tell(listener, message);
+      const isKnown = startingStateTypes.includes(message.type) && message.number <= number;
+      if (message.number > start && !isKnown) this.deliver(listener, message);
     }
     if (socket.readyState === socket.OPEN) this.listeners.push(listener);
   }
 
   /**
-   * Posts and sections as they are now, the first posts of each section first. Whoever has heard the last part knows
-   * everything up to the number.
+   * Sends the current sections and posts, beginning with the first posts of each section. The last part contains a
+   * message number, because the listener then has all changes up to that message.
    */
-  private async greet(listener: Listener, number: number) {
+  private async sendPosts(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
     const board = this.boardFor(listener)!;
     send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
-    const posts = firstOfEachSection(postsFor(data, board, this.personOf(listener)));
+    const posts = interleaveSections(visiblePostsOf(data, board, this.personOf(listener)));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
       const part = posts.slice(start, start + postsPerMessage).map((post) => ({
         attributes: postRecord(data, post, userId),
@@ -133,15 +140,15 @@ export class Realtime {
       const isLast = start + postsPerMessage >= posts.length;
       const payload = { data: part };
       send(listener, { type: 'refresh_wishes', payload, ...(isLast && { number }) });
-      if (!isLast) await nextTurn(); // the first posts of a large board are on their way before the last are read
+      if (!isLast) await yieldToEventLoop(); // send the first posts of a large board before preparing the rest
     }
   }
 }
 
 const postsPerMessage = 200;
 
-/** In their order, but so that every section has its first posts before any has its later ones. */
-function firstOfEachSection(posts: Post[]): Post[] {
+/** Sorts the posts so that the first posts of all sections come before any later ones. */
+function interleaveSections(posts: Post[]): Post[] {
   const counts = new Map<number | null, number>();
   const places = new Map(
     posts.map((post) => {

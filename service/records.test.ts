@@ -6,23 +6,23 @@ import { Wish } from '@/records/Wish';
 import { WishDraft } from '@/surface/drafts/WishDraft';
 import { SurfaceState } from '@/surface/state/SurfaceState';
 import { createData } from './data/data';
-import { boardRecord, listedBoard } from './records/boards';
-import { sessionPerson } from './records/people';
+import { boardRecord, dashboardBoardRecord } from './records/boards';
+import { sessionRecord } from './records/people';
 import { postRecord, sectionRecord } from './records/posts';
 import { draftRecord, startingState } from './records/surface';
 
 const data = createData();
 const [ada] = data.people;
 
-// One field that does not fit costs the app the whole reply.
+// The app rejects the whole reply if a single field is invalid.
 it.each<[string, () => unknown[]]>([
-  ['person', () => data.people.map((one) => User.parse(sessionPerson(data, one)))],
+  ['user', () => data.people.map((one) => User.parse(sessionRecord(data, one)))],
   ['board', () => data.boards.map((one) => Wall.parse(boardRecord(data, one)))],
   [
     'board in a list',
     () =>
       data.boards.map((one) => {
-        const { id, attributes } = listedBoard(data, one, ada!);
+        const { id, attributes } = dashboardBoardRecord(data, one, ada!);
         return DashboardWall.parse({ id: Number(id), ...attributes });
       }),
   ],
@@ -30,12 +30,12 @@ it.each<[string, () => unknown[]]>([
   ['post', () => data.posts.map((one) => Wish.parse(postRecord(data, one)))],
   ['draft', () => data.drafts.map((one) => WishDraft.parse(draftRecord(one)))],
   [
-    'starting state',
+    'initial state of a board',
     () =>
       data.boards.flatMap((board) =>
         [ada, undefined].map((one) => SurfaceState.parse(startingState(data, board, one))),
       ),
   ],
-])('the app can read every seeded %s', (_, parseAll) => {
+])('the app can parse every seeded %s', (_, parseAll) => {
   expect(parseAll()).not.toHaveLength(0);
 });

@@ -1,4 +1,4 @@
-/** What a route answers when it is more than a plain value, which is sent as JSON. */
+/** A reply with its own status or headers. Routes that return any other value send it as JSON. */
 export class Reply {
   constructor(
     readonly status: number,
@@ -12,16 +12,16 @@ export const json = (status: number, value: unknown) =>
 
 export const bytes = (type: string, body: Buffer) => new Reply(200, { 'content-type': type }, body);
 
-export const notFoundPage = new Reply(
+export const notFoundReply = new Reply(
   404,
   { 'content-type': 'text/plain; charset=utf-8' },
   'Not found',
 );
 
-/** Sends the browser on; the gateway turns a served host's address into its own form. */
+/** Redirects the browser to a real URL, which the gateway converts to one of its own. */
 export const redirect = (address: string) => new Reply(303, { location: address });
 
-/** Thrown where a route cannot go on: the reply that the caller gets instead. */
+/** Thrown by routes to end the request with this reply. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

@@ -2,18 +2,18 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 export type ServiceRequest = {
   method: string;
-  /** The host that the app meant to reach, and the rest of the address there. */
+  /** The real host that the app wants to reach, and the path on that host. */
   host: string;
   path: string;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** JSON as its value, forms as a record (their files as `File`s), other types as text or bytes. */
+  /** Parsed JSON, an object for a form (with its files as `File`), or else text or bytes. */
   body: any;
-  /** The named pieces of the route's pattern. */
+  /** The values of the named parts in the route's pattern. */
   params: Record<string, string>;
-  /** Where the gateway itself is reached, which is also where the browser app lives. */
+  /** The gateway's own origin, from which the browser app is also loaded. */
   origin: string;
-  /** The session of the service's own pages in a web view, where one of them sent this. */
+  /** The access token of the web view's session, if one of the service's own pages sent the request. */
   pageToken?: string;
 };
 
@@ -21,8 +21,8 @@ type Handler = (request: ServiceRequest) => unknown;
 type Route = { method: string; host?: string; pattern: RegExp; handler: Handler };
 
 /**
- * `*` stands for one path segment, `{name}` for a named piece of one, `{1|7}` for one of these texts, a final `**`
- * for any rest.
+ * Converts a route's pattern to a regular expression. `*` matches one path segment, `{name}` captures a segment or a
+ * part of it, `{1|7}` matches either text, and `**` at the end matches the rest of the path.
  */
 function compile(pattern: string): RegExp {
   const source = pattern
@@ -34,20 +34,23 @@ function compile(pattern: string): RegExp {
   return new RegExp(`^${source}/?$`);
 }
 
-/** An escaped piece of an address, or the piece itself when its escapes are damaged. */
-export function decode(piece: string): string {
+/** Decodes a part of a URL. Returns it unchanged if its percent-encoding is malformed. */
+export function decode(text: string): string {
   try {
-    return decodeURIComponent(piece);
+    return decodeURIComponent(text);
   } catch {
-    return piece;
+    return text;
   }
 }
 
-/** Who only asks for the headers gets those of the whole. */
-const answers = (routeMethod: string, method: string) =>
+/** Whether a route handles a method. GET routes also handle HEAD requests. */
+const handlesMethod = (routeMethod: string, method: string) =>
   routeMethod === method || (routeMethod === 'GET' && method === 'HEAD');
 
-/** Routes answer for every host, unless they are registered with `on(host)`. The first match counts. */
+/**
+ * Finds the route of a request. Routes apply to every host, unless they are registered with `on(host)`. The first match
+ * wins.
+ */
 export class Router {
   constructor(
     private routes: Route[] = [],
@@ -69,11 +72,11 @@ export class Router {
 
   find(method: string, host: string, path: string) {
     for (const route of this.routes) {
-      if (!answers(route.method, method) || (route.host && route.host !== host)) continue;
+      if (!handlesMethod(route.method, method) || (route.host && route.host !== host)) continue;
       const match = route.pattern.exec(path);
       if (!match) continue;
       const params = Object.fromEntries(
-        Object.entries(match.groups ?? {}).map(([name, piece]) => [name, decode(piece)]),
+        Object.entries(match.groups ?? {}).map(([name, text]) => [name, decode(text)]),
       );
       return { handler: route.handler, params };
     }

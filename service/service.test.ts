@@ -1,18 +1,18 @@
 import { request as sendPlainly } from 'node:http';
-import { testService } from './testing';
+import { startTestService } from './testing';
 
-const service = testService();
+const service = startTestService();
 
 const volcanoes = '/walls/address:ada/volcanoes';
 
-it('keeps what each host was sent, foreign ones included', async () => {
+it('logs the requests to all hosts, including third-party ones', async () => {
   await service.send(`${volcanoes}?x=1`, { host: 'foreign.test', headers: { 'x-a': 'b' } });
   expect(service.control.log).toMatchObject([
     { host: 'foreign.test', path: volcanoes, query: { x: '1' }, headers: { 'x-a': 'b' } },
   ]);
 });
 
-it('hands no secret on to a foreign host after a redirect, as a device would not', async () => {
+it('drops secret headers after a redirect to a third-party host, as a device does', async () => {
   const headers = {
     authorization: 'Bearer token',
     'cf-access-client-secret': 'gateway',
@@ -29,7 +29,7 @@ it('hands no secret on to a foreign host after a redirect, as a device would not
   expect(Object.values(foreign!.headers).join()).not.toMatch(/token|gateway/);
 });
 
-it('goes wrong on request, as often as asked', async () => {
+it('causes a fault as often as requested', async () => {
   const { send, control } = service;
   control.addFault({ path: '/api/t*', status: 503, text: 'Bad gateway', times: 1 });
   control.addFault({ path: '/session', drop: 'request', times: 1 });
@@ -40,7 +40,7 @@ it('goes wrong on request, as often as asked', async () => {
   expect((await send('/session')).status).toBe(401);
 });
 
-it('can lose the answer to something that it did', async () => {
+it('drops the reply to a request that it has handled', async () => {
   const { ask, send, control } = service;
   control.addFault({ path: '/api/folders', drop: 'reply', times: 1 });
   await expect(send('/api/folders', { as: 'ada', body: { name: 'Trips' } })).rejects.toThrow();
@@ -50,7 +50,7 @@ it('can lose the answer to something that it did', async () => {
   );
 });
 
-/** A request with the headers that only a browser sets. */
+/** Sends a request with headers that only browsers set. */
 const browse = (path: string, headers: Record<string, string>) =>
   new Promise<{ status?: number; cookie?: string }>((resolve) =>
     sendPlainly(service.address + path, { headers }, (reply) => {
@@ -60,15 +60,15 @@ const browse = (path: string, headers: Record<string, string>) =>
     }).end(),
   );
 
-it('finds the host of a page behind an address that begins with "/"', async () => {
+it('adds the host of the page to a URL that starts with "/"', async () => {
   const referer = service.at('/auth/login');
   expect(await browse('/session', { referer })).toMatchObject({ status: 401 });
-  // A whole new page is the app's: a sign-in page leads back to it.
+  // A URL that opens a new page belongs to the app, because sign-in pages redirect there.
   const back = await browse('/session', { referer, 'sec-fetch-dest': 'document' });
   expect(back.status).toBe(404);
 });
 
-/** What the app does before it opens a page as this person. Completes with the browser's cookie. */
+/** Announces a page for a signed-in user, as the app does before opening it. Returns the browser's cookie. */
 async function announcePage(username: string) {
   const { headers } = await fetch(`${service.address}/_web_view`, {
     method: 'POST',
@@ -81,11 +81,11 @@ async function announcePage(username: string) {
   return headers.get('set-cookie')!.split(';')[0]!;
 }
 
-it('signs the pages of a web view in, and never the app beside them', async () => {
+it('signs in the pages of a web view, but never the app around them', async () => {
   const frame = { 'sec-fetch-dest': 'iframe' };
   const [ada, mateo] = [await announcePage('ada'), await announcePage('mateo')];
   const open = (browser: string) => browse('/_/corkel.test/session', { ...frame, cookie: browser });
-  // Two people who open the same page in the same moment each get their own.
+  // Two users can open the same page at the same time, and each is signed in as themselves.
   const { status, cookie = '' } = await open(ada);
   expect(status).toBe(200);
   expect((await open(mateo)).cookie).not.toBe(cookie);

@@ -1,24 +1,24 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { destination } from './addresses';
+import { getRequestTarget } from './gateway_urls';
 import { AppFiles } from './app_files';
-import { readBody } from './bodies';
+import { readBody } from './request_body';
 import { Control } from './control';
 import type { BoardSeed } from './data/board_seed';
 import { createData, resetData } from './data/data';
 import { manyBoards } from './data/many_boards';
 import { Gateway, send } from './gateway';
-import { json, notFoundPage, Reply } from './replies';
+import { json, notFoundReply, Reply } from './replies';
 import { Realtime } from './realtime';
 import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
 
 type Options = {
-  /** The folder of the built browser app; without one the service answers alone. */
+  /** The folder of the built browser app. Without it, only the service itself runs. */
   app?: string;
-  /** The next free port is taken when this one is in use. 0 asks for any. */
+  /** If this port is in use, the next free one is used. 0 selects any free port. */
   port?: number;
-  /** Beside those that are always there, until the first reset. */
+  /** Additional boards, which exist until the first reset. */
   boards?: BoardSeed[];
 };
 
@@ -36,27 +36,27 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
   const webViews = new WebViews();
   const gateway = new Gateway(createRoutes(data, control, realtime), control, webViews);
 
-  async function answer(message: IncomingMessage, response: ServerResponse) {
+  async function handleRequest(message: IncomingMessage, response: ServerResponse) {
     const { pathname } = new URL(message.url ?? '/', 'http://gateway');
     const method = message.method ?? 'GET';
     if (pathname.startsWith('/_control/')) {
       const command = pathname.slice('/_control/'.length);
-      const result = control.answer(method, command, await readBody(message));
-      return send(response, result === undefined ? notFoundPage : json(200, result));
+      const result = control.handle(method, command, await readBody(message));
+      return send(response, result === undefined ? notFoundReply : json(200, result));
     }
     if (pathname === '/_web_view') {
-      const headers = webViews.answer(message, await readBody(message));
-      return send(response, headers ? new Reply(204, headers) : notFoundPage);
+      const headers = webViews.handle(message, await readBody(message));
+      return send(response, headers ? new Reply(204, headers) : notFoundReply);
     }
-    const target = destination(message);
-    if (target) return gateway.answer(message, response, target);
+    const target = getRequestTarget(message);
+    if (target) return gateway.handle(message, response, target);
     const encodings = message.headers['accept-encoding']?.toString();
-    return send(response, (await files?.get(pathname, encodings)) ?? notFoundPage);
+    return send(response, (await files?.get(pathname, encodings)) ?? notFoundReply);
   }
 
   const server = createServer((message, response) => {
-    answer(message, response).catch((error: NodeJS.ErrnoException) => {
-      // A browser that leaves a page drops what it was still sending.
+    handleRequest(message, response).catch((error: NodeJS.ErrnoException) => {
+      // Browsers cancel pending requests when they leave a page.
       if (error.code !== 'ECONNRESET') {
         console.error(`A request could not be answered: ${error.message}`);
       }
@@ -64,11 +64,11 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
     });
   });
   server.on('upgrade', (message, connection, head) => realtime.accept(message, connection, head));
-  // A test must not send its next request into a connection that is just being closed as idle.
+  // Don't close idle connections. A test could send its next request just as the connection closes.
   server.keepAliveTimeout = 0;
   return {
     address: `http://localhost:${await listen(server, port)}`,
-    /** The log, the faults and the way back to the start, for tests. */
+    /** Lets tests read the log, cause faults and reset the data. */
     control,
     realtime,
     close: () =>

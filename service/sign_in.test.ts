@@ -7,12 +7,12 @@ import {
 } from './configuration';
 import { seedPassword } from './data/people';
 import { deviceHash } from './routes/provider_sign_in';
-import { registeredApp, testService } from './testing';
+import { registeredApp, startTestService } from './testing';
 
-const service = testService();
+const service = startTestService();
 const { ask, send } = service;
 
-describe('in the browser', () => {
+describe('signing in with the browser', () => {
   const verifier = 'a-verifier-that-only-this-attempt-knows-0123456789';
 
   const logIn = ({ redirectUri = `${service.address}/`, password = seedPassword } = {}) => {
@@ -44,7 +44,7 @@ describe('in the browser', () => {
       }),
     });
 
-  it('gives one token for each code', async () => {
+  it('exchanges each code for a token only once', async () => {
     const code = await newCode();
     const { access_token: token } = await (await exchange({ code })).json();
     const headers = { authorization: `Bearer ${token}` };
@@ -56,11 +56,11 @@ describe('in the browser', () => {
     ['a wrong verifier', { code_verifier: 'another' }],
     ['another app', { client_id: 'another' }],
     ['a wrong secret', { client_secret: 'guessed' }],
-  ])('gives no token for %s', async (_, fields) => {
+  ])('returns no token for %s', async (_, fields) => {
     expect((await exchange({ code: await newCode(), ...fields })).ok).toBe(false);
   });
 
-  it('gives no token for a code that has expired', async () => {
+  it('returns no token for an expired code', async () => {
     const code = await newCode();
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
     expect((await exchange({ code })).status).toBe(400);
@@ -71,7 +71,7 @@ describe('in the browser', () => {
     ['corkel://', 303],
     ['https://foreign.test/', 400],
     ['corkel://evil', 400],
-  ])('sends a code to the app alone: %s gives %i', async (redirectUri, status) => {
+  ])('sends a code only to the app: %s returns status %i', async (redirectUri, status) => {
     expect((await logIn({ redirectUri })).status).toBe(status);
   });
 
@@ -82,7 +82,7 @@ describe('in the browser', () => {
   });
 });
 
-describe('with a password', () => {
+describe('signing in with a password', () => {
   const logIn = (fields: object) =>
     ask('/api/auth/app_login', {
       body: { ...registeredApp, expiry: Date.now() + 60_000, tenant_id: 1, ...fields },
@@ -92,13 +92,13 @@ describe('with a password', () => {
     ['nobody@corkel.test', seedPassword, 'NO_USER'],
     ['sam@corkel.test', seedPassword, 'SUSPENDED_ACCOUNT'],
     ['ada@corkel.test', 'guessed', 'WRONG_PASSWORD'],
-    ['grace@corkel.test', '', 'WRONG_PASSWORD'], // has none: signs in with Google
+    ['grace@corkel.test', '', 'WRONG_PASSWORD'], // has no password, signs in with Google
     ['helen@acme.corkel.test', seedPassword, 'NO_USER'], // belongs to an organisation
-  ])('refuses %s with "%s": %s', async (email, password, code) => {
+  ])('refuses %s with the password "%s": %s', async (email, password, code) => {
     expect(await logIn({ email, password })).toMatchObject({ error_code: code });
   });
 
-  it('refuses a request that came too late', async () => {
+  it('rejects an expired request', async () => {
     const reply = await logIn({ email: 'ada', password: seedPassword, expiry: Date.now() - 1 });
     expect(reply).not.toHaveProperty('access_token');
   });
@@ -114,8 +114,8 @@ describe('with a password', () => {
   });
 });
 
-describe('with a provider', () => {
-  /** What the provider's page hands to the app after this account was chosen. */
+describe('signing in with a provider', () => {
+  /** Chooses an account on the provider's page. Returns the message that the page then sends to the app. */
   async function choose(path: string, account: string) {
     const page = await (await send(path, { body: new URLSearchParams({ account }) })).text();
     const [, text] = /const message = (".*");/.exec(page)!;
@@ -129,7 +129,7 @@ describe('with a provider', () => {
     return ask('/oauth/token', { body });
   };
 
-  const roads: Record<string, () => Promise<{ access_token: string }>> = {
+  const signInWith: Record<string, () => Promise<{ access_token: string }>> = {
     Apple: () => choose('/auth/apple?platform=android&tenant_id=1', '7'),
     Google: async () => {
       const { serverAuthCode } = await choose('/auth/google_oauth2', '7');
@@ -150,13 +150,13 @@ describe('with a provider', () => {
     },
   };
 
-  it.each(Object.keys(roads))('%s', async (provider) => {
-    const { access_token: token } = await roads[provider]!();
+  it.each(Object.keys(signInWith))('returns a token for the %s account', async (provider) => {
+    const { access_token: token } = await signInWith[provider]!();
     const headers = { authorization: `Bearer ${token}` };
     expect(await ask('/session', { headers })).toMatchObject({ id: 7 });
   });
 
-  it('tells why a code counts only once', async () => {
+  it('explains why a code cannot be used again', async () => {
     const body = { ...registeredApp, skoletube_key: 'soren', expiry: Date.now() + 60_000 };
     const { access_token: code } = await ask('/auth/skoletube/exchange', { body });
     expect(await exchangeCode(code)).toHaveProperty('access_token');
@@ -166,7 +166,7 @@ describe('with a provider', () => {
     });
   });
 
-  it('believes a managed device by its hash alone', async () => {
+  it('accepts a managed device only with the right hash', async () => {
     const device = { corkel_mdm_host: 'mdm.school.test', corkel_mdm_user: 'ada@corkel.test' };
     const exchange = (hash: string) =>
       ask('/auth/mdm_exchange', { body: { ...device, corkel_mdm_hash: hash } });

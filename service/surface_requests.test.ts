@@ -14,15 +14,15 @@ import {
 import { inviteToWallRequest } from '@/surface/settings/invitation';
 import { fetchWallPrivacyOptions, groupPrivacyOptions } from '@/surface/settings/privacyOptions';
 import { SurfaceState } from '@/surface/state/SurfaceState';
-import { appClients, testService } from './testing';
+import { createClientFactory, startTestService } from './testing';
 
-const service = testService();
-const clientOf = appClients(service);
+const service = startTestService();
+const clientOf = createClientFactory(service);
 
 const wallId = 101;
 const privateBoard = 149;
 
-it('knows from the address alone for whom a starting state is', async () => {
+it('identifies the user by the URL of a starting state', async () => {
   const found = await (
     await clientOf('ada')
   ).request(fetchWall, { namespace: 'ada', name: 'volcanoes' });
@@ -33,7 +33,7 @@ it('knows from the address alone for whom a starting state is', async () => {
   expect((await read(link.replace('reader=7', 'reader=12'))).user.id).toBe(0);
 });
 
-it('hands out all posts of a board, page by page', async () => {
+it('returns all posts of a board, page by page', async () => {
   const ada = await clientOf('ada');
   const { data } = await service.ask('/api/7/walls?filter=all', { as: 'ada' });
   const log = data.find(({ attributes }: any) => attributes.title === 'Reading log');
@@ -47,7 +47,7 @@ it('hands out all posts of a board, page by page', async () => {
   expect([pages, new Set(subjects).size]).toEqual([4, 65]);
 });
 
-it('keeps the drafts of each person to them', async () => {
+it('shows and deletes drafts only for their author', async () => {
   const [ada, mateo] = [await clientOf('ada'), await clientOf('mateo')];
   const [draft, ...others] = await ada.request(fetchWishDrafts, { wallId });
   expect(draft).toMatchObject({ subject: 'Volcano quiz', authorId: 7 });
@@ -58,7 +58,7 @@ it('keeps the drafts of each person to them', async () => {
   expect(await ada.request(fetchWishDrafts, { wallId })).toEqual(others);
 });
 
-it('suggests people to name, and knows who was let in meanwhile', async () => {
+it('suggests users to mention, and whether they can read the board now', async () => {
   const ann = await clientOf('ann_okafor');
   const question = { wallId: privateBoard, query: 'ada' };
   const [ada] = await ann.request(fetchMentionSuggestions, question);
@@ -69,7 +69,7 @@ it('suggests people to name, and knows who was let in meanwhile', async () => {
   expect(invited?.attributes.hasAccess).toBe(true);
 });
 
-it('keeps one reaction for each person, and says why it refuses one', async () => {
+it('updates and deletes a reaction, and explains why a deleted one cannot be deleted again', async () => {
   const ada = await clientOf('ada');
   const like = { wishId: 1001, value: 1, reactionType: 'like' } as const;
   const { id } = await ada.request(createWallReaction, like);
@@ -84,7 +84,7 @@ type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: 
 
 it.each<Case>([
   [
-    'the shades of privacy, by name',
+    'the privacy options, grouped by name',
     async (client) => {
       const options = await client.request(fetchWallPrivacyOptions, { wallId });
       return Array.isArray(options) && groupPrivacyOptions(options).map(({ name }) => name);
@@ -92,7 +92,7 @@ it.each<Case>([
     ['private', 'public', 'passwordProtected', 'secret'],
   ],
   [
-    'why it tells no settings',
+    'the reason for refusing the privacy options',
     (client) => client.request(fetchWallPrivacyOptions, { wallId: privateBoard }),
     { status: '403' },
   ],
@@ -102,22 +102,22 @@ it.each<Case>([
     { html_body: '<p>Oh!</p>' },
   ],
   [
-    'a plain comment',
+    'a comment in plain text',
     (client) => client.request(addWishCommentRequestV5, { wishId: 1001, body: 'Oh!' }),
     { body: 'Oh!' },
   ],
   [
-    'found films',
+    'videos from a search',
     (client) => client.request(searchTavermund, { contentType: 'video', query: 'moon' }),
     { results: expect.arrayContaining([expect.objectContaining({ width: 1200 })]) },
   ],
   [
-    'nothing found',
+    'an empty search result',
     (client) => client.request(searchTavermund, { contentType: 'web', query: 'nothing' }),
     { results: [], nextPageUrl: null },
   ],
   [
-    'songs with who sings them',
+    'songs with their artists',
     (client) => client.request(searchTavermund, { contentType: 'audio', query: 'moon' }),
     { results: expect.arrayContaining([expect.objectContaining({ artist: 'The Corkels' })]) },
   ],
@@ -126,6 +126,6 @@ it.each<Case>([
     (client) => client.request(fetchAiArts, { userId: 7, query: 'a red moon' }),
     expect.arrayContaining([{ url: expect.stringContaining('moon') }]),
   ],
-])('answers an open board: %s', async (_, ask, reply) => {
+])('returns %s', async (_, ask, reply) => {
   expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
 });

@@ -4,7 +4,7 @@ import { seedPassword } from './data/people';
 import { startService } from './service';
 
 type Options = {
-  /** The user name of whoever asks. */
+  /** The username of the signed-in user. */
   as?: string;
   host?: string;
   method?: string;
@@ -12,8 +12,8 @@ type Options = {
   headers?: Record<string, string>;
 };
 
-/** A service for the tests of one file, back at its start before each test. */
-export function testService() {
+/** Starts a service for the tests of one file. Resets it before each test. */
+export function startTestService() {
   let service: Awaited<ReturnType<typeof startService>>;
   const tokens = new Map<string, string>();
   beforeAll(async () => {
@@ -70,24 +70,27 @@ export function testService() {
   };
 }
 
-/** Puts the gateway between the app's own requests and the service, as in a development build. */
-export function throughGateway(service: ReturnType<typeof testService>) {
-  const reach = globalThis.fetch;
+/** Sends the app's own requests through the gateway, as a development build does. */
+export function throughGateway(service: ReturnType<typeof startTestService>) {
+  const originalFetch = globalThis.fetch;
   beforeAll(() => {
     globalThis.fetch = (address, options) => {
-      if (!/^https?:/.test(String(address))) return reach(address, options);
+      if (!/^https?:/.test(String(address))) return originalFetch(address, options);
       const { host, pathname, search } = new URL(String(address));
-      const isReached = host === new URL(service.address).host;
-      return reach(isReached ? String(address) : service.at(pathname + search, host), options);
+      const isLocal = host === new URL(service.address).host;
+      return originalFetch(
+        isLocal ? String(address) : service.at(pathname + search, host),
+        options,
+      );
     };
   });
   afterAll(() => {
-    globalThis.fetch = reach;
+    globalThis.fetch = originalFetch;
   });
 }
 
-/** Clients that run the app's own requests. */
-export function appClients(service: ReturnType<typeof testService>) {
+/** Returns a function that signs a user in and creates a client for the app's own requests. */
+export function createClientFactory(service: ReturnType<typeof startTestService>) {
   throughGateway(service);
   return async (username: string) => {
     const Authorization = `Bearer ${await service.signIn(username)}`;

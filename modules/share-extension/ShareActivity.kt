@@ -7,7 +7,7 @@ import com.facebook.react.ReactActivityDelegate
 import com.facebook.react.defaults.DefaultReactActivityDelegate
 import expo.modules.ReactActivityDelegateWrapper
 
-/** Opens when another app shares something. It runs beside the main activity, in the same script. */
+/** Opens when another app shares something. It runs beside the main activity, in the same JavaScript runtime. */
 class ShareActivity : ReactActivity() {
   private lateinit var share: Share
 
@@ -17,13 +17,13 @@ class ShareActivity : ReactActivity() {
     ReactActivityDelegateWrapper(this, ShareActivityDelegate(this, mainComponentName))
 
   override fun onCreate(savedInstanceState: Bundle?) {
-    // Before the screen starts and asks for it.
+    // Set this before the screen starts, because the screen reads it.
     share = Share(this)
     Share.current = share
     super.onCreate(null)
   }
 
-  /** Something else is shared while this is open: the screen starts anew. */
+  /** Restarts the screen when something else is shared while it is open. */
   override fun onNewIntent(intent: Intent) {
     super.onNewIntent(intent)
     setIntent(intent)
@@ -39,7 +39,10 @@ class ShareActivity : ReactActivity() {
 private class ShareActivityDelegate(activity: ReactActivity, mainComponentName: String) :
   DefaultReactActivityDelegate(activity, mainComponentName, true) {
 
-  /** React Native takes the end of one activity for the end of all: the main screen would lose its web pages. */
+  /**
+   * When one activity ends, React Native unloads all of them, and the main screen would lose its web pages. So if
+   * another activity is left, unload only this screen.
+   */
   override fun onDestroy() {
     if (Screens.isOneLeft) reactDelegate?.unloadApp() else super.onDestroy()
   }

@@ -13,8 +13,8 @@ const sharePackage = 'com.kestrovane.corkel.share';
 const activityName = `${sharePackage}.ShareActivity`;
 
 /**
- * Lets other apps share with this one. It stands first among the plugins, since the first has the last word: the share
- * screen's activity then takes over all that the others say of the main one.
+ * Lets other apps share content with this one. In app.json, this must be the first plugin, because the first one runs
+ * last: the share screen's activity then gets everything that the others have set for the main one.
  */
 const withShareExtension: ConfigPlugin = (config) => withShareActivity(withActivitySource(config));
 
@@ -27,8 +27,9 @@ const withShareActivity: ConfigPlugin = (config) =>
         ...getMainActivityOrThrow(config.modResults).$,
         'android:name': activityName,
         'android:theme': '@style/AppTheme', // without the splash screen
-        // A task of its own, which goes back to the other app and leaves the main screen as it was. The recent apps
-        // list it until it is done: Android ends a hidden one as soon as the person has gone on to another app.
+        // A separate task, so that the user returns to the other app and the main screen stays as it was. The list of
+        // recent apps shows this task until it closes, because Android ends a hidden task as soon as the user switches
+        // to another app.
         'android:taskAffinity': sharePackage,
       },
       'intent-filter': ['SEND', 'SEND_MULTIPLE'].map((action) => ({
@@ -41,7 +42,9 @@ const withShareActivity: ConfigPlugin = (config) =>
     return config;
   });
 
-/** The activity belongs to the app itself: what it extends is built after the modules. */
+/**
+ * Copies the activity's source into the app itself, because the classes that it extends are built after the modules.
+ */
 const withActivitySource: ConfigPlugin = (config) =>
   withDangerousMod(config, [
     'android',

@@ -1,26 +1,27 @@
-import { follow, isAppReady, leaveScreen } from '../../e2e/corkel';
+import { follow, waitForApp, leaveScreen } from '../../e2e/fixtures';
 import { median, report } from './figures';
-import { nameOf, sizes, timesBySize } from './largeBoards';
-import { openPhonePage, settle, workOfScrolling } from './phonePage';
+import { getBoardName, sizes, timesBySize } from './largeBoards';
+import { openPhonePage, settle, measureScrollWork } from './phonePage';
 
 const rounds = 3;
-/** The smaller board has no more. */
+/** The number of screens to scroll. The smaller board has no more. */
 const screens = 8;
 
-/** Whether the news of a board takes longer the more posts it has. */
+/** Reports whether a board's activity panel gets slower with the number of posts. */
 export async function reportActivity({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const { browser, page, session } = await openPhonePage(corkel, chromium);
   await page.goto('/');
-  await isAppReady(page);
+  await waitForApp(page);
 
   const opening = timesBySize();
   const scrolling = timesBySize();
   for (const size of sizes) {
-    await follow(page, `https://corkel.test/ada/${nameOf(size)}`);
+    await follow(page, `https://corkel.test/ada/${getBoardName(size)}`);
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
     await settle(page, session);
-    // The page beneath is the service's, and to paint its 10,000 cards takes time, too.
+    // Hide the board's page behind the panel. It belongs to the service, and the time for painting its 10,000 cards
+    // would be measured as well.
     await page
       .locator('[title="corkel.webview"]')
       .evaluate((view) => (view.style.display = 'none'));
@@ -36,7 +37,7 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
       opening[size].push(shown - begin);
       await settle(page, session);
 
-      scrolling[size].push(await workOfScrolling(page, session, screens));
+      scrolling[size].push(await measureScrollWork(page, session, screens));
       await page.getByRole('button', { name: 'Close' }).click();
       await settle(page, session);
     }
@@ -46,9 +47,9 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
 
   for (const [what, times] of Object.entries({
     Opening: opening,
-    'Scrolling a screen': scrolling,
+    Scrolling: scrolling,
   })) {
-    const title = `${what} of news, 10,000 posts / 100`;
+    const title = `${what} the activity panel, 10,000 posts / 100`;
     report(title, median(times[10_000]), median(times[100]), 'ms');
   }
 }

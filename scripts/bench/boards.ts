@@ -1,54 +1,56 @@
 import { chromium as browserType, type Page } from '@playwright/test';
-import { beSignedIn, openScreen } from '../../e2e/corkel';
+import { signInAndWait, openScreen } from '../../e2e/fixtures';
 import { galleryBoards } from '../../service/data/shared_boards';
 import { slugOf } from '../../service/data/wallpapers';
 import { median, report } from './figures';
 
-/** The first ones load the screen's code and warm up the service. */
+/**
+ * The number of boards that aren't counted, because the first ones also load the screen's code and warm up the service.
+ */
 const warmUps = 3;
 
-/** From the tap on a board to its first post, beside the same web page alone in a tab. */
+/** Compares the time from opening a board to its first post with that of the same web page alone in a tab. */
 export async function reportBoards({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const browser = await browserType.launch({ executablePath: chromium });
   const context = await browser.newContext({ baseURL: corkel, locale: 'en-US' });
   const [app, tab] = [await context.newPage(), await context.newPage()];
-  await beSignedIn(app);
+  await signInAndWait(app);
 
   const times = { app: [] as number[], tab: [] as number[] };
   for (const { owner, title } of galleryBoards.slice(0, 12)) {
-    // Each board once, since the app keeps what it has shown.
+    // Open each board only once, because the app caches the boards that it has shown.
     const path = `${owner}/${slugOf(title)}`;
     await app.bringToFront();
-    times.app.push(await openInApp(app, path));
+    times.app.push(await timeOpeningInApp(app, path));
     await tab.bringToFront();
     await tab.goto(`/_/corkel.test/${path}`, { waitUntil: 'commit' });
-    times.tab.push(await firstPost(tab));
+    times.tab.push(await waitForFirstPost(tab));
   }
   await browser.close();
   const [ours, theirs] = [times.app, times.tab].map((all) => median(all.slice(warmUps)));
   report('Opening a board / its page alone', ours!, theirs!, 'ms');
 }
 
-/** The board at a path, as the screen that shows it takes it. */
+/** Fetches the board at a path, in the form that the board's screen expects. */
 export const findBoard = (app: Page, path: string) =>
   app.evaluate(
     async (address) => (await fetch(`/_/corkel.test/walls/address:${address}`)).json(),
     path,
   );
 
-async function openInApp(app: Page, path: string) {
+async function timeOpeningInApp(app: Page, path: string) {
   const corkel = await findBoard(app, path);
   const start = await app.evaluate(() => performance.now());
   await openScreen(app, 'CorkelScreen', { corkel });
-  const time = (await firstPost(app, corkel.title)) - start;
+  const time = (await waitForFirstPost(app, corkel.title)) - start;
   await app.evaluate(() => corkelNavigation.goBack());
   return time;
 }
 
 declare const corkelNavigation: { goBack: () => void };
 
-/** When the first post of the page, or of the board's page within it, is drawn. */
-async function firstPost(page: Page, title = ''): Promise<number> {
+/** Returns when the first post was rendered, either on the page itself or in the board's page inside it. */
+async function waitForFirstPost(page: Page, title = ''): Promise<number> {
   const time = await page.waitForFunction(
     (title) => {
       const frames = document.querySelectorAll<HTMLIFrameElement>('[title="corkel.webview"]');

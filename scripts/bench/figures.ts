@@ -6,12 +6,12 @@ export function median(values: number[]): number {
 const line = (title: string, ratio: string, figures: string) =>
   console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figures}`);
 
-/** One line of the report: the ratio first, then the plain figures it was made from. */
+/** Prints one line of the report: the ratio, then the two figures behind it. */
 export function report(title: string, ours: number, theirs: number, unit: 'ms') {
   const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
   line(title, (ours / theirs).toFixed(2), `${figure(ours)} / ${figure(theirs)}`);
 }
 
-/** Told for whoever wonders, without anything to compare it with: most of it is libraries in use. */
+/** Prints a size for information. There is nothing to compare it with, because most of it is libraries. */
 export const reportSize = (title: string, kilobytes: number) =>
   line(title, '', `${Math.round(kilobytes)} kB`);

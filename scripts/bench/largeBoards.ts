@@ -1,4 +1,4 @@
-import { plainBoard } from '../../service/data/board_seed';
+import { createBoardSeed } from '../../service/data/board_seed';
 import { slugOf } from '../../service/data/wallpapers';
 
 export const sizes = [10_000, 100] as const;
@@ -8,12 +8,12 @@ export const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] 
 
 const titleOf = (size: Size) => `Board of ${size}`;
 
-/** The last piece of a board's address. */
-export const nameOf = (size: Size) => slugOf(titleOf(size));
+/** The last part of a board's URL. */
+export const getBoardName = (size: Size) => slugOf(titleOf(size));
 
-/** One column of text cards each. */
+/** Each board has a single column of text cards. */
 export const largeBoards = sizes.map((size) =>
-  plainBoard(
+  createBoardSeed(
     titleOf(size),
     'grid',
     '📏',

@@ -1,7 +1,7 @@
-// How fast Corkel is, as ratios that hold on any machine:
+// Measures how fast Corkel is, as ratios that hold on any machine:
 //   npm run bench                in the browser
 //   npm run bench -- --android   the size of the Android app as well, which takes a minute longer
-// A report for whoever works on it: nothing passes or fails here.
+// This is only a report for developers: nothing passes or fails here.
 import { startService } from '../../service/service';
 import { exportApp } from '../build.mjs';
 import { findChromium } from '../chromium.mjs';
@@ -17,7 +17,7 @@ import { reportSettings } from './settings';
 import { reportStart } from './start';
 import { reportUpload } from './upload';
 
-const serveYardstick = (name: 'emptyApp' | 'bareHome') =>
+const serveComparisonApp = (name: 'emptyApp' | 'bareHome') =>
   startService({
     app: exportApp('web', {
       env: { EXPO_PUBLIC_YARDSTICK: name },
@@ -29,15 +29,15 @@ const serveYardstick = (name: 'emptyApp' | 'bareHome') =>
 
 void command(async () => {
   const chromium = findChromium();
-  // Only a development build reaches the service that runs here.
+  // Only a development build can reach the service that runs here.
   const env = { EXPO_PUBLIC_GATEWAY: 'origin' };
   const corkel = await startService({
     app: exportApp('web', { env, folder: 'bench/web' }),
     port: 0,
     boards: largeBoards,
   });
-  const emptyApp = await serveYardstick('emptyApp');
-  const bareHome = await serveYardstick('bareHome');
+  const emptyApp = await serveComparisonApp('emptyApp');
+  const bareHome = await serveComparisonApp('bareHome');
 
   try {
     await reportStart({

@@ -1,10 +1,10 @@
 import type { CDPSession, Page } from '@playwright/test';
-import { isAppReady, leaveScreen, openScreen } from '../../e2e/corkel';
+import { waitForApp, leaveScreen, openScreen } from '../../e2e/fixtures';
 import { store } from '../../e2e/stored';
 import type { startService } from '../../service/service';
 import { median, report } from './figures';
-import { nameOf, type Size, sizes, timesBySize } from './largeBoards';
-import { openPhonePage, scroll, settle, workOf, workOfScrolling } from './phonePage';
+import { getBoardName, type Size, sizes, timesBySize } from './largeBoards';
+import { openPhonePage, scroll, settle, getWorkTime, measureScrollWork } from './phonePage';
 
 const rounds = 5;
 const screens = 30;
@@ -12,7 +12,7 @@ const messages = 60;
 
 type Service = Awaited<ReturnType<typeof startService>>;
 
-/** What a natively drawn board costs, and whether that grows with its posts. */
+/** Reports how much work a natively rendered board takes, and whether that grows with its posts. */
 export async function reportNativeBoards({
   chromium,
   service,
@@ -22,7 +22,7 @@ export async function reportNativeBoards({
 }) {
   const { browser, page, session } = await openPhonePage(service.address, chromium);
   await page.goto('/');
-  await isAppReady(page);
+  await waitForApp(page);
 
   const opening = { first: timesBySize(), again: timesBySize() };
   for (let round = 0; round < rounds; round += 1) {
@@ -49,30 +49,35 @@ export async function reportNativeBoards({
     perMessage[size].push(await timeOfMessages(session, page, service, size));
     await leaveScreen(page);
   }
-  report('A message among 10,000 posts / 100', perMessage[10_000][0]!, perMessage[100][0]!, 'ms');
+  report(
+    'A realtime message, 10,000 posts / 100',
+    perMessage[10_000][0]!,
+    perMessage[100][0]!,
+    'ms',
+  );
 
   await openBoard(page, service, 10_000);
   await settle(page, session);
   const board = await timeOfScrolling(session, page);
   await page.goto('/?gallery=cards');
   const bare = await timeOfScrolling(session, page);
-  report('Scrolling a screen of posts / of bare texts', board.time, bare.time, 'ms');
+  report('Scrolling a screen of posts / of plain texts', board.time, bare.time, 'ms');
   console.log(`Frames with a blank area: ${board.blankFrames} / ${bare.blankFrames}`);
   await browser.close();
 }
 
 async function findBoard({ address }: Service, size: Size): Promise<{ id: number; name: string }> {
-  return (await fetch(`${address}/_/corkel.test/walls/address:ada/${nameOf(size)}`)).json();
+  return (await fetch(`${address}/_/corkel.test/walls/address:ada/${getBoardName(size)}`)).json();
 }
 
 const storedName = async (service: Service, size: Size) =>
   `@corkel-rn/surface/native-surface-storage/${(await findBoard(service, size)).id}`;
 
-/** In milliseconds, until the first posts can be read. */
+/** Opens a board, and returns the milliseconds until its first posts are visible. */
 async function openBoard(page: Page, service: Service, size: Size): Promise<number> {
   const { id } = await findBoard(service, size);
   const begin: number = await page.evaluate('performance.now()');
-  await openScreen(page, 'SurfaceScreen', { id, namespace: 'ada', name: nameOf(size) });
+  await openScreen(page, 'SurfaceScreen', { id, namespace: 'ada', name: getBoardName(size) });
   return (await page.evaluate<number>('whenShown("Post 3")')) - begin;
 }
 
@@ -81,22 +86,22 @@ async function timeOfMessages(session: CDPSession, page: Page, service: Service,
   const posts = await (
     await fetch(`${service.address}/_/corkel.test/walls/${boardId}/wishes`)
   ).json();
-  const begin = await workOf(session);
+  const begin = await getWorkTime(session);
   for (let index = 0; index < messages; index += 1) {
     const changed = { ...posts[index], subject: `Changed ${index}` };
     service.realtime.announce({ boardId, type: 'edit_wish', payloadFor: () => changed });
     await page.waitForTimeout(50);
   }
   await settle(page, session);
-  return ((await workOf(session)) - begin) / messages;
+  return ((await getWorkTime(session)) - begin) / messages;
 }
 
 async function timeOfScrolling(session: CDPSession, page: Page) {
   await page.getByText('Post 3', { exact: true }).waitFor();
   await settle(page, session);
-  const time = await workOfScrolling(page, session, screens);
+  const time = await measureScrollWork(page, session, screens);
 
-  // Looking costs time itself, and has a run of its own.
+  // Watching for blank frames takes time itself, so scroll once more for it.
   await page.evaluate('watchBlankFrames()');
   await scroll(page, screens);
   const blankFrames = await page.evaluate<number>('blankFrames');

@@ -6,7 +6,7 @@ const posts = 10_000;
 const coldRuns = 3;
 const warmRuns = 15;
 
-/** Reading the posts of a very large board, beside the least that it can take. */
+/** Compares reading the posts of a very large board with `JSON.parse` alone, which is the minimum. */
 export function reportParsing() {
   const text = JSON.stringify(
     Array.from({ length: posts }, (_, index) =>

@@ -1,10 +1,9 @@
 import path from 'node:path';
 import { chromium as browserType, type CDPSession, type Page } from '@playwright/test';
 
-/** The window of a phone. */
 export const phone = { width: 390, height: 844 };
 
-/** Opens a page that tells how much it has worked, and when something shows on it. */
+/** Opens a page that measures its own work, and when a text becomes visible on it. */
 export async function openPhonePage(baseURL: string, chromium?: string) {
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL, viewport: phone });
@@ -14,8 +13,8 @@ export async function openPhonePage(baseURL: string, chromium?: string) {
   return { browser, page, session };
 }
 
-/** What the page's main thread has worked so far, in milliseconds. */
-export async function workOf(session: CDPSession): Promise<number> {
+/** Returns how long the page's main thread has worked so far, in milliseconds. */
+export async function getWorkTime(session: CDPSession): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return 1000 * metrics.find(({ name }) => name === 'TaskDuration')!.value;
 }
@@ -23,20 +22,20 @@ export async function workOf(session: CDPSession): Promise<number> {
 /** Waits until the page has nothing left to do. */
 export async function settle(page: Page, session: CDPSession) {
   let before: number;
-  let after = await workOf(session);
+  let after = await getWorkTime(session);
   do {
     before = after;
     await page.waitForTimeout(1200);
-    after = await workOf(session);
+    after = await getWorkTime(session);
   } while (after - before > 30);
 }
 
-/** Scrolls what lies in the middle, and gives what a screenful of it has cost. */
-export async function workOfScrolling(page: Page, session: CDPSession, screens: number) {
+/** Scrolls the view in the middle of the page, and returns the work per screen in milliseconds. */
+export async function measureScrollWork(page: Page, session: CDPSession, screens: number) {
   await page.mouse.move(phone.width / 2, phone.height / 2);
-  const begin = await workOf(session);
+  const begin = await getWorkTime(session);
   await scroll(page, screens);
-  return ((await workOf(session)) - begin) / screens;
+  return ((await getWorkTime(session)) - begin) / screens;
 }
 
 export async function scroll(page: Page, screens: number) {

@@ -4,7 +4,7 @@ import { median, report } from './figures';
 const coldRuns = 3;
 const warmRuns = 9;
 
-/** What the kit's class strings, themes and text variants cost, beside the toolkit's views alone. */
+/** Compares rows of the design kit, with its class names, themes and text variants, with React Native's own views. */
 export async function reportRows({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL: corkel });
@@ -21,7 +21,7 @@ export async function reportRows({ chromium, corkel }: { chromium?: string; cork
   }
   await browser.close();
   report(
-    'Drawing 1,000 rows of the kit / plain views',
+    'Rendering 1,000 rows of the kit / plain views',
     median(times.Kit),
     median(times.Plain),
     'ms',

@@ -1,21 +1,21 @@
-import { beSignedIn, follow, leaveScreen } from '../../e2e/corkel';
+import { signInAndWait, follow, leaveScreen } from '../../e2e/fixtures';
 import { median, report } from './figures';
-import { nameOf, sizes, timesBySize } from './largeBoards';
+import { getBoardName, sizes, timesBySize } from './largeBoards';
 import { openPhonePage, settle } from './phonePage';
 
 const rounds = 8;
 
 /**
- * Whether the page of a board hears later what is chosen in the open settings the more posts it has. What the page
- * takes to show it is the service's own.
+ * Reports whether a change in the settings takes longer to reach the board's page when the board has more posts.
+ * Doesn't measure how long the page takes to show the change, because that depends on the service.
  */
 export async function reportSettings({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const { browser, page, session } = await openPhonePage(corkel, chromium);
-  await beSignedIn(page);
+  await signInAndWait(page);
 
   const taps = timesBySize();
   for (const size of sizes) {
-    await follow(page, `https://corkel.test/ada/${nameOf(size)}`);
+    await follow(page, `https://corkel.test/ada/${getBoardName(size)}`);
     await page.getByTestId('settings.button').click({ timeout: 120_000 });
     for (let round = 0; round < rounds; round += 1) {
       const scheme = round % 2 === 0 ? 'Dark' : 'Light';
@@ -27,7 +27,7 @@ export async function reportSettings({ chromium, corkel }: { chromium?: string; 
           const { corkelPageLog: log } = view.contentWindow!;
           const begin = performance.now();
           return new Promise<number>((resolve) => {
-            // What it hears first is logged, then drawn.
+            // The page logs each message before it renders the change.
             log.push = (...entries) => {
               resolve(performance.now() - begin);
               return Array.prototype.push.apply(log, entries);

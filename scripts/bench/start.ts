@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium as browserType, type Browser } from '@playwright/test';
-import { signIn } from '../../e2e/corkel';
+import { signIn } from '../../e2e/fixtures';
 import { allStored, stateFile, storeTexts } from '../../e2e/stored';
 import { median, report, reportSize } from './figures';
 import { phone } from './phonePage';
@@ -12,7 +12,7 @@ const slowdown = 4;
 
 type Addresses = Record<'corkel' | 'emptyApp' | 'bareHome', string>;
 
-/** Time until the first screen can be used, each round in a browser that knows nothing yet. */
+/** Compares the time until the first screen can be used. Each round starts in a fresh browser profile. */
 export async function reportStart({
   chromium,
   corkel,
@@ -25,8 +25,14 @@ export async function reportStart({
   const share = { ...home, path: '/?share=Buy%20milk' };
   const welcome = { address: corkel, text: 'Join a corkel as a guest' };
   const comparisons = [
-    compare('Start signed in / a bare home', home, { address: bareHome, text: 'Volcanoes' }),
-    compare('Start to share / a bare home', share, { address: bareHome, text: 'Volcanoes' }),
+    compare('Start signed in / a minimal dashboard', home, {
+      address: bareHome,
+      text: 'Volcanoes',
+    }),
+    compare('Start to share / a minimal dashboard', share, {
+      address: bareHome,
+      text: 'Volcanoes',
+    }),
     compare('Start signed out / an empty app', welcome, { address: emptyApp, text: 'Yardstick' }),
   ];
   for (let round = 0; round < rounds; round += 1) {
@@ -40,8 +46,8 @@ export async function reportStart({
     const [ours, theirs] = sides.map(({ measured }) => median(measured.map(({ time }) => time)));
     report(title, ours!, theirs!, 'ms');
   }
-  reportSize('Script before the home', comparisons[0]!.sides[0]!.measured[0]!.size);
-  reportSize('Script before the share screen', comparisons[1]!.sides[0]!.measured[0]!.size);
+  reportSize('JavaScript before the dashboard', comparisons[0]!.sides[0]!.measured[0]!.size);
+  reportSize('JavaScript before the share screen', comparisons[1]!.sides[0]!.measured[0]!.size);
 }
 
 const compare = (title: string, ours: Start, theirs: Start) => ({
@@ -53,7 +59,7 @@ async function storedSignIn(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
   await signIn(page);
   await page.getByText('Volcanoes').waitFor();
-  // The stores write a little later.
+  // The app writes its state a little later, so wait for that.
   const user = 'ada@corkel.test';
   const isWritten = (texts: Record<string, string>) =>
     texts[`files/${stateFile}`]?.includes(user) &&
@@ -67,9 +73,9 @@ async function storedSignIn(browser: Browser, baseURL: string) {
 type Start = {
   address: string;
   path?: string;
-  /** Stands on something that the person can press on the first screen. */
+  /** A text on the first screen that the user can press. */
   text: string;
-  /** What an earlier run left in the browser. */
+  /** The data that an earlier run left in the browser. */
   stored?: Record<string, string>;
 };
 

@@ -2,8 +2,8 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { chromium as browserType, type Page } from '@playwright/test';
-import { board, tellApp } from '../../e2e/boardPage';
-import { beSignedIn, openScreen } from '../../e2e/corkel';
+import { board, sendToApp } from '../../e2e/boardPage';
+import { signInAndWait, openScreen } from '../../e2e/fixtures';
 import { findBoard } from './boards';
 import { median, report } from './figures';
 
@@ -12,7 +12,7 @@ const chunkSize = 2 * 1024 * 1024;
 const coldRuns = 1;
 const warmRuns = 5;
 
-/** A large file for a board’s page, beside requests that send the same pieces of it and do nothing else. */
+/** Compares uploading a large file for a board's page with plain requests that send the same chunks. */
 export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');
@@ -20,7 +20,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
 
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL: corkel });
-  await beSignedIn(page);
+  await signInAndWait(page);
   await openScreen(page, 'CorkelScreen', { corkel: await findBoard(page, 'ada/volcanoes') });
   await board(page).getByRole('article').first().waitFor();
 
@@ -31,23 +31,23 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
 
   const times = { uploader: [] as number[], plain: [] as number[] };
   for (let run = 0; run < coldRuns + warmRuns; run += 1) {
-    const question = page.waitForRequest('**/media/upload_attributes.json?*');
+    const attributesRequest = page.waitForRequest('**/media/upload_attributes.json?*');
     times.uploader.push(await uploadInApp(page, file));
-    const address = (await question).url();
-    const { authorization } = await (await question).allHeaders();
-    times.plain.push(await input.evaluate(sendPieces, { address, authorization, chunkSize }));
+    const address = (await attributesRequest).url();
+    const { authorization } = await (await attributesRequest).allHeaders();
+    times.plain.push(await input.evaluate(sendChunks, { address, authorization, chunkSize }));
   }
   await browser.close();
   rmSync(folder, { recursive: true });
   const [ours, theirs] = [times.uploader, times.plain].map((all) => median(all.slice(coldRuns)));
-  report('Uploading 64 MiB / the same ranges alone', ours!, theirs!, 'ms');
+  report('Uploading 64 MiB / the same chunks alone', ours!, theirs!, 'ms');
 }
 
-/** From the first question to the service until it has confirmed the whole file. */
+/** Returns the time from the first request until the service has confirmed the whole file. */
 async function uploadInApp(page: Page, file: string): Promise<number> {
   await page.evaluate(() => performance.clearResourceTimings());
   const chooser = page.waitForEvent('filechooser');
-  await tellApp(page, 'show_content_picker', {});
+  await sendToApp(page, 'show_content_picker', {});
   await (await chooser).setFiles(file);
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('/media/uploads/')),
@@ -63,12 +63,12 @@ async function uploadInApp(page: Page, file: string): Promise<number> {
   return find('/media/uploads/').end - find('/media/upload_attributes.json').start;
 }
 
-type Pieces = { address: string; authorization?: string; chunkSize: number };
+type ChunkOptions = { address: string; authorization?: string; chunkSize: number };
 
-/** Runs in the page, with a session of its own: what the storage has already it would take faster. */
-async function sendPieces(
+/** Runs in the page. Uses a new upload session, because the storage accepts chunks faster if it already has them. */
+async function sendChunks(
   { files }: HTMLInputElement,
-  { address, authorization, chunkSize }: Pieces,
+  { address, authorization, chunkSize }: ChunkOptions,
 ): Promise<number> {
   const file = files![0]!;
   const attributes = await fetch(address, { headers: { authorization: authorization! } });

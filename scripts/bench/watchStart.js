@@ -1,15 +1,15 @@
-// Runs in the measured page, before its own scripts. `start` tells when a finger can press the text, and how much
-// script was there when the text appeared.
-// eslint-disable-next-line no-unused-vars -- called by the script that is added behind this one
+// Runs in the measured page, before the page's own scripts. `start` resolves with the time at which the text can be
+// pressed, and with the size of the scripts that were loaded when the text appeared.
+// eslint-disable-next-line no-unused-vars -- called by the script that is appended to this one
 function watchStart(text) {
   let size;
   window.start = new Promise((resolve) => {
-    requestAnimationFrame(function look() {
+    requestAnimationFrame(function check() {
       const element = findShown(text);
       if (element) size ??= scriptSize();
       if (element && !element.closest('[aria-disabled="true"]')) {
         resolve({ time: performance.now(), size });
-      } else requestAnimationFrame(look);
+      } else requestAnimationFrame(check);
     });
   });
 }
@@ -20,8 +20,8 @@ function findShown(text) {
   const element = document.evaluate(path, document, null, first).singleNodeValue;
   if (!element || document.fonts.status !== 'loaded') return undefined;
   const { x, y, width, height } = element.getBoundingClientRect();
-  const touched = document.elementFromPoint(x + width / 2, y + height / 2);
-  return touched?.contains(element) ? element : undefined;
+  const topmost = document.elementFromPoint(x + width / 2, y + height / 2);
+  return topmost?.contains(element) ? element : undefined;
 }
 
 function scriptSize() {

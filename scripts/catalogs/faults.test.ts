@@ -3,13 +3,13 @@ import path from 'node:path';
 import { translations } from '@/i18n/catalogs';
 import type { MessageCatalog } from '@/i18n/runtime';
 import { catalogFaults } from './faults';
-import { commonKeys, englishOf, isPlain, keys } from './keys';
+import { commonKeys, englishOf, isPlainKey, keys } from './keys';
 
 const files = readdirSync(path.join(__dirname, '../../src/i18n/catalogs'))
   .map((file) => path.parse(file).name)
   .filter((name) => name !== 'index');
 
-it('has every catalog in the index', () => {
+it('lists every catalog in the index', () => {
   expect(Object.keys(translations).sort()).toEqual(files.sort());
 });
 
@@ -18,12 +18,12 @@ it.each(files)('the catalog %s follows the rules', (code) => {
   expect(catalogFaults(code, catalog)).toEqual([]);
 });
 
-/** A faultless Turkish catalog, as far as the rules can tell, with some texts changed. */
+/** A Turkish catalog that follows all rules, with some texts changed. */
 const aCatalog = (changes: MessageCatalog): MessageCatalog => ({
   ...Object.fromEntries(
     keys.map((key) => {
       const text = `ş${englishOf(key)}`;
-      return [key, isPlain(key) ? text : { one: text, other: text }];
+      return [key, isPlainKey(key) ? text : { one: text, other: text }];
     }),
   ),
   ...changes,
@@ -34,13 +34,13 @@ const counted = commonKeys.at(-2)!;
 it.each<[string, MessageCatalog]>([
   ['a text that the app does not have', { 'Note:': 'Not:' }],
   ['an empty text', { Cancel: '' }],
-  ['a lost placeholder', { 'Hi, %{name}': 'Selam' }],
+  ['a missing placeholder', { 'Hi, %{name}': 'Selam' }],
   ['a translated placeholder', { 'Hi, %{name}': 'Selam, %{isim}' }],
-  ['a placeholder in wide signs', { 'Hi, %{name}': 'Selam, ％{name}' }],
-  ['a hint that was copied along', { Cancel: 'İptal\t(verb)' }],
-  ['a lost blank at the end', { 'Note: ': 'Not:' }],
-  ['a line break of its own', { Cancel: 'İptal\net' }],
-  ['a forgotten sentence', { 'You are offline.': 'You are offline.' }],
+  ['a placeholder with a full-width character', { 'Hi, %{name}': 'Selam, ％{name}' }],
+  ['a hint that was copied by mistake', { Cancel: 'İptal\t(verb)' }],
+  ['a missing space at the end', { 'Note: ': 'Not:' }],
+  ['an extra line break', { Cancel: 'İptal\net' }],
+  ['a sentence that is still English', { 'You are offline.': 'You are offline.' }],
   ['a counted text without forms', { [counted]: '%{post_count} gönderi' }],
   ['a missing plural form', { [counted]: { other: '%{post_count} gönderi' } }],
   ['a plural form without its count', { [counted]: { one: 'bir', other: '%{post_count}' } }],

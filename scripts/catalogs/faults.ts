@@ -1,5 +1,5 @@
 import type { MessageCatalog } from '@/i18n/runtime';
-import { commonKeys, englishOf, isPlain, keys } from './keys';
+import { commonKeys, englishOf, isPlainKey, keys } from './keys';
 import { catalogRules } from './rules';
 
 const placeholder = /%?\{(\w+)\}/g;
@@ -18,42 +18,48 @@ function textFaults(code: string, source: string, text: string): string[] {
   const form = forms[source] ?? (source.endsWith('...') ? dots : undefined);
   const checks: [fault: string, found: boolean][] = [
     ['is empty', !text.trim()],
-    ['has other placeholders', placeholders(text) !== placeholders(source)],
+    [
+      'has different placeholders from the English text',
+      placeholders(text) !== placeholders(source),
+    ],
     ['has a broken placeholder', /[{}]/.test(words) || /％|% +\{/.test(text)],
     [
-      'begins or ends with other blanks',
+      'begins or ends with different spaces from the English text',
       code !== '_e' && outerBlanks(text) !== outerBlanks(source),
     ],
-    ['breaks the line elsewhere', lineBreaks(text) !== lineBreaks(source)],
-    ['holds a tab', text.includes('\t')],
-    ['holds markup', /<\/?\w|&\w+;/.test(text)],
+    [
+      'has a different number of lines from the English text',
+      lineBreaks(text) !== lineBreaks(source),
+    ],
+    ['contains a tab', text.includes('\t')],
+    ['contains markup', /<\/?\w|&\w+;/.test(text)],
     ['is still English', code !== 'en_GB' && isSentence && text === source],
-    ['is in another script', isSentence && script?.test(words) === false],
-    ['holds a character that this language does not use', never?.test(words) === true],
-    [`does not look like ${form}`, form?.test(text) === false],
+    ['is not in the script of this language', isSentence && script?.test(words) === false],
+    ['contains a character that this language does not use', never?.test(words) === true],
+    [`does not match ${form}`, form?.test(text) === false],
   ];
   return checks.filter(([, found]) => found).map(([fault]) => `"${text}" ${fault}`);
 }
 
-/** What is wrong with the translation of one text, in words for its translator. */
+/** Returns the faults in the translation of one text, as messages for the translator. */
 export function entryFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
   const number = keys.indexOf(key) + 1;
-  if (number === 0) return [`"${key}" is no text of the app`];
+  if (number === 0) return [`"${key}" is not a text of the app`];
   return formFaults(code, key, entry).map((fault) => `${number}: ${fault}`);
 }
 
 function formFaults(code: string, key: string, entry: MessageCatalog[string]): string[] {
   if (typeof entry === 'string') {
-    return isPlain(key) ? textFaults(code, englishOf(key), entry) : ['has no plural forms'];
+    return isPlainKey(key) ? textFaults(code, englishOf(key), entry) : ['has no plural forms'];
   }
   const { forms } = catalogRules[code]!;
-  if (isPlain(key) || Object.keys(entry).join(' ') !== forms) {
+  if (isPlainKey(key) || Object.keys(entry).join(' ') !== forms) {
     return [`does not have exactly the forms "${forms}"`];
   }
   return Object.values(entry).flatMap((text) => textFaults(code, englishOf(key), text));
 }
 
-/** The numbers of missing texts, as "3-8 12". */
+/** Returns the numbers of the missing texts, such as "3-8 12". */
 export function missingTexts(catalog: MessageCatalog, wanted = keys): string {
   const ranges: [first: number, last: number][] = [];
   for (const key of wanted.filter((one) => !(one in catalog))) {
@@ -71,7 +77,6 @@ const textsOf = (entry: MessageCatalog[string]) =>
 const isSameSet = (some: string[], others: string[]) =>
   [...some].sort().join() === [...others].sort().join();
 
-/** What is wrong with a whole catalog. */
 export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
   const { size = commonKeys.length, unchanged, kept = [], only = [] } = catalogRules[code]!;
   const faults = Object.entries(catalog).flatMap(([key, entry]) => entryFaults(code, key, entry));
@@ -84,19 +89,27 @@ export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
   }
 
   const same = common.filter((key) => catalog[key] === key);
-  const isAsAgreed = Array.isArray(unchanged)
+  const isSameAsExpected = Array.isArray(unchanged)
     ? isSameSet(unchanged, same)
     : unchanged === undefined || unchanged === same.length;
-  if (!isAsAgreed) {
-    faults.push(`${same.length} are as in English: ${same.join(', ')}; agreed: ${unchanged}`);
+  if (!isSameAsExpected) {
+    faults.push(
+      `${same.length} are the same as in English: ${same.join(', ')}; expected: ${unchanged}`,
+    );
   }
-  const lost = kept.filter((key) => !same.includes(key));
-  if (lost.length > 0) faults.push(`these stay as in English: ${lost.join(', ')}`);
+  const translated = kept.filter((key) => !same.includes(key));
+  if (translated.length > 0)
+    faults.push(`these must stay the same as in English: ${translated.join(', ')}`);
 
-  for (const [sign, agreed] of only) {
-    const found = common.filter((key) => textsOf(catalog[key]!).some((text) => sign.test(text)));
-    const isRight = Array.isArray(agreed) ? isSameSet(agreed, found) : agreed === found.length;
-    if (!isRight) faults.push(`${sign} stands in: ${found.join(', ')}; agreed: ${agreed}`);
+  for (const [character, expectedTexts] of only) {
+    const found = common.filter((key) =>
+      textsOf(catalog[key]!).some((text) => character.test(text)),
+    );
+    const isExpected = Array.isArray(expectedTexts)
+      ? isSameSet(expectedTexts, found)
+      : expectedTexts === found.length;
+    if (!isExpected)
+      faults.push(`${character} occurs in: ${found.join(', ')}; expected: ${expectedTexts}`);
   }
   return faults;
 }

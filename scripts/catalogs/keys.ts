@@ -1,7 +1,7 @@
 import { pluralKey } from '@/i18n/runtime';
 import * as texts from '@/i18n/texts';
 
-/** Every text that the catalogs translate, by where it shows first. Translations are numbered in this order. */
+/** All texts in the catalogs, grouped by where they appear first. Translations are numbered in this order. */
 const phrases: Record<string, string[]> = {
   'Connection and requests': [
     'Ok',
@@ -958,15 +958,15 @@ const phrases: Record<string, string[]> = {
   ],
 };
 
-export const countedPhrases: [singular: string, plural: string][] = [
+export const pluralPhrases: [singular: string, plural: string][] = [
   ['%{follower_count} follower', '%{follower_count} followers'],
   ['%{post_count} post', '%{post_count} posts'],
   ['%{num_posts} post to %{wall_name}', '%{num_posts} post to %{wall_name}'],
 ];
 
 /**
- * What came later: names of buttons that show a picture alone, for screen readers, and English words that other languages
- * tell apart, each behind the context in which `p__` looks it up. A catalog may lack what is still to come.
+ * Texts that were added later: labels of icon buttons for screen readers, and English words that have several
+ * translations, each with the context in which `p__` looks it up. Catalogs may lack these texts.
  */
 const laterKeys = [
   'Vote up',
@@ -1004,16 +1004,16 @@ const laterKeys = [
 ];
 
 const plainKeys = Object.values(phrases).flat();
-const countedKeys = countedPhrases.map(([singular, plural]) => pluralKey(singular, plural));
+const pluralKeys = pluralPhrases.map(([singular, plural]) => pluralKey(singular, plural));
 
-/** What every whole catalog holds. */
-export const commonKeys = [...plainKeys, ...countedKeys];
+/** The texts that every complete catalog contains. */
+export const commonKeys = [...plainKeys, ...pluralKeys];
 
-/** A text keeps its number for good, so new ones go to the end. */
+/** A text's number must never change, so add new texts at the end. */
 export const keys = [...commonKeys, ...laterKeys];
 
-export const isPlain = (key: string) => !countedKeys.includes(key);
+export const isPlainKey = (key: string) => !pluralKeys.includes(key);
 
-/** What shows in English: of a counted text the plural, else the text without its context. */
+/** Returns the English text: the plural of a counted text, otherwise the text without its context. */
 export const englishOf = (key: string) =>
-  countedPhrases[countedKeys.indexOf(key)]?.[1] ?? key.replace(/^\w+\|/, '');
+  pluralPhrases[pluralKeys.indexOf(key)]?.[1] ?? key.replace(/^\w+\|/, '');

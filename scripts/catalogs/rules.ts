@@ -4,21 +4,21 @@ import { commonKeys } from './keys';
 type Rules = {
   /** The plural forms that each counted text has. */
   forms: string;
-  /** How many texts a partial catalog holds; the others hold all. */
+  /** The number of texts in a partial catalog. Other catalogs contain all texts. */
   size?: number;
-  /** The texts that stay as they are in English, or how many. */
+  /** The texts that are the same as in English, or how many there are. */
   unchanged?: string[] | number;
   /** The script in which every sentence is written. */
   script?: RegExp;
-  /** What stands nowhere outside placeholders. */
+  /** Characters that must not occur outside placeholders. */
   never?: RegExp;
-  /** Texts that stay as they are in English, among others. */
+  /** Some of the texts that must stay the same as in English. */
   kept?: string[];
-  /** How a text ends that ends in three dots in English. */
+  /** How a translation ends if the English text ends with three dots. */
   dots?: RegExp;
-  /** What single texts look like. */
+  /** Patterns that the translations of single texts must match. */
   texts?: Record<string, RegExp>;
-  /** Signs that stand in these texts alone, or in so many. */
+  /** Characters that must occur in exactly these texts, or in exactly this number of texts. */
   only?: [sign: RegExp, keys: string[] | number][];
 };
 
@@ -26,7 +26,8 @@ const samples = [texts.sampleOrganizationText, texts.sampleEmailText];
 const arabic = /\p{Script=Arabic}/u;
 const cyrillic = /\p{Script=Cyrillic}/u;
 const han = /\p{Script=Han}/u;
-// No-break spaces, characters without width and marks of direction: invisible, so they creep in.
+// No-break spaces, zero-width characters and direction marks. They are invisible, so translators may add them by
+// accident.
 const invisible = /[\u00a0\u200b-\u200f\u202a-\u202f\u2060-\u2069]/;
 
 const cameraPermission = texts.cameraPermissionText;
@@ -36,16 +37,16 @@ const storagePermission =
 
 const each = (keys: string[], form: RegExp) => Object.fromEntries(keys.map((key) => [key, form]));
 
-/** Numbers from one to another, with the sign that the language sets between them. */
+/** Patterns for number ranges, with the character that the language uses between the numbers. */
 const ranges = (sign: string) => ({
   'Give posts 1-5 stars': new RegExp(`1${sign}5`),
   'Must be between 1-100': new RegExp(`1${sign}100`),
 });
 
-/** A placeholder written "{name}", which screens fill like "%{name}". */
+/** Matches a placeholder written "{name}", which screens fill in like "%{name}". */
 const bare = (name: string) => new RegExp(`(?<!%)\\{${name}\\}`);
 
-/** How each catalog is written, for what can be told without reading the language. */
+/** The rules of each catalog that can be checked without knowing the language. */
 export const catalogRules: Record<string, Rules> = {
   _e: { forms: 'one other', unchanged: [] },
   ar: {
@@ -183,7 +184,7 @@ export const catalogRules: Record<string, Rules> = {
     forms: 'one other',
     unchanged: ['CSV', 'GIF', 'PDF', 'Spotify', 'YouTube', ...samples],
     script: arabic,
-    // Arabic yeh and kaf look like the Persian ones.
+    // Arabic yeh and kaf are excluded, because they look like the Persian ones.
     never: /[,?"\u064a\u0643\u0660-\u0669\u06f0-\u06f9]|\.\.\./,
     texts: {
       'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':
@@ -204,7 +205,7 @@ export const catalogRules: Record<string, Rules> = {
     never: /[\u200e\u200f\u202a-\u202e\u2066-\u2069]/,
     texts: {
       'Happy %{num} year anniversary on corkel!': bare('num'),
-      // Whoever is addressed is a man or a woman.
+      // Hebrew addresses men and women differently, so the text contains both forms with a slash in between.
       'Please enter your password.': /\p{L}\/\p{L}/u,
     },
   },
@@ -289,7 +290,7 @@ export const catalogRules: Record<string, Rules> = {
     forms: 'one other',
     size: 171,
     script: arabic,
-    // But for web addresses.
+    // Latin letters may occur only in web addresses.
     never: /(?<![\w.])(?!wordpress\.(?:com|org))[A-Za-z]/,
   },
   vi: { forms: 'other' },

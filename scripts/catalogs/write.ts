@@ -1,20 +1,20 @@
-// Writes the catalog of one language, a portion of its texts after the other:
+// Writes the catalog of one language, one part of its texts at a time:
 //   node --import tsx scripts/catalogs/write.ts 1-150              lists the English texts 1 to 150, with hints
-//   node --import tsx scripts/catalogs/write.ts de german.txt      takes these translations into src/i18n/catalogs/de.ts
-//   node --import tsx scripts/catalogs/write.ts de                 tells what the whole catalog lacks
-//   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  shows each text with its translations beneath
-//   node --import tsx scripts/catalogs/write.ts _e                 (and en_GB) needs no translations
-// A new language also needs its row in src/i18n/catalogs/index.ts.
-// A line of translations is NUMBER, one blank or tab, text. For a counted text it is NUMBER, then FORM=text for each form
-// with a tab before each.
-// A line break inside a text is written \n. Names such as Skoletube, Satchelon, Portavel and Wardensee stay.
+//   node --import tsx scripts/catalogs/write.ts de german.txt      adds these translations to src/i18n/catalogs/de.ts
+//   node --import tsx scripts/catalogs/write.ts de                 lists what is missing or wrong in the whole catalog
+//   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  lists each text with its translations below it
+//   node --import tsx scripts/catalogs/write.ts _e                 (or en_GB) needs no translations
+// A new language also needs its rules in rules.ts and an entry in src/i18n/catalogs/index.ts.
+// A file of translations has one line for each text: NUMBER, a space or tab, and the text. The line of a counted text
+// is NUMBER, then a tab and FORM=text for each plural form.
+// Write a line break inside a text as \n. Don't translate names such as Skoletube, Satchelon, Portavel and Wardensee.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
 import { type MessageCatalog, pluralKey } from '@/i18n/runtime';
 import { catalogFaults, entryFaults, missingTexts } from './faults';
 import { hints } from './hints';
-import { commonKeys, countedPhrases, englishOf, isPlain, keys } from './keys';
+import { commonKeys, pluralPhrases, englishOf, isPlainKey, keys } from './keys';
 import { catalogRules } from './rules';
 
 const fileOf = (code: string) => path.join(__dirname, `../../src/i18n/catalogs/${code}.ts`);
@@ -23,12 +23,12 @@ async function catalogOf(code: string): Promise<MessageCatalog> {
   return existsSync(fileOf(code)) ? (await import(fileOf(code))).catalog : {};
 }
 
-/** Two languages that nobody translates: one proves that a screen asks for its texts, the other is English. */
-const made: Record<string, () => MessageCatalog> = {
+/** Two languages that need no translator. `_e` shows whether screens look up their texts, and `en_GB` is English. */
+const generatedCatalogs: Record<string, () => MessageCatalog> = {
   _e: () => ({
     ...Object.fromEntries(keys.map((key) => [key, `_${englishOf(key)}_`])),
     ...Object.fromEntries(
-      countedPhrases.map(([singular, plural]) => [
+      pluralPhrases.map(([singular, plural]) => [
         pluralKey(singular, plural),
         { one: `_${singular}_`, other: `_${plural}_` },
       ]),
@@ -41,11 +41,11 @@ const made: Record<string, () => MessageCatalog> = {
 function readTranslation(line: string): [key: string, entry: MessageCatalog[string]] {
   const [, number, text = ''] = /^(\d+)\s(.*)$/s.exec(line.replaceAll('\\n', '\n')) ?? [];
   const key = keys[Number(number) - 1] ?? line;
-  if (isPlain(key)) return [key, text];
+  if (isPlainKey(key)) return [key, text];
   return [key, Object.fromEntries(text.split('\t').map((form) => form.split(/=(.*)/s, 2)))];
 }
 
-/** Takes over what is right, and tells the rest. */
+/** Adds the translations that follow the rules to the catalog, and prints the faults in the others. */
 async function addTranslations(code: string, file: string) {
   const lines = readFileSync(file, 'utf8').split(/\r?\n/).filter(Boolean);
   const catalog = await catalogOf(code);
@@ -92,11 +92,11 @@ async function listTexts(portion: string, codes: string[]) {
 
 async function main([first = `1-${keys.length}`, ...others]: string[]) {
   if (/^\d/.test(first)) return listTexts(first, others);
-  if (!(first in catalogRules)) throw new Error(`There are no rules for "${first}"`);
-  if (made[first]) return writeCatalog(first, made[first]());
+  if (!(first in catalogRules)) throw new Error(`rules.ts has no rules for "${first}"`);
+  if (generatedCatalogs[first]) return writeCatalog(first, generatedCatalogs[first]());
   if (others[0]) return addTranslations(first, others[0]);
   const faults = catalogFaults(first, await catalogOf(first));
-  console.log(faults.join('\n') || 'Nothing is missing.');
+  console.log(faults.join('\n') || 'The catalog is complete.');
 }
 
 void main(process.argv.slice(2));

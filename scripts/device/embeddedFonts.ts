@@ -6,7 +6,7 @@ type FontOptions = {
   android?: { fonts?: (string | { fontFamily: string })[] };
 };
 
-/** The families that the native project brings along. A file is known by its name. */
+/** Returns the font families in the native project. A font that is listed only as a file is named after the file. */
 export function embeddedFonts({ plugins = [] }: ExpoConfig): string[] {
   const [, options = {}] = plugins.find(([name]) => name === 'expo-font') ?? [];
   const { fonts = [], android } = options as FontOptions;

@@ -1,6 +1,7 @@
 import vm from 'node:vm';
 
-// React Native's engine knows three parts of Intl and lacks some of what Node has. Code that needs more fails here too.
+// Hermes, React Native's engine, has only some parts of `Intl` and lacks other features of Node. Remove them here, so
+// that code that needs them fails as it would on a phone.
 const limits = `
   const known = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
   for (const name of Object.getOwnPropertyNames(Intl)) if (!known.includes(name)) delete Intl[name];
@@ -15,7 +16,7 @@ const limits = `
   };
 `;
 
-/** A script engine as bare as the phone's. */
+/** Creates a JavaScript engine with no more features than the one on a phone. */
 export function createEngine() {
   const context = vm.createContext({});
   vm.runInContext(`{${limits}}`, context);

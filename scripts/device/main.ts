@@ -1,47 +1,49 @@
-// Proves the Android app without a phone: starts its script in a host that plays one, signs in, opens every screen, and
-// uses all that a device gives. Fails on whatever would go wrong there.
-//   npm run device               the present app; VERBOSE=1 shows its log
+// Tests the Android app without a phone: runs its JavaScript on a simulated one, signs in, opens every screen, and uses
+// everything that a device provides. Fails if anything would go wrong on a phone.
+//   npm run device               the current app; VERBOSE=1 shows its log
 //   npm run device -- FOLDER     another Android export
 import { getConfig } from 'expo/config';
 import { startService } from '../../service/service';
 import { buildAndroidApp } from '../build.mjs';
 import { command, CommandFailed, root } from '../tools.mjs';
 import { embeddedFonts } from './embeddedFonts';
-import { rootComponentFor, writeNativeProject } from './natives/nativeProject';
+import { getRootComponent, writeNativeProject } from './natives/nativeProject';
 import { readNatives } from './natives/readNatives';
 import { openScreens } from './openScreens';
-import { frontScreen, press, waitFor } from './person';
+import { getTopScreen, press, waitFor } from './userActions';
 import { type Phone, startPhone } from './phone';
 import { visitBoard } from './visitBoard';
 
 type Service = Awaited<ReturnType<typeof startService>>;
 
 const showsText = (phone: Phone, text: string) =>
-  frontScreen(phone).some(({ props }) => props.text === text);
+  getTopScreen(phone).some(({ props }) => props.text === text);
 
-async function useApp(phone: Phone, { control }: Service) {
-  const main = phone.startApp(await rootComponentFor('MAIN'));
-  await waitFor('welcome', () => showsText(phone, 'Howdy, stranger!'));
+async function runScenario(phone: Phone, { control }: Service) {
+  const main = phone.startApp(await getRootComponent('MAIN'));
+  await waitFor('the welcome screen', () => showsText(phone, 'Howdy, stranger!'));
   await openScreens(phone);
 
-  // The phone has verified that the service's links belong to the app, and still shows these in the browser.
+  // The phone opens the service's links in the app, but the terms must still open in the browser.
   phone.report.doing = 'Opening the terms';
   phone.load('core/navigation/service').navigate('SignupPasswordScreen');
   await press(phone, 'Terms of Service');
-  await waitFor('browser', () => phone.opened.some((address) => address.endsWith('/terms')));
+  await waitFor('the terms to open in the browser', () =>
+    phone.opened.some((address) => address.endsWith('/terms')),
+  );
   phone.load('core/navigation/service').goBack();
 
   phone.report.doing = 'Signing in';
   await press(phone, 'Log in');
-  await waitFor('home', () => showsText(phone, 'Recents'));
+  await waitFor('the dashboard', () => showsText(phone, 'Recents'));
 
   phone.report.doing = 'Sharing from another app';
-  const share = phone.startApp(await rootComponentFor('SEND'));
-  await waitFor('boards to share to', () =>
+  const share = phone.startApp(await getRootComponent('SEND'));
+  await waitFor('the boards on the share screen', () =>
     ['Select a corkel', 'Volcanoes'].every((text) => showsText(phone, text)),
   );
 
-  // The app goes on as before, beside the share and after it.
+  // The app must work as before, both while the share screen is open and afterwards.
   phone.views.bringToFront(main);
   await openScreens(phone);
   phone.report.doing = 'Visiting a board';
@@ -49,9 +51,9 @@ async function useApp(phone: Phone, { control }: Service) {
   phone.report.doing = 'Sharing from another app';
   phone.views.bringToFront(share);
   await press(phone, 'Volcanoes');
-  await waitFor('home', () => showsText(phone, 'Recents'));
+  await waitFor('the dashboard', () => showsText(phone, 'Recents'));
   if (!control.log.some(({ path }) => path === '/api/5/wishes')) {
-    phone.report.add('The share screen closes without a post');
+    phone.report.add('The share screen closed without publishing a post');
   }
 
   await phone.usePlatform();
@@ -71,9 +73,9 @@ void command(async () => {
     window: { width: 390, height: 844 },
   });
   const { report } = phone;
-  await useApp(phone, service).catch((error) => report.thrown(error));
+  await runScenario(phone, service).catch((error) => report.thrown(error));
 
   for (const [problem, doing] of report.problems) console.error(`\n${doing}: ${problem}`);
   if (report.problems.size > 0) throw new CommandFailed('The app would fail on a phone.');
-  process.exit(); // the app's timers run on
+  process.exit(); // the app's timers would keep the process running
 });

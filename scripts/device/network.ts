@@ -1,22 +1,22 @@
 import { seedPassword } from '../../service/data/people';
 import type { HttpReply, HttpRequest } from './inside/outside';
 
-/** The phone's way to all hosts: the stand-in service answers for each of them. */
+/** The phone's network. The stand-in service replies for every host. */
 export class Network {
   constructor(private service: string) {}
 
-  private reach(address: string) {
+  private toGatewayUrl(address: string) {
     const { host, pathname, search } = new URL(address);
     return `${this.service}/_/${host}${pathname}${search}`;
   }
 
   async request({ method, url, headers, redirect, body, parts }: HttpRequest): Promise<HttpReply> {
-    // The phone sets these itself, whatever the app wants.
+    // The phone sets these headers itself and ignores the app's.
     const own = /^(transfer-encoding|content-length|connection)$/i;
     const sent = new Headers([...headers].filter(([name]) => !own.test(name)));
     if (parts) sent.delete('content-type');
     try {
-      const reply = await fetch(this.reach(url), {
+      const reply = await fetch(this.toGatewayUrl(url), {
         method,
         redirect,
         headers: sent,
@@ -29,12 +29,9 @@ export class Network {
     }
   }
 
-  /**
-   * Opens a page in the browser, where a person signs in if it asks for that. Gives the link that then leads back to
-   * the app.
-   */
+  /** Opens a page in the browser, and signs in if the page asks for it. Returns the link that leads back to the app. */
   async browse(address: string, email: string): Promise<string | null> {
-    const url = this.reach(address);
+    const url = this.toGatewayUrl(address);
     const page = await (await fetch(url)).text();
     const action = /<form[^>]*action="([^"]*)"/.exec(page)?.[1];
     if (!action) return null;

@@ -1,7 +1,7 @@
 import type { RootStackParams, RouteName } from '../../src/core/navigation/routes';
 import type { navigationRef } from '../../src/core/navigation/service';
 import type { ViewNode } from './inside/views';
-import { frontScreen, pause, waitFor } from './person';
+import { getTopScreen, pause, waitFor } from './userActions';
 import type { Phone } from './phone';
 
 type NeedsParams<Name extends RouteName> = undefined extends RootStackParams[Name] ? never : Name;
@@ -14,7 +14,7 @@ export const corkel = {
 } as unknown as RootStackParams['CorkelScreen']['corkel'];
 const page = 'https://corkel.test/terms';
 
-/** What the screens need that cannot be opened without. */
+/** The params of the screens that require them. */
 const params: { [Name in RouteName as NeedsParams<Name>]: RootStackParams[Name] } = {
   CorkelScreen: { corkel },
   SurfaceScreen: { id: 102, namespace: 'ada', name: 'field_trip_maritime_museum' },
@@ -29,7 +29,7 @@ const innerParams: Record<string, object> = {
   QueryClientCacheInspectScreen: { queryHash: '["wallpapers"]' },
 };
 
-/** Opens every screen that the app has for whoever is signed in, or for nobody, and names those that stay empty. */
+/** Opens every screen that the app has for the current user or for a guest, and reports those that stay empty. */
 export async function openScreens(phone: Phone) {
   const navigation: typeof navigationRef = phone.load('core/navigation/service').navigationRef;
   const { routeNames, routes } = navigation.getRootState()!;
@@ -39,10 +39,10 @@ export async function openScreens(phone: Phone) {
     const route = { name, params: routeParams };
     navigation.resetRoot({ index: 1, routes: [{ key, name: home }, route] });
     await pause(50);
-    await waitFor(name, () => frontScreen(phone).some(showsSomething)).catch(() =>
+    await waitFor(name, () => getTopScreen(phone).some(showsSomething)).catch(() =>
       phone.report.add('The screen stays empty'),
     );
-    // What it asks the service for draws it once more.
+    // The screen renders again when its data arrives.
     await pause(100);
     for (const family of phone.views.missingFonts()) phone.report.add(`There is no font ${family}`);
   }
@@ -51,8 +51,8 @@ export async function openScreens(phone: Phone) {
     phone.report.doing = name;
     await open(name, params[name as keyof typeof params]);
     const opened = navigation.getRootState()?.routes.at(-1);
-    if (opened?.name !== name) continue; // it has closed itself again
-    // Some hold a navigator of their own.
+    if (opened?.name !== name) continue; // the screen has closed itself
+    // Some screens contain a navigator of their own.
     for (const screen of opened.state?.routeNames ?? []) {
       phone.report.doing = `${name}, ${screen}`;
       await open(name, { screen, params: innerParams[screen] });

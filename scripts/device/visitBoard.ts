@@ -1,51 +1,54 @@
 import type { ViewNode } from './inside/views';
 import { corkel } from './openScreens';
-import { frontScreen, pause, press, waitFor } from './person';
+import { getTopScreen, pause, press, waitFor } from './userActions';
 import type { Phone } from './phone';
 
 const board = { can_i_write: true, can_i_edit: true };
 const comment = { id: 3001, body: 'How tall is it?', user_id: 7 };
 const poll = { type: 'poll', question: 'Sea or wood?', poll_choices: [{ choice_text: 'Sea' }] };
 
-/** As long as a screen reader may need to be led on. It is counted in the same short turns. */
-async function rest() {
+/** Waits for as long as the app may take to move a screen reader. Counts short timers, as the check for that does. */
+async function waitForScreenReader() {
   for (let turns = 0; turns < 50; turns += 1) await pause(20);
 }
 
-/** Opens over a board's web page what people use there. The page is played: what it says comes from here. */
+/** Opens the panels that users open over a board's page. The page is simulated, so its messages are sent from here. */
 export async function visitBoard(phone: Phone) {
-  const find = (isWanted: (node: ViewNode) => boolean) => () => frontScreen(phone).find(isWanted);
-  const words = (text: string) =>
+  const find = (isWanted: (node: ViewNode) => boolean) => () => getTopScreen(phone).find(isWanted);
+  const withText = (text: string) =>
     find(({ props }) => [props.text, props.accessibilityLabel].includes(text));
 
   const navigation = phone.load('core/navigation/service');
   navigation.navigate('CorkelScreen', { corkel });
   const page = await waitFor(
-    'page',
+    'the web page of the board',
     find(({ view }) => view === 'RNCWebView'),
   );
-  const say = (message_type: string, fields: object = {}) =>
+  const sendMessage = (message_type: string, fields: object = {}) =>
     phone.views.fire(page, 'topMessage', { data: JSON.stringify({ message_type, ...fields }) });
-  say('page_ready');
-  say('native_bridge_ready');
-  say('post_surface_state', { surface_state: board });
+  sendMessage('page_ready');
+  sendMessage('native_bridge_ready');
+  sendMessage('post_surface_state', { surface_state: board });
 
   await press(phone, 'Share');
-  await rest();
+  await waitForScreenReader();
   await press(phone, 'CLOSE');
+  await waitForScreenReader();
+  await press(phone, 'Search posts');
+  await waitForScreenReader(); // the keyboard may open late
 
   const expanded_post_data = {
     expanded_post: { id: 1002, subject: 'Shield volcanoes', comments: [comment] },
     posts: [{ id: 1002 }],
   };
   phone.views.press(page);
-  say('post_surface_state', { surface_state: { ...board, expanded_post_data } });
-  await waitFor('comment', words(comment.body));
-  await rest(); // its sheet has to come to rest, too
+  sendMessage('post_surface_state', { surface_state: { ...board, expanded_post_data } });
+  await waitFor('the comment', withText(comment.body));
+  await waitForScreenReader(); // its sheet must stop moving, too
   await press(phone, 'More');
   await press(phone, 'Edit comment');
-  await waitFor('field for the comment', words('Edit comment text field'));
-  say('post_surface_state', { surface_state: board });
+  await waitFor('the field for editing the comment', withText('Edit comment text field'));
+  sendMessage('post_surface_state', { surface_state: board });
 
   const postAttributes = {
     cid: 'c1',
@@ -53,8 +56,8 @@ export async function visitBoard(phone: Phone) {
     attachment: 'https://museum.example.org/volcanoes',
     wish_content: { attachment_props: poll },
   };
-  say('edit_post', { postAttributes });
-  await waitFor('picture of the link', words('museum.example.org'));
-  await waitFor('poll', words('Caption for poll'));
+  sendMessage('edit_post', { postAttributes });
+  await waitFor('the preview of the link', withText('museum.example.org'));
+  await waitFor('the poll', withText('Caption for poll'));
   navigation.goBack();
 }

@@ -1,7 +1,7 @@
 // Builds the icon fonts and their glyph maps from the drawings in assets/glyphs:
 //   node scripts/glyphs/build.mjs
-// A drawing is one filled path on a square of 1024 units, its file named as the glyph. A new one gets the next
-// free code point; all others keep theirs, which stands in the font's selection file.
+// A drawing is a single filled path on a square of 1024 units, in a file with the name of the glyph. A new drawing gets
+// the next free code point. The others keep their code points, which are stored in the font's selection file.
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
@@ -10,7 +10,7 @@ import svg2ttf from 'svg2ttf';
 import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
 
 const emSize = 1024;
-// How far a glyph reaches below the line that texts stand on, so that it is centred beside them.
+// How far a glyph extends below the baseline, so that it is centred beside text.
 const descent = 128;
 
 for (const family of ['Glyphara', 'Vessamit']) {
@@ -32,7 +32,7 @@ function readDrawings(folder) {
 
 function pathOf(file) {
   const paths = [...readFileSync(file, 'utf8').matchAll(/<path d="([^"]+)"/g)];
-  if (paths.length !== 1) throw new Error(`${file} must hold exactly one path`);
+  if (paths.length !== 1) throw new Error(`${file} must contain exactly one path`);
   return paths[0][1];
 }
 
@@ -40,12 +40,12 @@ function readEntries(file) {
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).icons : [];
 }
 
-/** An entry may hold several names for one drawing, which is then named by the first. */
+/** An entry can contain several names for one drawing. The file of the drawing has the first name. */
 function namesOf({ properties }) {
   return properties.name.split(/[\s,]+/);
 }
 
-/** The selection file of the IcoMoon app, which can open it and shows the whole font. */
+/** Returns the font's selection file. The IcoMoon app can open it, and shows the whole font. */
 function selectionOf(family, drawings, entries) {
   const known = entries.filter((entry) => drawings.has(namesOf(entry)[0]));
   const knownNames = new Set(known.map((entry) => namesOf(entry)[0]));
@@ -83,7 +83,7 @@ function selectionOf(family, drawings, entries) {
   };
 }
 
-/** The code points by name, in the order in which a list shows the names. */
+/** Returns the code points by name, in alphabetical order. */
 function glyphMap({ icons }) {
   const codes = icons.flatMap((entry) =>
     namesOf(entry).map((name) => [name, entry.properties.code]),
@@ -104,7 +104,7 @@ async function fontOf(family, { icons }) {
     font.write(drawing);
   }
   font.end();
-  // Without a fixed time every build would give a new file.
+  // Without a fixed time, every build would create a different file.
   return svg2ttf(await drawn, { ts: 0, description: '', url: '' }).buffer;
 }
 

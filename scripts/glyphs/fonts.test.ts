@@ -17,7 +17,7 @@ it.each([
   }
 });
 
-/** Reads as much of a TrueType file as it takes to get the outline behind a code point. */
+/** Reads just enough of a TrueType file to find the outline of a code point. */
 function readFont(file: string) {
   const font = readFileSync(file);
   const tables = new Map(

@@ -1,6 +1,6 @@
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import { type Html, html } from '../html';
-import { tell } from './bridge';
+import { sendToApp } from './bridge';
 import { decode } from '../router';
 import type { PostOnPage } from './page';
 
@@ -17,19 +17,19 @@ function kindOf(address: string): string {
   return kinds.find(([ending]) => ending.test(pathname))?.[1] ?? 'link';
 }
 
-/** The last piece of a web address, and of others what stands behind "mailto:" or "tel:". */
+/** Returns the last path segment of a web URL, or the address or number of a "mailto:" or "tel:" link. */
 function titleOf(address: string): string {
-  const piece = address
+  const segment = address
     .replace(/[?#].*|^(mailto|tel):/gi, '')
     .split('/')
     .filter(Boolean)
     .at(-1);
-  return decode(piece ?? address);
+  return decode(segment ?? address);
 }
 
-export function attachmentOf({ attachment, wish_content: content, ...post }: PostOnPage): Html {
+export function renderAttachment({ attachment, wish_content: content, ...post }: PostOnPage): Html {
   const props = content.attachment_props;
-  if (props.question !== undefined) return pollOf(props);
+  if (props.question !== undefined) return renderPoll(props);
   if (!attachment) return html``;
   const source = throughGateway(attachment);
   const caption = post.attachment_caption && html`<p class="soft">${post.attachment_caption}</p>`;
@@ -47,29 +47,29 @@ export function attachmentOf({ attachment, wish_content: content, ...post }: Pos
 
 type Poll = Extract<PostOnPage['wish_content']['attachment_props'], { question: string }>;
 
-function pollOf({ question, poll_choices: choices }: Poll): Html {
-  const all = choices.reduce((sum, { total_votes: votes }) => sum + votes, 0);
+function renderPoll({ question, poll_choices: choices }: Poll): Html {
+  const sum = choices.reduce((total, { total_votes: votes }) => total + votes, 0);
   return html`<div class="poll">
     <strong>${question}</strong>
     ${choices.map(
       ({ choice_text: text, total_votes: votes, user_voted: isOwn }) =>
-        html`<p class="${isOwn ? 'own' : ''}" style="--part: ${all && (votes / all) * 100}%">
+        html`<p class="${isOwn ? 'own' : ''}" style="--part: ${sum && (votes / sum) * 100}%">
           ${text} <span>${votes}</span>
         </p>`,
     )}
   </div>`;
 }
 
-/** The app decides where a link opens. Alone in a browser, the page follows it itself. */
+/** Asks the app to open a link. Outside the app, the browser follows links itself. */
 export function openLink(url: string) {
   const kind = kindOf(url);
   const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);
   const isOwn = URL.canParse(url) && new URL(url).host === location.pathname.split('/')[2];
   if (isOwn && isBoard) {
-    tell('open_link', { url, content_category: 'page', content_subcategory: 'corkel' });
+    sendToApp('open_link', { url, content_category: 'page', content_subcategory: 'corkel' });
   } else if (kind === 'document' || kind === 'photo') {
-    tell('open_link', { url, content_category: kind });
+    sendToApp('open_link', { url, content_category: kind });
   } else {
-    tell('open_link', { url });
+    sendToApp('open_link', { url });
   }
 }

@@ -1,7 +1,7 @@
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import { type Html, html } from '../html';
-import { attachmentOf } from './attachments';
-import { safeBody } from './body';
+import { renderAttachment } from './attachments';
+import { sanitizeBody } from './sanitize_body';
 import { icon } from './icons';
 import { page, type PostAttributes, type PostOnPage, shownBoard } from './page';
 
@@ -15,7 +15,7 @@ const button = (action: string, post: PostOnPage, label: string, content: Html, 
     ${content}
   </button>`;
 
-function reactionsOf(post: PostOnPage): Html {
+function renderReactions(post: PostOnPage): Html {
   const { is_reactable: isReactable, reaction_data: data } = shownBoard();
   const type = isReactable ? data?.type : undefined;
   const reactions = page.reactions.filter(
@@ -46,10 +46,10 @@ function reactionsOf(post: PostOnPage): Html {
   return html``;
 }
 
-const waitingText = ({ is_waiting: isWaiting, published }: PostOnPage) =>
+const renderStatus = ({ is_waiting: isWaiting, published }: PostOnPage) =>
   isWaiting && html`<p class="badge">${published ? 'Scheduled' : 'Waiting for approval'}</p>`;
 
-export function cardOf(post: PostOnPage): Html {
+export function renderCard(post: PostOnPage): Html {
   const { subject, body, color, location_name: place, left, top, width } = post;
   const position = `left: ${left}px; top: ${top}px; width: ${width}px`;
   const comments = post.comments.length;
@@ -68,12 +68,12 @@ export function cardOf(post: PostOnPage): Html {
       }
       ${button('menu', post, 'Post actions', icon('more'))}
     </header>
-    ${waitingText(post)}
+    ${renderStatus(post)}
     <h3><a href="${post.permalink}" data-do="expand" data-post="${post.id}">${subject}</a></h3>
-    <div class="body">${safeBody(body)}</div>
-    ${attachmentOf(post)} ${place && html`<p class="soft place">${icon('place')} ${place}</p>`}
+    <div class="body">${sanitizeBody(body)}</div>
+    ${renderAttachment(post)} ${place && html`<p class="soft place">${icon('place')} ${place}</p>`}
     <footer>
-      ${reactionsOf(post)}
+      ${renderReactions(post)}
       ${
         wall.is_commentable &&
         button('comments', post, 'Comments', html`${icon('comment')} ${comments || ''}`)
@@ -82,8 +82,8 @@ export function cardOf(post: PostOnPage): Html {
   </article>`;
 }
 
-/** A post that the service does not have yet. It stays here until it has. */
-export const unsavedCardOf = ({ cid, subject, color }: PostAttributes, problem?: string) =>
+/** Renders a post that is still being saved, or that could not be saved because of `problem`. */
+export const renderUnsavedCard = ({ cid, subject, color }: PostAttributes, problem?: string) =>
   html`<article class="unsaved" data-color="${color}">
     <h3>${subject || 'Your post'}</h3>
     <p class="soft" role="status">${problem ? `Not saved: ${problem}` : 'Saving …'}</p>

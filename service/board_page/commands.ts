@@ -1,18 +1,18 @@
-import { tell } from './bridge';
-import { tellFilters } from './filters';
+import { sendToApp } from './bridge';
+import { sendFilters } from './filters';
 import { postMenu } from './menus';
-import { change, page, postOf } from './page';
-import { beginPost, changePost, deletePost, editPost, savePost } from './posts';
-import { say } from './notices';
+import { change, page, findPost } from './page';
+import { openNewPost, changePost, deletePost, editPost, savePost } from './posts';
+import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
 import { refresh } from './service';
 
-/** The post that waits for a place on the map. */
-let travellingPost: number | undefined;
+/** The id of the post for which the user is choosing a new location. */
+let relocatingPostId: number | undefined;
 
-/** What the app can ask for, and what people choose in the menus that it draws. */
+/** Handlers for messages from the app, including the items that the user selects in its menus. */
 const commands: Record<string, (data: any) => void | Promise<void>> = {
-  startNewPost: beginPost,
+  startNewPost: openNewPost,
   startEditingPost: ({ postCid }) => editPost(postCid),
   savePost,
   refresh_corkel: refresh,
@@ -20,16 +20,16 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   set_expanded_post_id: ({ payload }) => change({ expandedPostId: payload.post_id }),
   hide_expanded_post: () => change({ expandedPostId: undefined }),
   show_post_action_menu({ payload }) {
-    const post = postOf(payload.post_id);
+    const post = findPost(payload.post_id);
     if (!post) return;
     const manifest = postMenu('expanded_post_action_menu', post);
-    tell('show_action_menu', { payload: { manifest } });
+    sendToApp('show_action_menu', { payload: { manifest } });
   },
   update_shelf_section_bottom_padding: ({ new_padding: bottomPadding }) =>
     change({ bottomPadding }),
 
   update_search_term: ({ payload }) => change({ searchTerm: payload.searchTerm }),
-  show_post_filters: tellFilters,
+  show_post_filters: sendFilters,
   update_post_filter({ payload: { group, key, value } }) {
     const others = page.filters.filter((one) => one !== `${group}/${key}`);
     change({ filters: value ? [...others, `${group}/${key}`] : others });
@@ -39,21 +39,21 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
     change({ filters: page.filters.filter(isKept) });
   },
 
-  edit_post: ({ post_id: id }) => editPost(postOf(id)?.cid ?? ''),
+  edit_post: ({ post_id: id }) => editPost(findPost(id)?.cid ?? ''),
   color_post: ({ post_id: id, color }) => changePost(id, { color }),
   approve_post: ({ post_id: id }) => changePost(id, { published: true }),
   delete_post: ({ post_id: id }) => deletePost(id),
   change_location({ post_id: id }) {
-    travellingPost = id;
-    tell('open_map_location_picker');
+    relocatingPostId = id;
+    sendToApp('open_map_location_picker');
   },
   map_location_picked({ location, name }) {
-    // It comes a second time, without a place, when the picker closes.
-    if (location && travellingPost !== undefined) {
+    // The app sends this message a second time, without a location, when the picker closes.
+    if (location && relocatingPostId !== undefined) {
       const location_point = { latitude: location.lat, longitude: location.lng };
-      changePost(travellingPost, { location_name: name, location_point });
+      changePost(relocatingPostId, { location_name: name, location_point });
     }
-    travellingPost = undefined;
+    relocatingPostId = undefined;
   },
 
   edit_section: ({ section_id: id }) => renameSection(id),
@@ -69,11 +69,11 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   'settings/stopWallAttributesPreview': () => change({ preview: undefined }),
 };
 
-/** A failure is told where the person looks: on the page. */
+/** Runs a command from the app. If it fails, shows the error on the page. */
 export async function run(name: string, data: any) {
   try {
     await commands[name]?.(data);
   } catch (error) {
-    say((error as Error).message);
+    showNotice((error as Error).message);
   }
 }

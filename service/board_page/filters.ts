@@ -1,10 +1,10 @@
-import { tell } from './bridge';
-import { inOrder } from './order';
+import { sendToApp } from './bridge';
+import { sortPosts } from './sort_posts';
 import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-/** As the app calls them where posts get their colours. */
+/** The colour names, as in the app's colour picker for posts. */
 function colorNames() {
   const isDark = page.wall.color_scheme === 'dark';
   return {
@@ -20,7 +20,7 @@ function colorNames() {
 const statusOf = (post: PostOnPage) =>
   !post.is_waiting ? 'published' : post.published ? 'scheduled' : 'unapproved';
 
-const valueOf: Record<string, (post: PostOnPage) => string | number> = {
+const filterGetters: Record<string, (post: PostOnPage) => string | number> = {
   post_status: statusOf,
   post_color: ({ color }) => color ?? 'no-color',
   post_author: ({ author_id: id }) => id,
@@ -29,32 +29,37 @@ const valueOf: Record<string, (post: PostOnPage) => string | number> = {
 const plainText = (markup: string) =>
   new DOMParser().parseFromString(markup, 'text/html').body.textContent ?? '';
 
-function fitsSearch({ subject, body, author_display_name: author }: PostOnPage) {
+function matchesSearch({ subject, body, author_display_name: author }: PostOnPage) {
   const text = `${subject} ${plainText(body)} ${author}`.toLowerCase();
   return text.includes(page.searchTerm.toLowerCase());
 }
 
-/** Within a group one of the chosen options is enough; between groups all must fit. */
-const fitsFilters = (post: PostOnPage) =>
-  Object.entries(valueOf).every(([group, read]) => {
+/** Whether a post matches the filters: in each group with selected options, it must match at least one. */
+const matchesFilters = (post: PostOnPage) =>
+  Object.entries(filterGetters).every(([group, getKey]) => {
     const chosen = page.filters.filter((one) => one.startsWith(`${group}/`));
-    return chosen.length === 0 || chosen.includes(`${group}/${read(post)}`);
+    return chosen.length === 0 || chosen.includes(`${group}/${getKey(post)}`);
   });
 
-export const foundPosts = () =>
-  inOrder(page.posts.filter((post) => (!page.searchTerm || fitsSearch(post)) && fitsFilters(post)));
+export const getMatchingPosts = () =>
+  sortPosts(
+    page.posts.filter((post) => (!page.searchTerm || matchesSearch(post)) && matchesFilters(post)),
+  );
 
 export const isSearching = () => page.searchTerm !== '' || page.filters.length > 0;
 
-/** A chosen option whose posts have gone would hide every other post, and could not be taken back. */
-export const possibleFilters = (posts: PostOnPage[]) =>
+/**
+ * Returns the selected filters that still match a post. Any other filter would hide all posts, and the user couldn't
+ * deselect it, because the app no longer lists it.
+ */
+export const getUsableFilters = (posts: PostOnPage[]) =>
   page.filters.filter((one) =>
-    Object.entries(valueOf).some(([group, read]) =>
-      posts.some((post) => one === `${group}/${read(post)}`),
+    Object.entries(filterGetters).some(([group, getKey]) =>
+      posts.some((post) => one === `${group}/${getKey(post)}`),
     ),
   );
 
-/** Only what occurs on the board can be chosen. */
+/** Returns the filter options of a group. Leaves out those that match no post on the board. */
 function optionsOf(group: string): Option[] {
   const options: Record<string, Option[]> = {
     post_status: [
@@ -72,23 +77,23 @@ function optionsOf(group: string): Option[] {
       }),
     ),
   };
-  const present = new Set(page.posts.map(valueOf[group]!));
+  const present = new Set(page.posts.map(filterGetters[group]!));
   return options[group]!.filter(({ key }) => present.has(key));
 }
 
-let lastTold = '';
+let lastSent = '';
 
-/** Tells the app what can be chosen and how many posts there are to see, whenever that has changed. */
-export function tellNewFilters() {
+/** Sends the filter options and the number of matching posts to the app if they have changed. */
+export function sendFiltersIfChanged() {
   const text = JSON.stringify(filterState());
-  if (text !== lastTold) tellFilters();
+  if (text !== lastSent) sendFilters();
 }
 
-export function tellFilters() {
+export function sendFilters() {
   const { filters, postCount } = filterState();
-  lastTold = JSON.stringify({ filters, postCount });
-  tell('post_filter_state', { payload: { filters } });
-  tell('post_filter_results', { payload: { postCount } });
+  lastSent = JSON.stringify({ filters, postCount });
+  sendToApp('post_filter_state', { payload: { filters } });
+  sendToApp('post_filter_results', { payload: { postCount } });
 }
 
 function filterState() {
@@ -101,5 +106,5 @@ function filterState() {
       isSelected: page.filters.includes(`${group}/${option.key}`),
     })),
   }));
-  return { filters, postCount: foundPosts().length };
+  return { filters, postCount: getMatchingPosts().length };
 }

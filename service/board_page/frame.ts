@@ -1,6 +1,6 @@
 import { html } from '../html';
-import { attachmentOf } from './attachments';
-import { safeBody } from './body';
+import { renderAttachment } from './attachments';
+import { sanitizeBody } from './sanitize_body';
 import type { PostOnPage } from './page';
 
 type Start = { post: PostOnPage; part: string };
@@ -8,14 +8,15 @@ type Start = { post: PostOnPage; part: string };
 const { post, part }: Start = JSON.parse(document.getElementById('start')!.textContent!);
 
 document.body.className = `frame ${part}`;
-// It lies on the app's ground, not on the board's.
-const darkness = matchMedia('(prefers-color-scheme: dark)');
-const followDarkness = () => (document.body.dataset.scheme = darkness.matches ? 'dark' : 'light');
-darkness.addEventListener('change', followDarkness);
-followDarkness();
+// The app shows this frame on its own background, so use the device's colour scheme and not the board's.
+const darkModeQuery = matchMedia('(prefers-color-scheme: dark)');
+const updateColorScheme = () =>
+  (document.body.dataset.scheme = darkModeQuery.matches ? 'dark' : 'light');
+darkModeQuery.addEventListener('change', updateColorScheme);
+updateColorScheme();
 document.body.insertAdjacentHTML(
   'beforeend',
   part === 'body'
-    ? html`<div id="post-body" class="body">${safeBody(post.body)}</div>`.text
-    : attachmentOf(post).text,
+    ? html`<div id="post-body" class="body">${sanitizeBody(post.body)}</div>`.text
+    : renderAttachment(post).text,
 );

@@ -1,4 +1,4 @@
-// The bundler of this page hands a drawing over as its text.
+// esbuild bundles this page and imports SVG files as text.
 declare module '*.svg' {
   const text: string;
   export default text;

@@ -1,32 +1,33 @@
 import { openLink } from './attachments';
-import { isInApp, listen, tell } from './bridge';
+import { isInApp, listen, sendToApp } from './bridge';
 import { run } from './commands';
-import { drawBoard } from './drawing';
-import { tellNewFilters } from './filters';
+import { renderBoard } from './render_board';
+import { sendFiltersIfChanged } from './filters';
 import { postMenu, sectionMenu } from './menus';
-import { change, meeting, onChange, page, postOf } from './page';
-import { beginPost, react, savePost } from './posts';
-import { follow } from './realtime';
-import { say } from './notices';
-import { tellSurfaceState } from './surface_state';
+import { change, firstContact, onChange, page, findPost } from './page';
+import { openNewPost, react, savePost } from './posts';
+import { followBoard } from './realtime';
+import { showNotice } from './notices';
+import { sendSurfaceState } from './surface_state';
 
-/** What a press does, by the name that the pressed thing carries. */
-const presses: Record<string, (pressed: HTMLElement) => unknown> = {
+/** Click handlers, by the `data-do` attribute of the clicked element. */
+const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
   expand: ({ dataset }) => change({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {
-    const post = postOf(Number(dataset.post));
+    const post = findPost(Number(dataset.post));
     if (!post) return;
     const manifest = postMenu('post_action_menu', post);
-    tell('show_action_menu', { payload: { manifest } });
+    sendToApp('show_action_menu', { payload: { manifest } });
   },
-  comments: ({ dataset }) => tell('show_comments_panel', { post: postOf(Number(dataset.post)) }),
-  rate: ({ dataset }) => tell('open_post_reaction_dialog', { post_id: Number(dataset.post) }),
+  comments: ({ dataset }) =>
+    sendToApp('show_comments_panel', { post: findPost(Number(dataset.post)) }),
+  rate: ({ dataset }) => sendToApp('open_post_reaction_dialog', { post_id: Number(dataset.post) }),
   react: ({ dataset }) => react(Number(dataset.post), Number(dataset.value)),
   link: (link) => openLink((link as HTMLAnchorElement).getAttribute('href')!),
-  add: ({ dataset }) => beginPost({ wall_section_id: Number(dataset.section) }),
+  add: ({ dataset }) => openNewPost({ wall_section_id: Number(dataset.section) }),
   'section-menu'({ dataset }) {
     const section = page.sections.find(({ id }) => id === Number(dataset.section));
-    if (section) tell('show_alert_sheet', { manifest: sectionMenu(section) });
+    if (section) sendToApp('show_alert_sheet', { manifest: sectionMenu(section) });
   },
   'save-again'({ dataset }) {
     const found = page.unsaved.find(({ attributes }) => attributes.cid === dataset.cid);
@@ -34,7 +35,7 @@ const presses: Record<string, (pressed: HTMLElement) => unknown> = {
   },
   drop({ dataset: { cid } }) {
     change({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
-    tell('post_discarded', { cid });
+    sendToApp('post_discarded', { cid });
   },
   reload: () => location.reload(),
 };
@@ -44,41 +45,41 @@ document.addEventListener('click', async (event) => {
   const link = target.closest<HTMLElement>('a[href]');
   const pressed = target.closest<HTMLElement>('[data-do], .body a[href]');
   if (!pressed || target.closest('audio, video')) return;
-  // Alone in a browser's tab, a link is a link.
+  // Outside the app, the browser follows links itself.
   if (link && !isInApp) return;
   event.preventDefault();
   try {
-    await presses[pressed.dataset.do ?? 'link']?.(pressed);
+    await clickHandlers[pressed.dataset.do ?? 'link']?.(pressed);
   } catch (error) {
-    say((error as Error).message);
+    showNotice((error as Error).message);
   }
 });
 
-/** The first time that a finger moves the board up, the app makes room for it. */
-function tellFirstScroll() {
+/** Notifies the app when the user first scrolls down. The app then collapses its header. */
+function reportFirstScroll() {
   let startY = 0;
   const onStart = ({ touches }: TouchEvent) => (startY = touches[0]!.clientY);
   const onEnd = ({ changedTouches }: TouchEvent) => {
     if (startY - changedTouches[0]!.clientY < 10) return;
-    tell('touchend', { is_first_vertical_touch: true });
+    sendToApp('touchend', { is_first_vertical_touch: true });
     document.removeEventListener('touchend', onEnd);
   };
   document.addEventListener('touchstart', onStart, { passive: true });
   document.addEventListener('touchend', onEnd);
 }
 
-function meetApp() {
-  tell('page_ready');
-  tell('native_bridge_ready');
-  onChange(tellSurfaceState);
-  onChange(tellNewFilters);
-  tellSurfaceState();
+function connectToApp() {
+  sendToApp('page_ready');
+  sendToApp('native_bridge_ready');
+  onChange(sendSurfaceState);
+  onChange(sendFiltersIfChanged);
+  sendSurfaceState();
 }
 
 listen(run);
-onChange(drawBoard);
-drawBoard();
-follow();
-tellFirstScroll();
-if (meeting === 'late') setTimeout(meetApp, 3_000);
-else if (meeting !== 'silent') meetApp();
+onChange(renderBoard);
+renderBoard();
+followBoard();
+reportFirstScroll();
+if (firstContact === 'late') setTimeout(connectToApp, 3_000);
+else if (firstContact !== 'silent') connectToApp();

@@ -11,13 +11,13 @@ const row = (message_type: string, fields: object, { name, ...look }: Row): Wish
   action: { message_type, ...fields },
 });
 
-/** The app carries these out itself. */
+/** Returns a menu item that the app handles itself. */
 const native = (message_type: string, icon: string, name: string, fields: object) =>
   row(message_type, fields, { icon, name, actionHandledNatively: true });
 
 const colors = ['red', 'orange', 'green', 'blue', 'purple', 'no-color'] as const;
 
-const deletion = (post_id: number) => ({
+const deleteAlert = (post_id: number) => ({
   type: 'alert',
   title: 'Delete post?',
   body: 'This cannot be undone.',
@@ -27,13 +27,13 @@ const deletion = (post_id: number) => ({
   ],
 });
 
-const copying = (action: string, { id, author_id }: PostOnPage) => ({
+const copyManifest = (action: string, { id, author_id }: PostOnPage) => ({
   launch_manifest: { metadata: { action, post_id: id, author_id } },
 });
 
 const mayEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
 
-function changes(post: PostOnPage): WishMenuManifest['items'][number]['menuItems'] {
+function editItems(post: PostOnPage): WishMenuManifest['items'][number]['menuItems'] {
   const post_id = post.id;
   return [
     row('edit_post', { post_id }, { icon: 'pencil_outline', name: 'Edit post' }),
@@ -54,7 +54,7 @@ function changes(post: PostOnPage): WishMenuManifest['items'][number]['menuItems
   ];
 }
 
-function ways({ permalink: url, attachment, ...post }: PostOnPage): WishMenuItem[] {
+function shareItems({ permalink: url, attachment, ...post }: PostOnPage): WishMenuItem[] {
   const { location_point, location_name } = post;
   const slideshow = `${page.wall.links.show}/slideshow?post=${post.id}`;
   return [
@@ -75,15 +75,15 @@ function ways({ permalink: url, attachment, ...post }: PostOnPage): WishMenuItem
   ];
 }
 
-/** What can be done with a post. The app draws it, and says what was chosen. */
+/** Returns the menu of a post. The app shows it and reports the selected item. */
 export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): WishMenuManifest {
   const isEditable = mayEdit(post);
-  const copy = copying('copy_post', post);
-  const transfer = copying('transfer_post', post);
+  const copy = copyManifest('copy_post', post);
+  const transfer = copyManifest('transfer_post', post);
   const report = { wall_public_key: page.wall.public_key, wish_id: post.id };
   const groups = {
-    change: isEditable ? changes(post) : [],
-    use: ways(post),
+    change: isEditable ? editItems(post) : [],
+    use: shareItems(post),
     move: [
       ...(page.userId ? [native('copy_post', 'create_to_front', 'Duplicate post', copy)] : []),
       ...(isEditable ? [native('transfer_post', 'forward', 'Transfer post', transfer)] : []),
@@ -94,7 +94,7 @@ export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): Wish
         ? [
             {
               ...native('ask_to_delete', 'delete', 'Delete post', {
-                launch_manifest: deletion(post.id),
+                launch_manifest: deleteAlert(post.id),
               }),
               style: 'destructive',
             },
@@ -104,7 +104,7 @@ export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): Wish
   };
   return {
     type,
-    element: placeOf(post),
+    element: getCardBounds(post),
     items: Object.entries(groups)
       .filter(([, menuItems]) => menuItems.length > 0)
       .map(([key, menuItems]) => ({ key, menuItems })),
@@ -112,7 +112,7 @@ export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): Wish
   };
 }
 
-function placeOf({ id }: PostOnPage) {
+function getCardBounds({ id }: PostOnPage) {
   const card = document.querySelector(`[data-post="${id}"]`);
   if (!card) return undefined;
   const { x, y, width, height } = card.getBoundingClientRect();
@@ -125,14 +125,14 @@ const entry = (name: string, message_type: string, section_id: number) => ({
   action: { message_type, section_id },
 });
 
-/** The older kind of menu, which the sections still have. */
+/** Returns the menu of a section, in the older format that sections still use. */
 export function sectionMenu({ id }: SectionOnPage) {
-  const place = page.sections.findIndex((section) => section.id === id);
+  const index = page.sections.findIndex((section) => section.id === id);
   return {
     items: [
       entry('Rename section', 'edit_section', id),
-      ...(place > 0 ? [entry('Move left', 'move_section_left', id)] : []),
-      ...(place < page.sections.length - 1 ? [entry('Move right', 'move_section_right', id)] : []),
+      ...(index > 0 ? [entry('Move left', 'move_section_left', id)] : []),
+      ...(index < page.sections.length - 1 ? [entry('Move right', 'move_section_right', id)] : []),
       { type: 'menu_divider' },
       {
         type: 'menu_item',

@@ -1,7 +1,7 @@
 let timer: ReturnType<typeof setTimeout>;
 
-/** One sentence at the top of the page, for as long as it takes to read. */
-export function say(text: string) {
+/** Shows a message at the top of the page for five seconds. */
+export function showNotice(text: string) {
   const notice = document.getElementById('notice')!;
   notice.textContent = text;
   notice.hidden = false;

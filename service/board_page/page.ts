@@ -4,7 +4,7 @@ import type { BoardPageState } from '../records/board_page';
 export type PostOnPage = BoardPageState['posts'][number];
 export type SectionOnPage = BoardPageState['sections'][number];
 
-/** A post as the app's composer gets it and gives it back, with whatever else stood in it. */
+/** A post as the app's composer receives and returns it, including fields that this page doesn't use. */
 export type PostAttributes = {
   cid: string;
   id?: number;
@@ -15,30 +15,30 @@ export type PostAttributes = {
 type Page = BoardPageState & {
   expandedPostId?: number;
   searchTerm: string;
-  /** Chosen filters, each as its group and key. */
+  /** The selected filters, each as "group/key". */
   filters: string[];
-  /** The board's settings while somebody tries them out. */
+  /** The settings that the user is previewing. */
   preview?: Partial<BoardPageState['wall']>;
-  /** Posts on their way to the service, and those that did not get there. */
+  /** Posts that are being saved, and those that could not be saved. */
   unsaved: { attributes: PostAttributes; problem?: string }[];
   isOffline: boolean;
-  /** The height that the app covers at the bottom. */
+  /** The height that the app covers at the bottom of the page, in pixels. */
   bottomPadding: number;
   leftUserId?: number;
 };
 
 type Start = {
   board: BoardPageState;
-  /** The ground of a map, by the number of its theme. */
+  /** The background image for a map, by theme id. */
   mapPictures: Record<number, string>;
   channelToken: string;
-  meeting: Control['boardPage'];
+  firstContact: Control['boardPage'];
 };
 
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);
-export const { channelToken, mapPictures, meeting } = start;
+export const { channelToken, mapPictures, firstContact } = start;
 
-/** Everything that the page draws and tells the app. */
+/** The page's state, from which it renders the board and builds its messages to the app. */
 export const page: Page = {
   ...start.board,
   searchTerm: '',
@@ -56,7 +56,7 @@ export function change(changes: Partial<Page>) {
   for (const listener of listeners) listener();
 }
 
-export const postOf = (id: number) => page.posts.find((post) => post.id === Number(id));
+export const findPost = (id: number) => page.posts.find((post) => post.id === Number(id));
 
-/** The board with the settings that are being tried out. */
+/** Returns the board with the settings that the user is previewing. */
 export const shownBoard = () => ({ ...page.wall, ...page.preview });

@@ -1,15 +1,15 @@
-import { tell } from './bridge';
-import { change, page, type PostAttributes, postOf } from './page';
+import { sendToApp } from './bridge';
+import { change, page, type PostAttributes, findPost } from './page';
 import { ask, refresh } from './service';
 
-let newPosts = 0;
+let newPostCount = 0;
 
-/** Asks the app to open its composer on an empty post. */
-export function beginPost(fields: object = {}) {
-  newPosts += 1;
+/** Asks the app to open its composer with an empty post. */
+export function openNewPost(fields: object = {}) {
+  newPostCount += 1;
   const postAttributes: PostAttributes = {
-    // No whole number: a script's records would put such names into an order of their own.
-    cid: `c_new_${Date.now().toString(36)}_${newPosts}`,
+    // Not an integer: JavaScript objects sort integer keys by number, which would change the order of the posts.
+    cid: `c_new_${Date.now().toString(36)}_${newPostCount}`,
     subject: '',
     body: '',
     attachment: '',
@@ -22,15 +22,15 @@ export function beginPost(fields: object = {}) {
     scheduled_at: null,
     ...fields,
   };
-  tell('edit_post', { postAttributes });
+  sendToApp('edit_post', { postAttributes });
 }
 
 export function editPost(cid: string) {
   const postAttributes = [...page.posts, ...draftAttributes()].find((post) => post.cid === cid);
-  if (postAttributes) tell('edit_post', { postAttributes });
+  if (postAttributes) sendToApp('edit_post', { postAttributes });
 }
 
-/** What the person has stored without publishing it. */
+/** Returns the user's unpublished drafts in the composer's format. */
 export const draftAttributes = (): PostAttributes[] =>
   page.drafts.map(({ id, created_at, ...draft }) => ({
     ...draft,
@@ -42,16 +42,19 @@ export const draftAttributes = (): PostAttributes[] =>
   }));
 
 const idsByCid = new Map<string, number>();
-let lastSaved: Promise<void> = Promise.resolve();
+let saveQueue: Promise<void> = Promise.resolve();
 
-/** Keeps what the composer hands back until the service has it. One after the other, so that none is made twice. */
+/**
+ * Saves a post from the composer. The page shows it as unsaved until the service has replied. Posts are saved one at a
+ * time, so that none is created twice.
+ */
 export function savePost(attributes: PostAttributes) {
   const others = () => page.unsaved.filter((one) => one.attributes.cid !== attributes.cid);
   change({ unsaved: [...others(), { attributes }] });
-  lastSaved = lastSaved.then(async () => {
+  saveQueue = saveQueue.then(async () => {
     try {
       await send(attributes);
-      await refresh().catch(() => {}); // the channel brings it again
+      await refresh().catch(() => {}); // the realtime channel triggers another refresh
       change({ unsaved: others() });
     } catch (error) {
       change({ unsaved: [...others(), { attributes, problem: (error as Error).message }] });
@@ -66,14 +69,14 @@ async function send({ draft_id: draftId, ...attributes }: PostAttributes) {
     ? ask('PUT', `/api/5/wishes/${id}`, body)
     : ask('POST', '/api/5/wishes', body));
   idsByCid.set(cid, saved.id);
-  // It may have been deleted while its post was written.
+  // The draft may have been deleted while the post was being written.
   if (page.drafts.some((draft) => draft.id === draftId)) {
     await ask('DELETE', `/api/1/wish-drafts/${draftId}`);
   }
 }
 
 export function changePost(id: number, changes: object) {
-  const post = postOf(id);
+  const post = findPost(id);
   if (post) savePost({ ...post, ...changes });
 }
 
@@ -83,7 +86,7 @@ export async function deletePost(id: number) {
   await refresh();
 }
 
-/** One tap gives a heart or takes it back; a vote the other way replaces the first. */
+/** Adds a reaction, or removes it if the user has already given the same one. An opposite vote replaces the first. */
 export async function react(id: number, value: number) {
   const type = page.wall.reaction_data?.type;
   const own = page.reactions.find(

@@ -1,6 +1,6 @@
 import { html } from '../html';
-import { tell } from './bridge';
-import { say } from './notices';
+import { sendToApp } from './bridge';
+import { showNotice } from './notices';
 import { page } from './page';
 import { ask, refresh } from './service';
 
@@ -10,8 +10,8 @@ async function changeSection(id: number, changes: object) {
 }
 
 export async function moveSection(id: number, step: 1 | -1) {
-  const place = page.sections.findIndex((section) => section.id === id);
-  const [section, other] = [page.sections[place], page.sections[place + step]];
+  const index = page.sections.findIndex((section) => section.id === id);
+  const [section, other] = [page.sections[index], page.sections[index + step]];
   if (!section || !other) return;
   await changeSection(id, { sort_index: other.sort_index });
   await changeSection(other.id, { sort_index: section.sort_index });
@@ -22,7 +22,7 @@ export async function deleteSection(id: number) {
   await refresh();
 }
 
-/** A small window of the page's own: the app darkens its frame with it. */
+/** Shows a dialog for renaming a section. Meanwhile, the app dims its own bars around the page. */
 export function renameSection(id: number) {
   const section = page.sections.find((one) => one.id === id);
   if (!section) return;
@@ -36,12 +36,12 @@ export function renameSection(id: number) {
   dialog.addEventListener('close', () => {
     const title = dialog.querySelector('input')!.value.trim();
     dialog.remove();
-    tell('overlay_hide');
+    sendToApp('overlay_hide');
     if (dialog.returnValue === 'save' && title) {
-      changeSection(id, { title }).catch((error: Error) => say(error.message));
+      changeSection(id, { title }).catch((error: Error) => showNotice(error.message));
     }
   });
   document.body.append(dialog);
   dialog.showModal();
-  tell('overlay_show', { payload: { overlayColor: 'rgba(0, 0, 0, 0.4)' } });
+  sendToApp('overlay_show', { payload: { overlayColor: 'rgba(0, 0, 0, 0.4)' } });
 }

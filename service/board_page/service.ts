@@ -1,14 +1,14 @@
-import { possibleFilters } from './filters';
+import { getUsableFilters } from './filters';
 import { change, page } from './page';
 
-// The page stands below "/_/HOST/", and so does everything else on that host.
+// The gateway serves this page and everything else on its host below "/_/HOST/".
 const [, , host] = location.pathname.split('/');
-export const addressOf = (path: string) => `/_/${host}${path}`;
+export const getGatewayUrl = (path: string) => `/_/${host}${path}`;
 
 export async function ask(method: string, path: string, body?: object): Promise<any> {
   let reply: any;
   try {
-    const response = await fetch(addressOf(path), {
+    const response = await fetch(getGatewayUrl(path), {
       method,
       headers: { 'content-type': 'application/json' },
       body: body && JSON.stringify(body),
@@ -16,15 +16,15 @@ export async function ask(method: string, path: string, body?: object): Promise<
     reply = await response.json();
     if (response.ok) return reply;
   } catch {
-    // The browser's own words for a lost answer are not for people to read.
+    // Don't show the browser's own error message for a failed request: it isn't written for users.
   }
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }
 
-/** Takes the board over as it is now. */
+/** Loads the current state of the board. */
 export async function refresh() {
   const board = await ask('GET', `/api/1/walls/${page.wall.id}/page_state`);
-  // Answers can overtake each other.
+  // Responses can arrive in the wrong order, so ignore an outdated one.
   if (board.number < page.number) return;
-  change({ ...board, filters: possibleFilters(board.posts) });
+  change({ ...board, filters: getUsableFilters(board.posts) });
 }

@@ -1,12 +1,15 @@
-import { tell } from './bridge';
-import { foundPosts } from './filters';
-import { page, postOf } from './page';
+import { sendToApp } from './bridge';
+import { getMatchingPosts } from './filters';
+import { page, findPost } from './page';
 import { draftAttributes } from './posts';
 
 function expandedPostData() {
-  const post = page.expandedPostId === undefined ? undefined : postOf(page.expandedPostId);
+  const post = page.expandedPostId === undefined ? undefined : findPost(page.expandedPostId);
   if (!post) return {};
-  const posts = foundPosts().map(({ id, attachment }) => ({ id, has_attachment: !!attachment }));
+  const posts = getMatchingPosts().map(({ id, attachment }) => ({
+    id,
+    has_attachment: !!attachment,
+  }));
   return { expanded_post: post, posts };
 }
 
@@ -27,12 +30,12 @@ const surfaceState = () => ({
   collaborator_just_left_user_id: page.leftUserId,
 });
 
-let lastTold = '';
+let lastSent = '';
 
-/** Tells the app the whole state whenever some of it has changed. */
-export function tellSurfaceState() {
+/** Sends the whole state to the app if any part of it has changed. */
+export function sendSurfaceState() {
   const surface_state = surfaceState();
   const text = JSON.stringify(surface_state);
-  if (text !== lastTold) tell('post_surface_state', { surface_state });
-  lastTold = text;
+  if (text !== lastSent) sendToApp('post_surface_state', { surface_state });
+  lastSent = text;
 }

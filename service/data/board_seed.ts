@@ -1,6 +1,6 @@
 import type { PrivacyType, Right } from './boards';
 
-/** A post as it was written. Authors are user names, and a picture is a drawing around an emoji. */
+/** A post in the seed data. Authors are usernames, and `picture` is the emoji in the post's image. */
 export type PostSeed = [
   author: string,
   subject: string,
@@ -8,7 +8,7 @@ export type PostSeed = [
   more?: {
     picture?: string;
     link?: string;
-    /** Markup behind the text. */
+    /** HTML to add after the text. */
     markup?: string;
     color?: string;
     section?: string;
@@ -20,7 +20,7 @@ export type PostSeed = [
 ];
 
 export type BoardSeed = {
-  /** For a board that the app knows by its number; the others are counted. */
+  /** Set only if the app needs a board with this id. Other boards are numbered in order. */
   id?: number;
   title: string;
   viz: string;
@@ -41,8 +41,8 @@ export type BoardSeed = {
   followers?: string[];
 };
 
-/** A board with nothing special about it: open to everybody who has its link. */
-export const plainBoard = (
+/** Returns a board with default settings, which everyone with the link can open. */
+export const createBoardSeed = (
   title: string,
   viz: string,
   icon: string,

@@ -15,7 +15,7 @@ export const privacyTypes = [
 ] as const;
 export type PrivacyType = (typeof privacyTypes)[number];
 
-/** Somebody with an account, or an invitation that still waits for one. */
+/** A user, or an invited email address that has no account yet. */
 export type Collaborator = {
   userId?: number;
   email?: string;
@@ -23,7 +23,7 @@ export type Collaborator = {
   status: 'invited' | 'approved';
 };
 
-/** What people change about a board, under the names that the app sends and reads. */
+/** The settings that users can change, with the field names that the app sends and reads. */
 export type BoardSettings = {
   name: string;
   title: string;
@@ -43,7 +43,7 @@ export type BoardSettings = {
   reaction_data: { type: string; max_value?: number | null } | null;
   new_wish_loc: 'top' | 'bottom';
   filter_profanity: boolean;
-  /** Whose posts an editor lets through: "students_only", "all", or nobody's. */
+  /** Which posts need an editor's approval: "students_only" or "all". With any other value, none do. */
   content_moderation: string;
   cover_wish_id: number | null;
   is_title_bar_transparent: boolean | null;
@@ -106,7 +106,7 @@ export type Board = {
   access: {
     privacyType: PrivacyType;
     password: string | null;
-    /** What everybody may do who gets in by the privacy. */
+    /** The right that the privacy setting gives to users. Collaborators can have a higher one. */
     right: Right;
     collaborators: Collaborator[];
   };
@@ -126,7 +126,7 @@ export type Poll = {
   choices: { id: number; text: string; voterIds: number[] }[];
 };
 
-/** What people write into a post, under the names that the app sends and reads. */
+/** The fields of a post that users can change, with the names that the app sends and reads. */
 export type PostContent = {
   subject: string;
   body: string;
@@ -165,7 +165,7 @@ export type Post = {
   id: number;
   boardId: number;
   authorId: number;
-  /** How the page that sent it calls it. */
+  /** The id that the post has on the page that created it. */
   cid?: string;
   createdAt: string;
   updatedAt: string;
@@ -173,7 +173,7 @@ export type Post = {
   poll?: Poll;
 };
 
-/** A post that its author has not published yet, or a change to one that is. */
+/** An unpublished post, or unpublished changes to a published one. */
 export type Draft = Omit<Post, 'poll'> & { postId: number | null };
 
 export type Comment = {

@@ -1,5 +1,5 @@
 import { staticHost } from '../configuration';
-import { type BoardSeed, plainBoard, type PostSeed } from './board_seed';
+import { type BoardSeed, createBoardSeed, type PostSeed } from './board_seed';
 
 const books = [
   ['Charlotte’s Web', 'A spider who can write. I cried at the end.'],
@@ -18,7 +18,7 @@ const books = [
 ] as const;
 const readers = ['mateo', 'priya', 'jonas', 'chloe', 'ada'];
 
-/** One entry for each book and reader: long enough to fill several pages. */
+/** One post for each book and reader, enough to fill several pages of results. */
 const readingLog = books.flatMap(([title, verdict], book) =>
   readers.map((reader, index): PostSeed => [
     reader,
@@ -31,7 +31,7 @@ const readingLog = books.flatMap(([title, verdict], book) =>
   ]),
 );
 
-/** The boards of a class teacher's year. The first one changed last. */
+/** The boards of a class teacher's year, the most recently changed first. */
 export const classBoards: BoardSeed[] = [
   {
     title: 'Volcanoes',
@@ -236,12 +236,12 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Nothing!', 'Enjoy the long weekend.', { section: 'Friday', picture: '🏖️' }],
     ],
   },
-  plainBoard('The water cycle', 'free', '💧', 'Sky', [
+  createBoardSeed('The water cycle', 'free', '💧', 'Sky', [
     ['ada', 'Evaporation', 'The sun warms the sea and water rises as vapour.', { picture: '☀️' }],
     ['ada', 'Condensation', 'High up it is cold, and tiny drops make a cloud.', { picture: '☁️' }],
     ['ada', 'Rain', 'The drops grow heavy and fall.', { picture: '🌧️' }],
   ]),
-  plainBoard('Great inventions', 'timeline_v2', '💡', 'Paper cut', [
+  createBoardSeed('Great inventions', 'timeline_v2', '💡', 'Paper cut', [
     [
       'priya',
       '1440: the printing press',
@@ -289,15 +289,15 @@ export const classBoards: BoardSeed[] = [
       ],
     ],
   },
-  plainBoard('Fractions with pizza', 'grid', '🍕', 'Peach', [
+  createBoardSeed('Fractions with pizza', 'grid', '🍕', 'Peach', [
     ['ada', 'Three eighths', 'Draw it, fold it or eat it. Then post a photo.', { picture: '🍕' }],
     ['mateo', 'Mine is equal', 'Two eighths are one quarter. I ate the proof.'],
   ]),
-  plainBoard('Questions for the author', 'stream', '✍️', 'Lavender hills', [
+  createBoardSeed('Questions for the author', 'stream', '✍️', 'Lavender hills', [
     ['chloe', 'Where do you write?', 'At a desk, in bed or on the train?'],
     ['jonas', 'Is the dog real?', 'I hope so.', { likes: ['chloe', 'priya'] }],
   ]),
-  plainBoard('Plant diary', 'timeline', '🌱', 'Garden', [
+  createBoardSeed('Plant diary', 'timeline', '🌱', 'Garden', [
     ['priya', 'Day 1', 'Three beans in wet cotton wool.', { picture: '🌱' }],
     ['priya', 'Day 6', 'One has a root as long as my fingernail!', { picture: '🔍' }],
     ['priya', 'Day 12', 'Two leaves. The third bean did nothing at all.', { picture: '🌿' }],
@@ -335,7 +335,7 @@ export const classBoards: BoardSeed[] = [
       ['ada', '17:30', 'Family Weber'],
     ],
   },
-  plainBoard('Spelling words', 'grid', '✏️', 'Sunflower', [
+  createBoardSeed('Spelling words', 'grid', '✏️', 'Sunflower', [
     ['ada', 'Week 19', 'necessary, rhythm, separate, island, knight'],
     [
       'jonas',
@@ -360,34 +360,34 @@ export const classBoards: BoardSeed[] = [
       ['ann_okafor', 'Chairs', 'I asked for 120. We have 96 and some benches.'],
     ],
   },
-  plainBoard('Exit tickets', 'grid', '🎟️', 'Mint', [
+  createBoardSeed('Exit tickets', 'grid', '🎟️', 'Mint', [
     ['mateo', 'One thing I learned', 'Sound needs something to travel through.'],
     ['chloe', 'Still not clear', 'Why is space silent then?'],
   ]),
-  plainBoard('Science fair ideas', 'grid', '🔬', 'Lagoon', [
+  createBoardSeed('Science fair ideas', 'grid', '🔬', 'Lagoon', [
     ['jonas', 'Which bridge holds most?', 'Paper, sticks or spaghetti.', { picture: '🌉' }],
     ['priya', 'Do plants like music?', 'I have two beans and a radio.'],
   ]),
-  plainBoard('Birds at our window', 'stream', '🐦', 'Pine forest', [
+  createBoardSeed('Birds at our window', 'stream', '🐦', 'Pine forest', [
     ['chloe', 'Blue tit', 'It hangs upside down to eat.', { picture: '🐦' }],
     ['ada', 'Robin', 'The same one every morning. We call him Sir.'],
   ]),
-  plainBoard('Art gallery: self-portraits', 'matrix', '🎨', 'Confetti', [
+  createBoardSeed('Art gallery: self-portraits', 'matrix', '🎨', 'Confetti', [
     ['mateo', 'Me in five colours', 'Oil pastels.', { picture: '🎨' }],
     ['priya', 'Me as a fox', 'Watercolour.', { picture: '🦊' }],
   ]),
-  plainBoard('Poems about rain', 'stream', '☔', 'Morning lake', [
+  createBoardSeed('Poems about rain', 'stream', '☔', 'Morning lake', [
     ['jonas', 'Puddle', 'The sky fell down and stayed to play.', { likes: ['ada', 'chloe'] }],
   ]),
-  plainBoard('Maths puzzles', 'grid', '🧩', 'Stripes', [
+  createBoardSeed('Maths puzzles', 'grid', '🧩', 'Stripes', [
     ['ada', 'Farmyard', 'Ten heads and twenty-eight legs. How many chickens?'],
     ['chloe', 'Six!', 'Six chickens and four cows.'],
   ]),
-  plainBoard('Kindness calendar', 'matrix', '💛', 'Balloons', [
+  createBoardSeed('Kindness calendar', 'matrix', '💛', 'Balloons', [
     ['priya', 'Monday', 'Say thank you to the bus driver.'],
     ['mateo', 'Tuesday', 'Sit next to somebody new.'],
   ]),
-  plainBoard('Weather station', 'table', '🌦️', 'Sky', [
+  createBoardSeed('Weather station', 'table', '🌦️', 'Sky', [
     ['jonas', 'Monday', '11 degrees, wind from the west, 4 mm of rain.'],
     ['chloe', 'Tuesday', '14 degrees and no rain at last.'],
   ]),
@@ -402,11 +402,11 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Captain: Jonas', 'Relay, sack race, tug of war.', { section: 'Blue' }],
     ],
   },
-  plainBoard('Ancient Egypt', 'grid', '🐫', 'Desert', [
+  createBoardSeed('Ancient Egypt', 'grid', '🐫', 'Desert', [
     ['mateo', 'Papyrus', 'Paper made of reeds. We tried it with leeks.', { picture: '🐫' }],
     ['priya', 'Cats', 'They had golden earrings.'],
   ]),
-  plainBoard('French: in the kitchen', 'grid', '🥐', 'Rose', [
+  createBoardSeed('French: in the kitchen', 'grid', '🥐', 'Rose', [
     ['chloe', 'la cuillère', 'The spoon. My mum says I say it right.', { picture: '🥄' }],
     ['jonas', 'le couteau', 'The knife.'],
   ]),
@@ -421,14 +421,14 @@ export const classBoards: BoardSeed[] = [
       ['mateo', 'The otters', 'The best chapter so far.', { section: 'Chapters 1 to 20' }],
     ],
   },
-  plainBoard('Electric circuits', 'free', '🔋', 'Dusk', [
+  createBoardSeed('Electric circuits', 'free', '🔋', 'Dusk', [
     ['jonas', 'It works!', 'The lamp is brighter with two batteries.', { picture: '💡' }],
   ]),
-  plainBoard('Lost and found', 'grid', '🧤', 'Dots', [
+  createBoardSeed('Lost and found', 'grid', '🧤', 'Dots', [
     ['ada', 'One red mitten', 'Left hand. Very lonely.', { picture: '🧤' }],
     ['chloe', 'Blue bottle', 'It has a sticker of a whale.'],
   ]),
-  plainBoard('Recycling project', 'matrix', '♻️', 'Meadow', [
+  createBoardSeed('Recycling project', 'matrix', '♻️', 'Meadow', [
     ['mateo', 'Week 1', 'We threw away 212 things that could be used again.'],
     ['ada', 'Letter to the canteen', 'Draft is ready. Who signs?'],
   ]),
@@ -447,10 +447,10 @@ export const classBoards: BoardSeed[] = [
     ],
     collaborators: { ann_okafor: 'write' },
   },
-  plainBoard('Times table champions', 'table', '✖️', 'Sunflower', [
+  createBoardSeed('Times table champions', 'table', '✖️', 'Sunflower', [
     ['ada', 'Sevens', 'Priya: 41 seconds. A new record!'],
   ]),
-  plainBoard('Computing: first loops', 'stream', '💻', 'Plum', [
+  createBoardSeed('Computing: first loops', 'stream', '💻', 'Plum', [
     [
       'jonas',
       'My turtle draws a star',
@@ -458,11 +458,11 @@ export const classBoards: BoardSeed[] = [
       { picture: '🐢' },
     ],
   ]),
-  plainBoard('Thank-you wall for Mr Boyd', 'grid', '💐', 'Peach', [
+  createBoardSeed('Thank-you wall for Mr Boyd', 'grid', '💐', 'Peach', [
     ['chloe', 'Thank you', 'for always finding the football.'],
     ['mateo', 'Happy retirement!', 'Please visit us.', { picture: '🎈' }],
   ]),
-  plainBoard('Dinosaurs we invented', 'grid', '🦕', 'Orchard', [
+  createBoardSeed('Dinosaurs we invented', 'grid', '🦕', 'Orchard', [
     [
       'priya',
       'Sockosaurus',
@@ -478,19 +478,19 @@ export const classBoards: BoardSeed[] = [
     privacy: 'private',
     posts: [['ada', 'Window row', 'Priya, Jonas, Chloé']],
   },
-  plainBoard('Healthy lunch boxes', 'matrix', '🥕', 'Mint', [
+  createBoardSeed('Healthy lunch boxes', 'matrix', '🥕', 'Mint', [
     ['jonas', 'Wraps', 'Cheese, carrot and a little too much mustard.', { picture: '🥕' }],
   ]),
-  plainBoard('Sounds around us', 'stream', '👂', 'Waves', [
+  createBoardSeed('Sounds around us', 'stream', '👂', 'Waves', [
     ['chloe', 'In the corridor', 'Forty-six shoes and one trolley.'],
   ]),
-  plainBoard('Geometry hunt', 'matrix', '📐', 'Squared paper', [
+  createBoardSeed('Geometry hunt', 'matrix', '📐', 'Squared paper', [
     ['mateo', 'Hexagons', 'Found them in the climbing net.', { picture: '🐝' }],
   ]),
-  plainBoard('Story starters', 'grid', '🪄', 'Night sky', [
+  createBoardSeed('Story starters', 'grid', '🪄', 'Night sky', [
     ['ada', 'Begin with this', 'The letter was addressed to somebody who had never lived here.'],
   ]),
-  plainBoard('Music: instruments', 'grid', '🎺', 'Balloons', [
+  createBoardSeed('Music: instruments', 'grid', '🎺', 'Balloons', [
     [
       'priya',
       'The tabla',
@@ -508,15 +508,15 @@ export const classBoards: BoardSeed[] = [
       ['ada', 'Read this first', 'The key is with the office. The hamster is called Professor.'],
     ],
   },
-  plainBoard('End of term party', 'table', '🎉', 'Confetti', [
+  createBoardSeed('End of term party', 'table', '🎉', 'Confetti', [
     ['mateo', 'Drinks', 'Two bottles of juice.'],
     ['chloe', 'Games', 'Musical chairs. I bring the music.'],
   ]),
-  plainBoard('Seasons in the school garden', 'timeline', '🍂', 'Garden', [
+  createBoardSeed('Seasons in the school garden', 'timeline', '🍂', 'Garden', [
     ['jonas', 'October', 'We planted 60 tulips.', { picture: '🍁' }],
     ['jonas', 'April', '54 came up!', { picture: '🌷' }],
   ]),
-  plainBoard('Welcome to Year 5', 'stream', '👋', 'Sunrise', [
+  createBoardSeed('Welcome to Year 5', 'stream', '👋', 'Sunrise', [
     [
       'ada',
       'Hello!',

@@ -4,49 +4,49 @@ import type { BoardSeed } from './board_seed';
 import type { Person } from './people';
 import { seedTables } from './seed';
 
-/** What a one-time code opens: each road of sign-in has its own. */
+/** What a one-time code can be used for. Each sign-in method has its own codes. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
 type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;
-  /** Of the browser sign-in: who asked, and the digest of what only that one knows. */
+  /** Only for signing in with the browser: the app's client id and its PKCE challenge. */
   clientId?: string;
   challenge?: string;
 };
 
 export type Upload = { name: string; type: string; content: Buffer; userId: number };
 
-/** A file that arrives in pieces. Its first `stored` bytes are there. */
+/** A file that is uploaded in chunks. `stored` is the number of bytes received so far. */
 type UploadSession = Upload & { stored: number };
 
 const seed = (moreBoards?: BoardSeed[]) => ({
   ...seedTables(moreBoards),
-  /** Access tokens with the person that each stands for. */
+  /** User ids, by access token. */
   tokens: new Map<string, number>(),
   codes: new Map<string, OneTimeCode>([
     ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
   ]),
   uploads: new Map<string, Upload>(),
   uploadSessions: new Map<string, UploadSession>(),
-  /** Records of every kind count on from here, and no id comes back after its record is gone. */
+  /** The id of the newest record of any kind. The ids of deleted records aren't reused. */
   lastId: 10_000,
-  /** All that happened on the boards, in its order. */
+  /** The changes on all boards, the oldest first. */
   messages: [] as Message[],
-  /** What opens a board's realtime channel: for whom, and which messages they know already. */
+  /** Tokens for a board's realtime channel, with the user and the number of the last message that they already have. */
   channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
-  /** Boards that were made after others, by the token that asks for them. */
+  /** Copied boards, by the token with which the app requests the status of the copy. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
-  /** Boards that were exported, by the key in the address of the file. */
+  /** Ids of exported boards, by the key in the file's URL. */
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** Who has opened the announcements, by the names that their service knows. */
-  newsReaders: new Set<string>(),
+  /** The users who have opened the announcements, by their ids at the external announcement service. */
+  announcementReaders: new Set<string>(),
 });
 
-/** All that the service knows. Every route reads and changes this one record. */
+/** All data of the service. Every route reads and changes this one object. */
 export type Data = ReturnType<typeof seed>;
 
 export const createData = seed;
@@ -74,8 +74,8 @@ export function issueCode(
   return code;
 }
 
-/** What the code stands for, if it is still good. It is used up by the question. */
-export function takeCode(data: Data, purpose: CodePurpose, code: unknown) {
+/** Returns the user and details of a one-time code if it is valid. Each code can be tried only once. */
+export function redeemCode(data: Data, purpose: CodePurpose, code: unknown) {
   const found = data.codes.get(String(code));
   data.codes.delete(String(code));
   if (!found || found.purpose !== purpose || found.expiresAt < Date.now()) return undefined;
@@ -83,7 +83,7 @@ export function takeCode(data: Data, purpose: CodePurpose, code: unknown) {
   return person && { ...found, person };
 }
 
-/** People are known by e-mail address or user name, in any case. */
+/** Finds a user by email address or username, ignoring case. */
 export function findPerson(data: Data, login: unknown, tenantId?: number): Person | undefined {
   const wanted = String(login ?? '')
     .trim()
@@ -97,7 +97,7 @@ export function findPerson(data: Data, login: unknown, tenantId?: number): Perso
 
 export function addPerson(
   data: Data,
-  person: Pick<Person, 'email' | 'name' | 'tenantId' | 'roads'> & { password?: string },
+  person: Pick<Person, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
 ): Person {
   const id = newId(data);
   const added: Person = {

@@ -19,10 +19,10 @@ type Membership = {
   createdAt: string;
 };
 
-const emblem = (emoji: string) => `https://${staticHost}/emblems/${emojiCode(emoji)}.png`;
+const emblemAddress = (emoji: string) => `https://${staticHost}/emblems/${emojiCode(emoji)}.png`;
 
-// A person and a library may have the same number: 7 is Ada and the science department, 12 is Ann and
-// the history department.
+// Users and libraries can have the same id: 7 is both Ada and the Science Department, 12 is both Ann and the History
+// Department.
 export const seedLibraries = (): Library[] => [
   {
     id: 7,
@@ -30,7 +30,7 @@ export const seedLibraries = (): Library[] => [
     type: 'team',
     name: 'Science Department',
     slug: 'science_department',
-    avatar: emblem('🔬'),
+    avatar: emblemAddress('🔬'),
     tenantId: 1,
   },
   {
@@ -39,7 +39,7 @@ export const seedLibraries = (): Library[] => [
     type: 'classroom',
     name: 'Staff Training',
     slug: 'staff_training',
-    avatar: emblem('🎓'),
+    avatar: emblemAddress('🎓'),
     tenantId: 1,
   },
   {
@@ -48,7 +48,7 @@ export const seedLibraries = (): Library[] => [
     type: 'team',
     name: 'History Department',
     slug: 'history_department',
-    avatar: emblem('🏛'),
+    avatar: emblemAddress('🏛'),
     tenantId: 1,
   },
   {
@@ -57,7 +57,7 @@ export const seedLibraries = (): Library[] => [
     type: 'school',
     name: 'Acme Academy',
     slug: 'acme_academy',
-    avatar: emblem('🏫'),
+    avatar: emblemAddress('🏫'),
     tenantId: 5,
   },
 ];
@@ -81,7 +81,9 @@ export const seedMemberships = (): Membership[] =>
     createdAt: '2024-01-08T08:00:00.000Z',
   }));
 
-/** Guests only contribute, and a classroom lets its students make boards only when a teacher says so. */
+/**
+ * Whether a member can create boards in a library. Students can, except in a classroom; guests and contributors can't.
+ */
 export const mayMakeBoards = ({ type }: Library, { role }: Membership) =>
   ['owner', 'admin', 'maker', 'teacher'].includes(role) ||
   (role === 'student' && type !== 'classroom');

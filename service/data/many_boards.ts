@@ -1,4 +1,4 @@
-import { plainBoard } from './board_seed';
+import { createBoardSeed } from './board_seed';
 
 const subjects = [
   ['Algebra', '🔢', 'Squared paper'],
@@ -15,11 +15,11 @@ const subjects = [
 const formats = ['grid', 'stream', 'matrix', 'shelf'];
 const schoolWeeks = 40;
 
-/** Five years of a teacher who makes a board for each subject and week: 2,000 to scroll through. */
+/** 2,000 boards for testing long lists: five years of a teacher who creates one for each subject and week. */
 export const manyBoards = [2025, 2024, 2023, 2022, 2021].flatMap((year) =>
   Array.from({ length: schoolWeeks }, (_, index) => schoolWeeks - index).flatMap((week) =>
     subjects.map(([subject, icon, wallpaper], index) => ({
-      ...plainBoard(
+      ...createBoardSeed(
         `${subject} ${year}, week ${week}`,
         formats[(week + index) % formats.length]!,
         icon,

@@ -1,6 +1,6 @@
 import { backgroundOf, findWallpaper } from './wallpapers';
 
-/** How a board in the map format can look. */
+/** The themes of boards in the map format. */
 export const mapThemes = [
   ['Streets', 'Chalk'],
   ['Outdoors', 'Meadow'],

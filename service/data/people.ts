@@ -1,6 +1,6 @@
 import { rootHost, tenantSuffix } from '../configuration';
 
-export type SignInRoad = 'password' | 'apple' | 'google' | 'microsoft' | 'skoletube';
+export type SignInMethod = 'password' | 'apple' | 'google' | 'microsoft' | 'skoletube';
 
 export type Person = {
   id: number;
@@ -8,22 +8,22 @@ export type Person = {
   username: string;
   email: string;
   password?: string;
-  roads: SignInRoad[];
+  signInMethods: SignInMethod[];
   tenantId: number;
   role: 'student' | 'member' | 'teacher' | 'admin' | 'owner';
   isTeacher: boolean;
   isSuspended?: boolean;
-  /** The largest file for a post, where it is not the usual 250 MB. */
+  /** The user's upload limit, if it isn't the usual 250 MB. */
   uploadMegabytes?: number;
   lang: string | null;
   bio: string | null;
   avatar?: string;
-  /** Where new boards are made unless the person chooses another place. */
+  /** The library in which the user's new boards are created by default. */
   defaultLibraryId?: number;
-  /** For the drawn picture: tones of skin and hair, and whether the hair is long. */
+  /** For the generated avatar: the tones of skin and hair, and whether the hair is long. */
   face?: [skin: number, hair: number, isLong: boolean];
   createdAt: string;
-  /** What the account list says of this person when the service starts. */
+  /** Describes the user in the list of accounts that the service prints when it starts. */
   note?: string;
 };
 
@@ -33,12 +33,12 @@ export type Organisation = {
   name: string;
   domainName: string;
   type: 'native' | 'school' | 'business';
-  roads: (SignInRoad | 'saml_1' | 'saml_2')[];
+  signInMethods: (SignInMethod | 'saml_1' | 'saml_2')[];
 };
 
 export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text);
 
-/** Every seeded account has this one. */
+/** The password of all seeded accounts that have one. */
 export const seedPassword = 'blackboard';
 
 export const seedOrganisations = (): Organisation[] => [
@@ -48,7 +48,7 @@ export const seedOrganisations = (): Organisation[] => [
     name: 'Corkel',
     domainName: rootHost,
     type: 'native',
-    roads: ['password', 'google', 'microsoft', 'apple'],
+    signInMethods: ['password', 'google', 'microsoft', 'apple'],
   },
   {
     id: 5,
@@ -56,7 +56,7 @@ export const seedOrganisations = (): Organisation[] => [
     name: 'Acme Academy',
     domainName: `acme${tenantSuffix}`,
     type: 'school',
-    roads: ['password', 'google', 'saml_1', 'saml_2'],
+    signInMethods: ['password', 'google', 'saml_1', 'saml_2'],
   },
   {
     id: 6,
@@ -64,17 +64,17 @@ export const seedOrganisations = (): Organisation[] => [
     name: 'Fjordskolen',
     domainName: `fjordskolen${tenantSuffix}`,
     type: 'school',
-    roads: ['password', 'skoletube'],
+    signInMethods: ['password', 'skoletube'],
   },
 ];
 
-type Known = Pick<Person, 'id' | 'name' | 'username' | 'face'>;
+type Identity = Pick<Person, 'id' | 'name' | 'username' | 'face'>;
 
-const teacher = (known: Known, more?: Partial<Person>): Person => ({
-  ...known,
-  email: `${known.username}@${rootHost}`,
+const teacher = (identity: Identity, more?: Partial<Person>): Person => ({
+  ...identity,
+  email: `${identity.username}@${rootHost}`,
   password: seedPassword,
-  roads: ['password'],
+  signInMethods: ['password'],
   tenantId: 1,
   role: 'teacher',
   isTeacher: true,
@@ -83,14 +83,14 @@ const teacher = (known: Known, more?: Partial<Person>): Person => ({
   createdAt: '2023-08-14T07:30:00.000Z',
   ...more,
 });
-const student = (known: Known, more?: Partial<Person>) =>
-  teacher(known, { role: 'student', isTeacher: false, ...more });
+const student = (identity: Identity, more?: Partial<Person>) =>
+  teacher(identity, { role: 'student', isTeacher: false, ...more });
 
 export const seedPeople = (): Person[] => [
   teacher(
     { id: 7, name: 'Ada Lindqvist', username: 'ada', face: [0, 2, true] },
     {
-      roads: ['password', 'google', 'microsoft', 'apple'],
+      signInMethods: ['password', 'google', 'microsoft', 'apple'],
       bio: 'Year 5 class teacher. Science, maps and too many sticky notes.',
       note: 'class teacher with many boards',
     },
@@ -116,11 +116,16 @@ export const seedPeople = (): Person[] => [
   ),
   teacher(
     { id: 31, name: 'Grace Kim', username: 'grace', face: [0, 0, true] },
-    { password: undefined, roads: ['google'], note: 'signs in with Google only' },
+    { password: undefined, signInMethods: ['google'], note: 'signs in with Google only' },
   ),
   teacher(
     { id: 32, name: 'Søren Holm', username: 'soren', face: [0, 2, false] },
-    { password: undefined, roads: ['skoletube'], lang: 'da', note: 'signs in with Skoletube only' },
+    {
+      password: undefined,
+      signInMethods: ['skoletube'],
+      lang: 'da',
+      note: 'signs in with Skoletube only',
+    },
   ),
   teacher(
     { id: 33, name: 'Nora Blake', username: 'nora', face: [1, 1, true] },
@@ -156,7 +161,7 @@ export const seedPeople = (): Person[] => [
       email: `helen@acme${tenantSuffix}`,
       tenantId: 5,
       role: 'owner',
-      roads: ['password', 'google'],
+      signInMethods: ['password', 'google'],
       note: 'runs the organisation "acme"',
     },
   ),

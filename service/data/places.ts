@@ -8,7 +8,7 @@ const place = (id: string, name: string, address: string, lat: number, lng: numb
   lng,
 });
 
-/** All that the maps know. */
+/** All places that the simulated map service can find. */
 export const places: Place[] = [
   place('harbour', 'Old Harbour', 'Quay Street 1, Riverside', 55.6929, 12.5993),
   place('school', 'Riverside School', 'Chestnut Road 12, Riverside', 55.6911, 12.5951),

@@ -16,7 +16,7 @@ import { classBoards } from './class_boards';
 import { emojiCode, iconAddress } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedPeople } from './people';
-import { developerBoard, galleryBoards, otherBoards, portfolioBoards } from './shared_boards';
+import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
 const escaped = (text: string) =>
@@ -46,7 +46,7 @@ function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardS
   };
 }
 
-/** A post in its place: the cards of a free board lie in rows of four. */
+/** Returns the content of a seeded post. On a board in the "free" format, the posts are placed in rows of four. */
 function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
   const { picture, link, markup = '', color = null, place } = more;
   const pictureAddress = picture && `https://${staticHost}/pictures/${emojiCode(picture)}.jpg`;
@@ -66,7 +66,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
   };
 }
 
-/** The tables of the service at its start, filled from what the people of the school made. */
+/** Returns the service's initial data: a school's users and what they have created. */
 export function seedTables(moreBoards: BoardSeed[] = []) {
   const people = seedPeople();
   const libraries = seedLibraries();
@@ -125,19 +125,19 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
       const followId = 6001 + boardFollows.length;
       boardFollows.push({ id: followId, boardId: id, userId: idOf(username), follows: true });
     }
-    seed.drafts?.forEach((written, index) =>
+    seed.drafts?.forEach((postSeed, index) =>
       drafts.push({
         id: 7001 + drafts.length,
         boardId: id,
-        authorId: idOf(written[0]),
+        authorId: idOf(postSeed[0]),
         postId: null,
         createdAt: updatedAt,
         updatedAt,
-        content: contentOf(written, index),
+        content: contentOf(postSeed, index),
       }),
     );
-    seed.posts.forEach((written, index) => {
-      const [author, , , more = {}] = written;
+    seed.posts.forEach((postSeed, index) => {
+      const [author, , , more = {}] = postSeed;
       const writtenAt = hoursAgo(3 + place * 9 + index * 0.4);
       const post: Post = {
         id: 1001 + posts.length,
@@ -146,7 +146,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
         createdAt: writtenAt,
         updatedAt: writtenAt,
         content: {
-          ...contentOf(written, index),
+          ...contentOf(postSeed, index),
           sort_index: (seed.posts.length - index) * 1000,
           wall_section_id: ownSections.find(({ title }) => title === more.section)?.id ?? null,
         },
@@ -180,7 +180,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
       reactions.push({ id, postId, userId, type: reactionType, value: 1, updatedAt });
     }
   }
-  for (const seeds of [classBoards, otherBoards, galleryBoards, portfolioBoards, moreBoards])
+  for (const seeds of [classBoards, sharedBoards, galleryBoards, portfolioBoards, moreBoards])
     seeds.forEach(addBoard);
   addBoard(developerBoard, 0);
 
@@ -206,7 +206,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
     comments,
     reactions,
     folders,
-    /** Without a folder a board stands among the favourites. */
+    /** Bookmarks without a folder are the user's favourites. */
     bookmarks: (
       [
         ['Volcanoes', null],

@@ -1,8 +1,8 @@
 import { activatorBoardId } from '../configuration';
 import type { BoardSeed } from './board_seed';
 
-/** What colleagues, students and other schools have made. */
-export const otherBoards: BoardSeed[] = [
+/** Boards by colleagues, students and other schools. */
+export const sharedBoards: BoardSeed[] = [
   {
     title: 'Roman roads',
     owner: 'ann_okafor',
@@ -147,7 +147,7 @@ export const otherBoards: BoardSeed[] = [
   },
 ];
 
-/** Where students collect their own work. */
+/** Boards on which students collect their own work. */
 export const portfolioBoards: BoardSeed[] = [
   {
     title: 'Portfolio of Mateo',
@@ -172,7 +172,7 @@ export const developerBoard: BoardSeed = {
   ],
 };
 
-/** What teachers elsewhere show to everybody. No map is among the first twenty. */
+/** Public boards by teachers from elsewhere. The first twenty, which fill one page of results, contain no map. */
 export const galleryBoards: BoardSeed[] = (
   [
     ['Build a paper bridge', 'grid', '🌉', 'Sky'],

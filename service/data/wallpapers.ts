@@ -75,7 +75,7 @@ export const asRgb = (color: Rgb) => `rgb(${color.join(',')})`;
 export const isLight = ([red, green, blue]: Rgb) =>
   0.299 * red + 0.587 * green + 0.114 * blue > 170;
 
-/** The wallpaper as a board carries it. */
+/** Returns a wallpaper in the format of a board's background. */
 export function backgroundOf({ group, name, main, second }: Wallpaper) {
   const file = `${group}/${slugOf(name)}.png`;
   const textColor = (color: Rgb) => (isLight(color) ? 'black' : 'white');

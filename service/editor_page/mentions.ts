@@ -2,21 +2,25 @@ import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { writeMention } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
-/** A picked person as the app hands them over. */
+/** A user picked from the suggestions, as the app sends them. */
 export type PickedPerson = {
   attributes: { id: number; username: string; display_name: string };
 };
 
 const contentType = 'application/vnd.corkel.mention';
 
-/** In the editor a mention is one piece, which the caret cannot enter. */
-function asPiece(mention: string): HTMLElement {
-  const piece = document.createElement('figure');
-  piece.dataset.trixAttachment = JSON.stringify({ contentType, content: mention });
-  return piece;
+/** Wraps a mention in a Trix attachment, which the caret can't enter. */
+function createMentionElement(mention: string): HTMLElement {
+  const attachment = document.createElement('figure');
+  attachment.dataset.trixAttachment = JSON.stringify({ contentType, content: mention });
+  return attachment;
 }
 
-function converted(html: string, selector: string, convert: (found: HTMLElement) => Node): string {
+function replaceElements(
+  html: string,
+  selector: string,
+  convert: (found: HTMLElement) => Node,
+): string {
   const template = document.createElement('template');
   template.innerHTML = html;
   for (const found of template.content.querySelectorAll<HTMLElement>(selector)) {
@@ -25,28 +29,30 @@ function converted(html: string, selector: string, convert: (found: HTMLElement)
   return template.innerHTML;
 }
 
-export const withPieces = (html: string) =>
-  converted(html, '[data-mentionee-username]', ({ outerHTML }) => asPiece(outerHTML));
+export const wrapMentions = (html: string) =>
+  replaceElements(html, '[data-mentionee-username]', ({ outerHTML }) =>
+    createMentionElement(outerHTML),
+  );
 
-/** A post's text says whom it names in the same way as a comment. */
-export function withoutPieces(html: string): string {
+/** Removes the Trix attachments around the mentions, because posts store mentions in the same format as comments. */
+export function unwrapMentions(html: string): string {
   if (!html.includes('data-trix-attachment')) return html;
-  return converted(html, '[data-trix-attachment]', ({ dataset }) => {
+  return replaceElements(html, '[data-trix-attachment]', ({ dataset }) => {
     const { content = '' } = JSON.parse(dataset.trixAttachment!);
     return document.createRange().createContextualFragment(content);
   });
 }
 
-/** The name that is being typed at the caret, behind an "@". */
-export function typedName(editor: TrixEditor): string | undefined {
+/** Returns the name that is being typed after an "@" at the caret. */
+export function getMentionQuery(editor: TrixEditor): string | undefined {
   const [start, end] = editor.getSelectedRange();
   const text = editor.getDocument().toString();
   return getMentionPartSuggestionKeywords([], text, { start, end });
 }
 
-/** Puts a person in the place of the name that is being typed. */
+/** Replaces the name that is being typed with a mention of the user. */
 export function insertMention(editor: TrixEditor, { attributes }: PickedPerson) {
-  const name = typedName(editor);
+  const name = getMentionQuery(editor);
   if (name === undefined) return;
   const [, end] = editor.getSelectedRange();
   const mention = writeMention({
@@ -58,29 +64,32 @@ export function insertMention(editor: TrixEditor, { attributes }: PickedPerson) 
   });
   editor.recordUndoEntry('Mention');
   editor.setSelectedRange([end - name.length - 1, end]);
-  editor.insertHTML(asPiece(mention).outerHTML);
+  editor.insertHTML(createMentionElement(mention).outerHTML);
   editor.insertString(' ');
 }
 
-/** A press on a mention sets the caret behind it. The editor itself would select it, and take no more letters. */
-export function passMentions(element: TrixEditorElement) {
-  const listen = (type: string, follow?: (piece: HTMLElement) => void) =>
+/**
+ * Puts the caret after a mention when the user presses it. Trix itself would select the mention, and then accept no
+ * more text.
+ */
+export function handleMentionPress(element: TrixEditorElement) {
+  const listen = (type: string, handle?: (attachment: HTMLElement) => void) =>
     element.addEventListener(
       type,
       (event) => {
-        const piece = (event.target as Element).closest<HTMLElement>('[data-trix-attachment]');
-        if (!piece) return;
+        const attachment = (event.target as Element).closest<HTMLElement>('[data-trix-attachment]');
+        if (!attachment) return;
         event.preventDefault();
         event.stopImmediatePropagation();
-        follow?.(piece);
+        handle?.(attachment);
       },
       { capture: true },
     );
   listen('mousedown');
   listen('click', ({ dataset }) => {
-    const written = element.editor.getDocument();
-    const mention = written.getAttachmentById(Number(dataset.trixId));
+    const trixDocument = element.editor.getDocument();
+    const mention = trixDocument.getAttachmentById(Number(dataset.trixId));
     element.focus();
-    element.editor.setSelectedRange(written.getRangeOfAttachment(mention)[1]);
+    element.editor.setSelectedRange(trixDocument.getRangeOfAttachment(mention)[1]);
   });
 }

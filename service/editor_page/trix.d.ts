@@ -1,4 +1,4 @@
-// The editor comes without types. These are the parts that the page uses.
+// Trix has no types of its own. These cover the parts that the page uses.
 declare module 'trix' {
   export type Range = [start: number, end: number];
 
@@ -24,7 +24,7 @@ declare module 'trix' {
   };
 
   export class TrixEditorElement extends HTMLElement {
-    /** What is written, as HTML. */
+    /** The text as HTML. */
     readonly value: string;
     readonly editor: TrixEditor;
     readonly editorController: {

@@ -5,7 +5,7 @@ import { asRgb, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
 
-/** The drawing of an emoji by its code points, to be put into another or to stand alone. */
+/** Returns the SVG of an emoji by its code points. `place` sets its position and size inside another drawing. */
 export function emoji(code: string, place = ''): string | undefined {
   const file = path.join(emojiFolder, `${code}.svg`);
   if (!/^[\da-f-]+$/.test(code) || !existsSync(file)) return undefined;
@@ -40,7 +40,7 @@ function hills(width: number, height: number, far: Rgb, near: Rgb) {
   return layers.join('');
 }
 
-/** A quiet landscape: the built-in pictures, and the ground on which a post's picture stands. */
+/** Draws a landscape, for picture wallpapers and as the background of post images. */
 const landscape = (width: number, height: number, sky: Rgb, ground: Rgb) =>
   gradient(asRgb(sky), mix(sky, white, 0.6)) +
   rectangle(0, 0, width, height, 'url(#sky)') +
@@ -77,7 +77,7 @@ const shapes = (width: number, height: number, colors: string[]) =>
     return `<circle cx="${x * width}" cy="${y * height}" r="${size}" fill="${colors[shape % colors.length]}" opacity=".55"/>`;
   }).join('');
 
-/** The content of a wallpaper at any size. */
+/** Returns the SVG content of a wallpaper in any size. */
 export function wallpaper({ group, name, main, second }: Wallpaper, width: number, height: number) {
   switch (group) {
     case 'pictures':
@@ -110,21 +110,21 @@ const skies: { sky: Rgb; ground: Rgb }[] = [
 ];
 const skyOf = (number: number) => skies[number % skies.length]!;
 
-const numberOf = (text: string) =>
+const hashText = (text: string) =>
   Array.from(text).reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 9973, 7);
 
-/** The picture of a post: one thing in a landscape whose colours depend on its name. */
+/** Draws the image of a post: an emoji in a landscape. The colours depend on the emoji. */
 export function scene(name: string) {
-  const { sky, ground } = skyOf(numberOf(name));
-  const thing = emoji(name, 'x="370" y="190" width="460" height="460"') ?? '';
-  return svg(1200, 800, landscape(1200, 800, sky, ground) + thing);
+  const { sky, ground } = skyOf(hashText(name));
+  const picture = emoji(name, 'x="370" y="190" width="460" height="460"') ?? '';
+  return svg(1200, 800, landscape(1200, 800, sky, ground) + picture);
 }
 
 export const emblem = (code: string) =>
   svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, asRgb(skyOf(numberOf(code)).sky)) +
+    rectangle(0, 0, 400, 400, asRgb(skyOf(hashText(code)).sky)) +
       (emoji(code, 'x="80" y="80" width="240" height="240"') ?? ''),
   );
 
@@ -132,7 +132,7 @@ const skins = ['#f6d3b8', '#e0ac85', '#b97a50', '#8a5535'];
 const hairs = ['#2b211d', '#6b4226', '#d2a05a', '#a0492b', '#8d8b95'];
 const shirts = ['#e4572e', '#2e86ab', '#7a5195', '#3a9d78', '#f2a541', '#d6336c'];
 
-/** A face for everybody who has not chosen a picture: tones by number, hair long or short. */
+/** Draws a face for users without a picture of their own. Without `face`, the user's id determines its features. */
 export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Person, 'id' | 'face'>) {
   const [skinTone, hairTone, isLong] = face;
   const [skin, hair, shirt] = [skins[skinTone]!, hairs[hairTone]!, shirts[id % 6]!];
@@ -159,13 +159,13 @@ const columns: Card[] = [
   [404, 96, 165, 80],
   [404, 190, 165, 110],
 ];
-const alongLine: Card[] = [
+const timelineCards: Card[] = [
   [30, 90, 150, 90],
   [200, 220, 150, 90],
   [370, 90, 150, 90],
 ];
 
-/** Where the cards of each format lie, in a picture of 600 x 400. */
+/** The positions of the cards in each format, in a preview of 600 x 400. */
 const arrangements: Record<string, Card[]> = {
   grid: [
     [30, 60, 165, 110],
@@ -183,8 +183,8 @@ const arrangements: Record<string, Card[]> = {
     [150, 156, 300, 120],
     [150, 292, 300, 90],
   ],
-  timeline: alongLine,
-  timeline_v2: alongLine,
+  timeline: timelineCards,
+  timeline_v2: timelineCards,
   map: [
     [80, 90, 110, 70],
     [260, 190, 110, 70],
@@ -199,13 +199,13 @@ const arrangements: Record<string, Card[]> = {
   table: [60, 114, 168, 222, 276].map((y): Card => [30, y, 540, 46]),
 };
 
-export const arrangementOf = (format: string): Card[] => arrangements[format] ?? arrangements.grid!;
+export const getCardLayout = (format: string): Card[] => arrangements[format] ?? arrangements.grid!;
 
-/** Cards as they look from afar: some with a picture, the others with lines of text. */
+/** Draws the cards of a preview: some with a picture, the others with lines of text. */
 export const drawCards = (cards: Card[], pictures: string[] = []) =>
   cards
     .map(([x, y, width, height], index) => {
-      const thing = pictures[index];
+      const picture = pictures[index];
       const size = Math.min(width, height) * 0.62;
       const [left, top] = [x + (width - size) / 2, y + (height - size) / 2];
       const place = `x="${left}" y="${top}" width="${size}" height="${size}"`;
@@ -214,17 +214,17 @@ export const drawCards = (cards: Card[], pictures: string[] = []) =>
         (height > 60 ? rectangle(x + 14, y + 36, width * 0.75, 7, '#b8b2c0', 'rx="3"') : '');
       return (
         rectangle(x, y, width, height, '#fff', 'rx="12"') +
-        ((thing && emoji(thing, place)) || lines)
+        ((picture && emoji(picture, place)) || lines)
       );
     })
     .join('');
 
-/** A board seen from afar, with what its first posts show. */
+/** Draws a preview of a board with the pictures of its first posts. */
 export function boardPreview(format: string, ground: string, pictures: string[] = []) {
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
     : '';
-  return svg(600, 400, ground + line + drawCards(arrangementOf(format), pictures));
+  return svg(600, 400, ground + line + drawCards(getCardLayout(format), pictures));
 }
 
 const attachmentGlyphs: Record<string, string> = {
@@ -239,8 +239,8 @@ const attachmentGlyphs: Record<string, string> = {
   'broken-link': 'disconnect',
 };
 
-/** What stands for an attachment that has no picture of its own. */
-export function attachmentPicture(kind: string, scheme: string): string | undefined {
+/** Draws the placeholder for an attachment without a preview image. */
+export function drawAttachmentPlaceholder(kind: string, scheme: string): string | undefined {
   const glyph = attachmentGlyphs[kind];
   if (!glyph || !['light', 'dark'].includes(scheme)) return undefined;
   const [ground, ink] = scheme === 'light' ? ['#ececf0', '#8b8b98'] : ['#2c2c34', '#85858f'];

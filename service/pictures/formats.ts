@@ -1,14 +1,14 @@
 import { emojiCode } from '../data/emojis';
 import { findWallpaper } from '../data/wallpapers';
-import { arrangementOf, type Card, drawCards, svg, wallpaper } from './drawings';
+import { getCardLayout, type Card, drawCards, svg, wallpaper } from './drawings';
 
 const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && emojiCode(emoji));
 
-/** A part of one drawing, fitted into another. */
+/** Fits a part of one drawing into another. */
 const inset = (place: string, viewBox: string, content: string) =>
   `<svg ${place} viewBox="${viewBox}" preserveAspectRatio="xMidYMid meet">${content}</svg>`;
 
-/** The part of the drawing in which the cards lie, with a margin around them. */
+/** Returns the `viewBox` around all cards, with a margin. */
 function boundsOf(cards: Card[]) {
   const left = Math.min(...cards.map(([x]) => x)) - 30;
   const top = Math.min(...cards.map(([, y]) => y)) - 30;
@@ -17,8 +17,8 @@ function boundsOf(cards: Card[]) {
   return [left, top, right - left, bottom - top].join(' ');
 }
 
-/** One row of cards below the other, or two columns where the cards are small. */
-function onPhone(cards: Card[]): Card[] {
+/** Arranges the cards for a phone: in one column, or in two if the cards are narrow. */
+function arrangeForPhone(cards: Card[]): Card[] {
   const isNarrow = cards.every(([, , width]) => width < 200);
   const bottoms = isNarrow ? [40, 40] : [40];
   const width = isNarrow ? 125 : 260;
@@ -30,9 +30,11 @@ function onPhone(cards: Card[]): Card[] {
   });
 }
 
-/** What the app shows of a board format: as a sign, among the featured ones, and as a whole board. */
-export function formatPicture(format: string, kind: string): string | undefined {
-  const cards = arrangementOf(format);
+/**
+ * Draws a picture of a board format: its icon, its thumbnail among the featured formats, or a preview of a whole board.
+ */
+export function drawFormatPicture(format: string, kind: string): string | undefined {
+  const cards = getCardLayout(format);
   const ground = (width: number, height: number) =>
     wallpaper(findWallpaper('Lavender hills'), width, height);
   switch (kind) {
@@ -43,7 +45,7 @@ export function formatPicture(format: string, kind: string): string | undefined 
         '<rect width="200" height="200" fill="#f3a6b8"/>' +
           inset('width="200" height="200"', boundsOf(cards), drawCards(cards)),
       );
-    case 'thumbnail': // without a ground: the app colours it
+    case 'thumbnail': // no background: the app colours it
       return svg(600, 450, inset('width="600" height="450"', boundsOf(cards), drawCards(cards)));
     case 'preview':
       return svg(
@@ -57,7 +59,11 @@ export function formatPicture(format: string, kind: string): string | undefined 
         900,
         1200,
         ground(900, 1200) +
-          inset('width="900" height="1200"', '0 0 300 400', drawCards(onPhone(cards), pictures)),
+          inset(
+            'width="900" height="1200"',
+            '0 0 300 400',
+            drawCards(arrangeForPhone(cards), pictures),
+          ),
       );
   }
 }

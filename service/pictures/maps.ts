@@ -14,19 +14,19 @@ const styles: Record<string, MapStyle> = {
 
 export const mapTypes = Object.keys(styles);
 
-type MapPicture = { width: number; height: number; type: string; center: string; hasPin: boolean };
+type MapOptions = { width: number; height: number; type: string; center: string; hasPin: boolean };
 
 const escaped = (text: string) => text.replace(/[<>&"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Shows what was asked for: the place by name, the kind of map, and whether there is a pin. */
-export function mapPicture({ width, height, type, center, hasPin }: MapPicture): string {
+/** Draws a made-up map with the requested place name and map type, and a pin if requested. */
+export function drawMap({ width, height, type, center, hasPin }: MapOptions): string {
   const { land, water, road, text } = styles[type]!;
-  // Each place has a coast and streets of its own.
-  const turn = [...center].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
+  // Rotate the drawing by an angle that depends on the name, so that each place looks different.
+  const angle = [...center].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
   const street = (at: number) => `M-900 ${at}H900M${at * 1.4} -900V900`;
   const ground =
     `<rect width="640" height="480" fill="${land}"/>` +
-    `<g transform="translate(320 240) rotate(${turn})">` +
+    `<g transform="translate(320 240) rotate(${angle})">` +
     `<path d="M-900 150C-400 60 -200 260 100 170S600 90 900 190V900H-900Z" fill="${water}"/>` +
     `<path d="${[-300, -180, -60, 70].map(street).join('')}" stroke="${road}" stroke-width="10" fill="none"/></g>`;
   const pin =

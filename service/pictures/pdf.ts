@@ -1,4 +1,4 @@
-/** A document of one page, lying on its side, with a JPEG picture on it. */
+/** Creates a PDF document with a JPEG image on a single landscape page. */
 export function pdfOf(picture: Buffer, { width, height }: { width: number; height: number }) {
   const [pageWidth, pageHeight, margin] = [842, 595, 36];
   const scale = Math.min((pageWidth - 2 * margin) / width, (pageHeight - 2 * margin) / height);
@@ -24,8 +24,8 @@ export function pdfOf(picture: Buffer, { width, height }: { width: number; heigh
   ];
 
   let file = Buffer.from('%PDF-1.4\n');
-  const places = objects.map((pieces, index) => {
-    const place = file.length;
+  const offsets = objects.map((pieces, index) => {
+    const offset = file.length;
     const body = pieces.map((piece) => Buffer.from(piece));
     file = Buffer.concat([
       file,
@@ -33,9 +33,9 @@ export function pdfOf(picture: Buffer, { width, height }: { width: number; heigh
       ...body,
       Buffer.from('\nendobj\n'),
     ]);
-    return `${String(place).padStart(10, '0')} 00000 n \n`;
+    return `${String(offset).padStart(10, '0')} 00000 n \n`;
   });
   const size = objects.length + 1;
-  const end = `xref\n0 ${size}\n0000000000 65535 f \n${places.join('')}trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`;
+  const end = `xref\n0 ${size}\n0000000000 65535 f \n${offsets.join('')}trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${file.length}\n%%EOF\n`;
   return Buffer.concat([file, Buffer.from(end)]);
 }

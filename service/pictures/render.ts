@@ -1,13 +1,13 @@
 import sharp from 'sharp';
 import { bytes, type Reply } from '../replies';
 
-// A drawing is the same picture each time it is asked for.
+// Rendered images, by type and SVG. Each drawing is rendered only once.
 const rendered = new Map<string, Promise<Buffer>>();
 
 export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
   const key = type + svg;
-  const known = rendered.get(key);
-  if (known) return known;
+  const cached = rendered.get(key);
+  if (cached) return cached;
   const picture = sharp(Buffer.from(svg)).toFormat(type).toBuffer();
   rendered.set(key, picture);
   return picture;

@@ -12,7 +12,7 @@ const fits: Record<string, keyof FitEnum> = {
 
 const types = ['jpeg', 'png', 'webp', 'gif'];
 
-/** A picture resized by a list such as "c_thumb,dpr_2,h_64,w_64", as the image host does it. */
+/** Resizes an image by a list of options such as "c_thumb,dpr_2,h_64,w_64", as the real image host does. */
 export async function transform(picture: Buffer, list: string, format?: string): Promise<Reply> {
   const steps = Object.fromEntries(
     list.split(',').map((step) => {
@@ -43,7 +43,7 @@ export async function transform(picture: Buffer, list: string, format?: string):
 
   const wanted = format === 'jpg' ? 'jpeg' : (format ?? original);
   const type = types.includes(wanted) ? wanted : 'png';
-  // For PNG a quality would mean fewer colours.
+  // For PNG, sharp's `quality` option would reduce the number of colours.
   const options = steps.q && type !== 'png' ? { quality: Number(steps.q) } : {};
   const result = await image.toFormat(type as keyof FormatEnum, options).toBuffer();
   return bytes(`image/${type}`, result);

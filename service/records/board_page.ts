@@ -1,4 +1,4 @@
-import { collaboratorRight, isWaiting, may } from '../access';
+import { collaboratorRight, isAwaitingPublication, may } from '../access';
 import type { Board, Post } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
@@ -7,7 +7,7 @@ import { avatarOf } from './people';
 import {
   commentRecord,
   postRecord,
-  postsFor,
+  visiblePostsOf,
   reactionRecord,
   sectionRecord,
   sectionsOf,
@@ -19,7 +19,7 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   return {
     ...postRecord(data, post, readerId),
     cid: post.cid ?? `c_${post.id}`,
-    is_waiting: isWaiting(post),
+    is_waiting: isAwaitingPublication(post),
     author_display_name: author.name,
     author_avatar_url: avatarOf(author),
     attachment_frame_url: `${path}/frames/attachment/${post.id}`,
@@ -30,14 +30,14 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   };
 }
 
-/** All that the web page of a board draws, as this person sees it. */
+/** Returns everything that the web page of a board shows to this user. */
 export function boardPageState(data: Data, board: Board, person?: Person) {
   const wall = boardRecord(data, board, person);
   const canIEdit = may(data, board, 'edit', person);
-  const posts = postsFor(data, board, person);
+  const posts = visiblePostsOf(data, board, person);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
-    /** Of the last message that this state knows. */
+    /** The number of the last message that this state includes. */
     number: data.messages.length,
     wall,
     userId: person?.id ?? null,

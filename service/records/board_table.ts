@@ -2,12 +2,12 @@ import { strToU8, zipSync } from 'fflate';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
-import { plain, postsFor, sectionsOf } from './posts';
+import { plain, visiblePostsOf, sectionsOf } from './posts';
 
-/** The posts that a person may see, with a first row that names the columns. */
+/** Returns the posts that the user can see as rows. The first row contains the column names. */
 export function boardTable(data: Data, board: Board, person?: Person): string[][] {
   const sections = new Map(sectionsOf(data, board.id).map(({ id, title }) => [id, title]));
-  const rows = postsFor(data, board, person).map(({ authorId, createdAt, content }) => [
+  const rows = visiblePostsOf(data, board, person).map(({ authorId, createdAt, content }) => [
     sections.get(content.wall_section_id ?? 0) ?? '',
     content.subject,
     plain(content.body),
@@ -20,28 +20,28 @@ export function boardTable(data: Data, board: Board, person?: Person): string[][
 
 const quoted = (cell: string) => `"${cell.replaceAll('"', '""')}"`;
 
-/** The mark at its start tells spreadsheet programs how the letters are written. */
+/** Creates a CSV file. It starts with a byte order mark, so that spreadsheet programs read it as UTF-8. */
 export const csv = (rows: string[][]) =>
   Buffer.from(`\ufeff${rows.map((row) => row.map(quoted).join(',')).join('\r\n')}\r\n`);
 
 const escaped = (text: string) =>
   text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 
-const office = 'http://schemas.openxmlformats.org';
+const schemaUrl = 'http://schemas.openxmlformats.org';
 const type = 'application/vnd.openxmlformats';
 const relation = (kind: string, target: string) =>
-  `<Relationships xmlns="${office}/package/2006/relationships"><Relationship Id="r1" Type="${office}/officeDocument/2006/relationships/${kind}" Target="${target}"/></Relationships>`;
+  `<Relationships xmlns="${schemaUrl}/package/2006/relationships"><Relationship Id="r1" Type="${schemaUrl}/officeDocument/2006/relationships/${kind}" Target="${target}"/></Relationships>`;
 
-/** The smallest workbook that spreadsheet programs open: one sheet of plain texts. */
+/** Creates the smallest XLSX file that spreadsheet programs open: one sheet with plain text. */
 export function xlsx(rows: string[][]): Buffer {
   const cells = (row: string[]) =>
     row.map((cell) => `<c t="inlineStr"><is><t>${escaped(cell)}</t></is></c>`).join('');
   const sheet = rows.map((row) => `<row>${cells(row)}</row>`).join('');
-  const main = `${office}/spreadsheetml/2006/main`;
+  const main = `${schemaUrl}/spreadsheetml/2006/main`;
   const parts = {
-    '[Content_Types].xml': `<Types xmlns="${office}/package/2006/content-types"><Default Extension="rels" ContentType="${type}-package.relationships+xml"/><Override PartName="/xl/workbook.xml" ContentType="${type}-officedocument.spreadsheetml.sheet.main+xml"/><Override PartName="/xl/sheet.xml" ContentType="${type}-officedocument.spreadsheetml.worksheet+xml"/></Types>`,
+    '[Content_Types].xml': `<Types xmlns="${schemaUrl}/package/2006/content-types"><Default Extension="rels" ContentType="${type}-package.relationships+xml"/><Override PartName="/xl/workbook.xml" ContentType="${type}-officedocument.spreadsheetml.sheet.main+xml"/><Override PartName="/xl/sheet.xml" ContentType="${type}-officedocument.spreadsheetml.worksheet+xml"/></Types>`,
     '_rels/.rels': relation('officeDocument', 'xl/workbook.xml'),
-    'xl/workbook.xml': `<workbook xmlns="${main}" xmlns:r="${office}/officeDocument/2006/relationships"><sheets><sheet name="Posts" sheetId="1" r:id="r1"/></sheets></workbook>`,
+    'xl/workbook.xml': `<workbook xmlns="${main}" xmlns:r="${schemaUrl}/officeDocument/2006/relationships"><sheets><sheet name="Posts" sheetId="1" r:id="r1"/></sheets></workbook>`,
     'xl/_rels/workbook.xml.rels': relation('worksheet', 'sheet.xml'),
     'xl/sheet.xml': `<worksheet xmlns="${main}"><sheetData>${sheet}</sheetData></worksheet>`,
   };

@@ -4,7 +4,7 @@ import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
-import { avatarOf, hostOf, publicPerson } from './people';
+import { avatarOf, tenantHostOf, publicPerson } from './people';
 
 export const ownerOf = (data: Data, { ownerId }: Board) =>
   data.people.find(({ id }) => id === ownerId)!;
@@ -12,12 +12,14 @@ export const ownerOf = (data: Data, { ownerId }: Board) =>
 const namespaceOf = (data: Data, board: Board) =>
   data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
 
-export const addressOf = (data: Data, board: Board) =>
+export const boardPathOf = (data: Data, board: Board) =>
   `${namespaceOf(data, board)}/${board.settings.name}`;
 
 const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
 
-/** Below "wall" the app's own links find a board by its key. */
+/**
+ * Finds a board by its address. In the app's own links, the namespace is "wall" and the name is the board's public key.
+ */
 export const findBoard = (data: Data, namespace: string, name: string) =>
   data.boards.find((board) =>
     namespace === 'wall'
@@ -26,8 +28,8 @@ export const findBoard = (data: Data, namespace: string, name: string) =>
   );
 
 function linksOf(data: Data, board: Board) {
-  const host = `https://${hostOf(data, board.tenantId)}`;
-  const page = `${host}/${addressOf(data, board)}`;
+  const host = `https://${tenantHostOf(data, board.tenantId)}`;
+  const page = `${host}/${boardPathOf(data, board)}`;
   const key = publicKeyOf(board);
   return {
     show: page,
@@ -50,7 +52,10 @@ function linksOf(data: Data, board: Board) {
   };
 }
 
-/** A preview of the whole board. The time in its address lets a changed board show its new look. */
+/**
+ * Returns the preview image of a board. Its URL contains the time of the last change, so that the app loads a new image
+ * after a change.
+ */
 const thumbnailOf = ({ id, updatedAt, settings: { background } }: Board) => ({
   url: `https://${staticHost}/boards/${id}.png?at=${Date.parse(updatedAt)}`,
   width: 600,
@@ -86,12 +91,14 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
 
 export const policyIdOf = (boardId: number) => 9000 + boardId;
 
-/** The whole board, as its page and its settings need it. The reader learns whether their posts have to wait. */
+/**
+ * Returns a board with everything that its page and settings need. `require_approval` applies to this reader's posts.
+ */
 export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
   ...board.settings,
   require_approval: needsApproval(data, board, reader),
   id: board.id,
-  address: addressOf(data, board),
+  address: boardPathOf(data, board),
   namespace: namespaceOf(data, board),
   headline: board.settings.title,
   public_key: publicKeyOf(board),
@@ -118,7 +125,7 @@ const previewOf = (data: Data, board: Board) => {
   const owner = ownerOf(data, board);
   return {
     title: board.settings.title,
-    address: addressOf(data, board),
+    address: boardPathOf(data, board),
     createdAt: board.createdAt,
     updatedAt: board.updatedAt,
     background: {
@@ -130,7 +137,7 @@ const previewOf = (data: Data, board: Board) => {
       effect: background.effect,
       luminanceName: background.luminance_name,
     },
-    // There is nothing to see on an empty board but its background.
+    // The thumbnail of an empty board would show only the background.
     thumbnail: data.posts.some(({ boardId }) => boardId === board.id)
       ? { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 }
       : null,
@@ -143,8 +150,8 @@ const previewOf = (data: Data, board: Board) => {
   };
 };
 
-/** A board in a list of the dashboard, as this person sees it. */
-export function listedBoard(data: Data, board: Board, person: Person) {
+/** Returns a board for the lists of this user's dashboard. */
+export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
   const visit = data.visits.find(
     ({ userId, boardId }) => userId === person.id && boardId === board.id,
   );
@@ -166,8 +173,8 @@ export function listedBoard(data: Data, board: Board, person: Person) {
   };
 }
 
-/** A board among the hits of a search, with the found words marked. */
-export function foundBoard(data: Data, board: Board, words: string) {
+/** Returns a board as a search result, with the matching words highlighted. */
+export function searchResultRecord(data: Data, board: Board, words: string) {
   const pattern = new RegExp(`(${words.replace(/[.*+?^$()|[\]{}\\]/g, '\\$&')})`, 'gi');
   const mark = (text: string) => text.replace(pattern, '<em>$1</em>');
   const preview = previewOf(data, board);

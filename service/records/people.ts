@@ -9,10 +9,10 @@ const shortNameOf = ({ name }: Person) => name.split(' ')[0]!;
 
 export const hashidOf = ({ id }: Person) => `u${(id * 7919).toString(36).padStart(6, '0')}`;
 
-export const hostOf = (data: Data, tenantId: number) =>
+export const tenantHostOf = (data: Data, tenantId: number) =>
   data.organisations.find(({ id }) => id === tenantId)!.domainName;
 
-/** A person as others see them: the maker of a board, the author of a comment. */
+/** Returns the public data of a user, for example of a board's builder or a comment's author. */
 export const publicPerson = (person: Person) => ({
   id: person.id,
   name: person.name,
@@ -25,14 +25,16 @@ export const publicPerson = (person: Person) => ({
 });
 
 export const profileAddress = (data: Data, person: Person) =>
-  `https://${hostOf(data, person.tenantId)}/${person.username}`;
+  `https://${tenantHostOf(data, person.tenantId)}/${person.username}`;
 
-/** A person as they see themselves. */
-export const sessionPerson = (data: Data, person: Person) => ({
+/** Returns the data that users receive about their own account. */
+export const sessionRecord = (data: Data, person: Person) => ({
   ...publicPerson(person),
   hashid: hashidOf(person),
   identities: Object.fromEntries(
-    person.roads.filter((road) => road !== 'password').map((road) => [road, person.email]),
+    person.signInMethods
+      .filter((method) => method !== 'password')
+      .map((method) => [method, person.email]),
   ),
   lang: person.lang,
   status: 'active',

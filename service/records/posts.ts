@@ -2,8 +2,8 @@ import { maySee } from '../access';
 import type { Board, Comment, Post, Reaction, Section } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
-import { addressOf } from './boards';
-import { hostOf, publicPerson } from './people';
+import { boardPathOf } from './boards';
+import { tenantHostOf, publicPerson } from './people';
 
 function attachmentProps({ content: { attachment }, poll, id }: Post, readerId?: number) {
   if (!poll) return attachment ? { url: attachment } : {};
@@ -23,11 +23,11 @@ function attachmentProps({ content: { attachment }, poll, id }: Post, readerId?:
   };
 }
 
-/** A post, as this reader gets it. */
+/** Returns a post as this user sees it, with their own votes. */
 export function postRecord(data: Data, post: Post, readerId?: number) {
   const board = data.boards.find(({ id }) => id === post.boardId)!;
   const { content } = post;
-  const page = `https://${hostOf(data, board.tenantId)}/${addressOf(data, board)}`;
+  const page = `https://${tenantHostOf(data, board.tenantId)}/${boardPathOf(data, board)}`;
   return {
     ...content,
     id: post.id,
@@ -66,7 +66,7 @@ export const sectionRecord = ({ id, title, sortIndex, createdAt, updatedAt }: Se
   color: null,
 });
 
-/** All sections of a board, as the app reads them. */
+/** Returns all sections of a board in the format that the app reads. */
 export const sectionRecords = (data: Data, boardId: number) => ({
   data: sectionsOf(data, boardId).map((section) => ({ attributes: sectionRecord(section) })),
 });
@@ -99,14 +99,13 @@ export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: R
   updated_at: updatedAt,
 });
 
-/** Newest first, as a board shows them; the first posts of a board come last. */
+/** Returns the posts of a board in the order in which it shows them, usually the newest first. */
 export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)
     .sort((a, b) => b.content.sort_index - a.content.sort_index);
 
-/** Those of them that this person may see. */
-export const postsFor = (data: Data, board: Board, person?: Person) =>
+export const visiblePostsOf = (data: Data, board: Board, person?: Person) =>
   postsOf(data, board).filter((post) => maySee(data, board, post, person));
 
 export const sectionsOf = (data: Data, boardId: number) =>

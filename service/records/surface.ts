@@ -4,15 +4,15 @@ import type { Board, Draft } from '../data/boards';
 import { type Data, secret } from '../data/data';
 import type { Person } from '../data/people';
 import { may } from '../access';
-import { addressOf, boardRecord } from './boards';
-import { hostOf, sessionPerson } from './people';
+import { boardPathOf, boardRecord } from './boards';
+import { tenantHostOf, sessionRecord } from './people';
 
 const visitor: Person = {
   id: 0,
   name: 'Guest',
   username: '',
   email: '',
-  roads: [],
+  signInMethods: [],
   tenantId: 1,
   role: 'member',
   isTeacher: false,
@@ -21,9 +21,9 @@ const visitor: Person = {
   createdAt: '2024-01-01T00:00:00.000Z',
 };
 
-/** Nobody in particular still has a record, but none of an account. */
+/** Returns a record for users who aren't signed in, without any account details. */
 const visitorRecord = (data: Data) => ({
-  ...sessionPerson(data, visitor),
+  ...sessionRecord(data, visitor),
   username: null,
   email: null,
   role: null,
@@ -39,7 +39,7 @@ function libraryRecord(data: Data, { libraryId }: Board) {
     slug: library.slug,
     walls_used: data.boards.filter((board) => board.libraryId === libraryId).length,
     makers_count: data.memberships.filter((one) => one.libraryId === libraryId).length,
-    dashboard_url: `https://${hostOf(data, library.tenantId)}/dashboard/${library.slug}`,
+    dashboard_url: `https://${tenantHostOf(data, library.tenantId)}/dashboard/${library.slug}`,
   };
 }
 
@@ -53,22 +53,22 @@ function followsOf(data: Data, { id }: Board, person?: Person) {
   };
 }
 
-/** Lets the reader into the board's realtime channel, from this moment on. */
-export function channelPass(data: Data, { id: boardId }: Board, person?: Person) {
+/** Returns a token for the board's realtime channel. The user receives all messages from this moment on. */
+export function createChannelToken(data: Data, { id: boardId }: Board, person?: Person) {
   const token = secret();
   data.channelPasses.set(token, { boardId, userId: person?.id, number: data.messages.length });
   return token;
 }
 
-/** What an opened board begins with, as this person gets it. */
+/** Returns the data with which this user's app opens a board. */
 export const startingState = (data: Data, board: Board, person?: Person) => ({
-  user: person ? sessionPerson(data, person) : visitorRecord(data),
+  user: person ? sessionRecord(data, person) : visitorRecord(data),
   wall: boardRecord(data, board, person),
   wall_follows: followsOf(data, board, person),
   library: libraryRecord(data, board),
   isUsedInEducationalContext: person?.isTeacher ?? false,
   xFilterProfanitySetting: true,
-  vorlinToken: channelPass(data, board, person),
+  vorlinToken: createChannelToken(data, board, person),
   canIWrite: may(data, board, 'write', person),
   constants: {
     sectionableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
@@ -82,25 +82,26 @@ const hour = 3_600_000;
 const signatureOf = (board: Board, userId: number, until: number) =>
   createHmac('sha256', signingKey).update(`${board.id} ${userId} ${until}`).digest('hex');
 
-/** The address of a board's starting state, which knows its reader without any header. */
-export function startingStateLink(data: Data, board: Board, person?: Person): string {
+/**
+ * Returns a signed URL for the starting state of a board. It identifies the user, so the request needs no access token.
+ */
+export function getStartingStateUrl(data: Data, board: Board, person?: Person): string {
   const userId = person?.id ?? 0;
-  // Within an hour it stays the same, so that an unchanged board is an equal record.
+  // Rounded to the hour, so that the record of an unchanged board stays the same.
   const until = (Math.floor(Date.now() / hour) + 2) * hour;
   const key = signatureOf(board, userId, until);
-  const address = `https://${rootHost}/api/1/corkel-starting-state/${addressOf(data, board)}`;
+  const address = `https://${rootHost}/api/1/corkel-starting-state/${boardPathOf(data, board)}`;
   return `${address}?reader=${userId}&until=${until}&key=${key}`;
 }
 
-/** Whom such an address was made for; nobody when it is too old or was changed. */
-export function readerOfLink(data: Data, board: Board, query: URLSearchParams) {
+/** Returns the user whom a signed URL identifies. Undefined if the URL has expired or was modified. */
+export function findUserBySignature(data: Data, board: Board, query: URLSearchParams) {
   const userId = Number(query.get('reader'));
   const until = Number(query.get('until'));
-  const isGood = until > Date.now() && query.get('key') === signatureOf(board, userId, until);
-  return isGood ? data.people.find(({ id }) => id === userId) : undefined;
+  const isValid = until > Date.now() && query.get('key') === signatureOf(board, userId, until);
+  return isValid ? data.people.find(({ id }) => id === userId) : undefined;
 }
 
-/** An unpublished post. */
 export const draftRecord = ({ id, boardId, authorId, postId, content, ...draft }: Draft) => {
   const { published, scheduled_at, width, location_point: point, ...fields } = content;
   return {

@@ -1,20 +1,23 @@
 import { requirePerson, signedInPerson } from '../access';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import { type Data, findPerson } from '../data/data';
 import type { Person } from '../data/people';
 import { card, html } from '../html';
 import type { Router, ServiceRequest } from '../router';
 import { removeBoard } from './boards';
 
-/** Whoever is signed in only confirms. In a browser of their own people first say who they are. */
-function confirmationPage(data: Data, request: ServiceRequest, wrong?: string) {
+/**
+ * Returns the page on which users confirm the deletion. Users who aren't signed in, as in an external browser, must
+ * also enter their email and password.
+ */
+function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
   const person = signedInPerson(data, request);
   const login = html`<label for="email">Email or username</label>
     <input id="email" name="email" autocomplete="username" required />
     <label for="password">Password</label>
     <input id="password" name="password" type="password" required />`;
   return card(
-    { title: 'Delete account', status: wrong ? 422 : 200 },
+    { title: 'Delete account', status: error ? 422 : 200 },
     html`<h1>Delete ${person ? person.name : 'your account'}</h1>
       <p class="soft">All corkels of this account go with it. Nobody can bring them back.</p>
       <form
@@ -26,34 +29,40 @@ function confirmationPage(data: Data, request: ServiceRequest, wrong?: string) {
           <input type="checkbox" name="agreed" style="width: 24px; min-height: 24px" />
           I want to delete my account for good
         </label>
-        ${wrong && html`<p role="alert">${wrong}</p>`}
+        ${error && html`<p role="alert">${error}</p>`}
         <button>Delete account</button>
       </form>
       <a href="${throughGateway(`https://${request.host}/dashboard/settings/delete`)}">Cancel</a>`,
   );
 }
 
-/** What others have a part in stays, by nobody. All else is gone. */
+/** Deletes a user's account and boards. Their posts and comments on other boards stay, but become anonymous. */
 function removePerson(data: Data, person: Person) {
   const { id } = person;
   for (const board of data.boards.filter(({ ownerId }) => ownerId === id)) {
     removeBoard(data, board.id);
   }
-  const isOthers = ({ userId }: { userId: number }) => userId !== id;
-  data.memberships = data.memberships.filter(isOthers);
-  data.boardFollows = data.boardFollows.filter(isOthers);
-  data.folders = data.folders.filter(isOthers);
-  data.bookmarks = data.bookmarks.filter(isOthers);
-  data.visits = data.visits.filter(isOthers);
-  data.deviceTokens = data.deviceTokens.filter(isOthers);
+  const belongsToOther = ({ userId }: { userId: number }) => userId !== id;
+  data.memberships = data.memberships.filter(belongsToOther);
+  data.boardFollows = data.boardFollows.filter(belongsToOther);
+  data.folders = data.folders.filter(belongsToOther);
+  data.bookmarks = data.bookmarks.filter(belongsToOther);
+  data.visits = data.visits.filter(belongsToOther);
+  data.deviceTokens = data.deviceTokens.filter(belongsToOther);
   data.drafts = data.drafts.filter(({ authorId }) => authorId !== id);
-  data.follows = data.follows.filter((one) => isOthers(one) && one.followedId !== id);
+  data.follows = data.follows.filter((one) => belongsToOther(one) && one.followedId !== id);
   for (const { access } of data.boards)
     access.collaborators = access.collaborators.filter((one) => one.userId !== id);
   for (const [token, userId] of data.tokens) if (userId === id) data.tokens.delete(token);
 
-  const nobody = { name: 'Anonymous', username: `deleted_${id}`, email: '', roads: [], bio: null };
-  Object.assign(person, nobody, { password: undefined, avatar: undefined, face: undefined });
+  const anonymous = {
+    name: 'Anonymous',
+    username: `deleted_${id}`,
+    email: '',
+    signInMethods: [],
+    bio: null,
+  };
+  Object.assign(person, anonymous, { password: undefined, avatar: undefined, face: undefined });
 }
 
 export function accountDeletionRoutes(router: Router, data: Data) {
@@ -66,9 +75,9 @@ export function accountDeletionRoutes(router: Router, data: Data) {
   }
   router.post('/delete-account/delete', (request) => {
     const { email, password, agreed } = request.body ?? {};
-    const known = findPerson(data, email);
-    const isProven = known?.password !== undefined && known.password === password;
-    const person = signedInPerson(data, request) ?? (isProven ? known : undefined);
+    const account = findPerson(data, email);
+    const isPasswordCorrect = account?.password !== undefined && account.password === password;
+    const person = signedInPerson(data, request) ?? (isPasswordCorrect ? account : undefined);
     if (!person) {
       return confirmationPage(data, request, 'That email and password do not match.');
     }

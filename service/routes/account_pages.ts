@@ -1,5 +1,5 @@
 import { signedInPerson } from '../access';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
 import { avatarOf } from '../records/people';
@@ -7,7 +7,7 @@ import type { Router } from '../router';
 
 const organisers = ['teacher', 'admin', 'owner'];
 
-/** The pages of an account that the app shows as they are. */
+/** The page for managing people, which the app shows in a web view. */
 export function accountPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/people', (request) => {
     const reader = signedInPerson(data, request);

@@ -6,7 +6,7 @@ import { accountDeletionRoutes } from './account_deletion';
 import { accountPageRoutes } from './account_pages';
 import { announcementRoutes } from './announcements';
 import { boardAccessRoutes } from './board_access';
-import { boardFactRoutes } from './board_facts';
+import { boardInfoRoutes } from './board_info';
 import { boardListRoutes } from './board_lists';
 import { boardPageRoutes } from './board_page';
 import { boardRoutes } from './boards';
@@ -32,7 +32,7 @@ import { pictureRoutes } from './pictures';
 import { postPageRoutes } from './post_pages';
 import { postRoutes } from './posts';
 import { providerSignInRoutes } from './provider_sign_in';
-import { commentRoutes, reactionRoutes } from './responses';
+import { commentRoutes, reactionRoutes } from './comments_and_reactions';
 import { settingsPageRoutes } from './settings_pages';
 import { sectionRoutes } from './sections';
 import { storageRoutes } from './storage';
@@ -55,7 +55,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   boardListRoutes(router, data);
   boardAccessRoutes(router, data, realtime);
   boardRoutes(router, data, realtime);
-  boardFactRoutes(router, data);
+  boardInfoRoutes(router, data);
   sectionRoutes(router, data, realtime);
   postRoutes(router, data, realtime);
   copyRoutes(router, data, realtime);
@@ -84,6 +84,6 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   mySettingsRoutes(router, data);
   settingsPageRoutes(router, data);
   visitorPageRoutes(router, data);
-  pageRoutes(router, data, control); // knows an answer for every address, so it comes last
+  pageRoutes(router, data, control); // has a reply for every URL, so it must be last
   return router;
 }

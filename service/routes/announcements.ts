@@ -1,4 +1,4 @@
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import { announcementHost, announcementKey } from '../configuration';
 import type { Data } from '../data/data';
 import { html, page } from '../html';
@@ -59,7 +59,7 @@ const style = html`<style>
   }
 </style>`;
 
-// The names are those by which the app opens and closes the search.
+// The app uses `BeamerEmbed` and `clearSearch` to open and close the search.
 const script = html`<script>
   const search = document.getElementById('search');
   function filter() {
@@ -103,7 +103,7 @@ const feedPage = () =>
       ${script}`,
   );
 
-/** The outside service that tells people what is new in the app. */
+/** Simulates the external service that announces new features of the app. */
 export function announcementRoutes(router: Router, data: Data) {
   const feed = router.on(announcementHost);
 
@@ -113,12 +113,12 @@ export function announcementRoutes(router: Router, data: Data) {
     if (!reader) return json(422, { error: 'Who reads?' });
     return {
       url: `https://${announcementHost}/feed?reader=${encodeURIComponent(reader)}`,
-      count: data.newsReaders.has(reader) ? 0 : announcements.length,
+      count: data.announcementReaders.has(reader) ? 0 : announcements.length,
     };
   });
 
   feed.get('/feed', ({ query }) => {
-    data.newsReaders.add(query.get('reader') ?? '');
+    data.announcementReaders.add(query.get('reader') ?? '');
     return feedPage();
   });
 }

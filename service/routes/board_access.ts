@@ -14,10 +14,10 @@ import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import type { Router, ServiceRequest } from '../router';
-import { memberIn } from '../values';
+import { getBodyField } from '../request_values';
 import { announceBoard } from './boards';
 
-const memberOf = (person: Person) => ({
+const memberRecord = (person: Person) => ({
   type: 'user',
   id: person.id,
   name: person.name,
@@ -30,7 +30,7 @@ const memberOf = (person: Person) => ({
 function accessSettings(data: Data, { id, access }: Board) {
   const collaborators = access.collaborators.map(({ userId, email, right, status }) => {
     const person = data.people.find((one) => one.id === userId);
-    return { ...(person ? memberOf(person) : { email }), right, status };
+    return { ...(person ? memberRecord(person) : { email }), right, status };
   });
   const { privacyType, password, right } = access;
   const attributes = { wallId: id, privacyPolicyId: policyIdOf(id), privacyType, password, right };
@@ -75,7 +75,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
   router.get('/api/7/walls/{id}/access_settings', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
-    // Who only reads or writes sees the members, but not how to let others in.
+    // Only admins can see the password. Other users see the rest, including the members.
     const isAdmin = may(data, board, 'administer', signedInPerson(data, request));
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;
@@ -102,7 +102,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
         [name, username, email].some((text) => text.toLowerCase().includes(words)),
       )
       .slice(0, Number(request.query.get('limit') ?? 5))
-      .map((person) => ({ ...memberOf(person), permission: 'write', status: 'invited' }));
+      .map((person) => ({ ...memberRecord(person), permission: 'write', status: 'invited' }));
   });
   router.post('/api/1/wall_collaborators/create', (request) => {
     const { wall_id: boardId, user_id: id, right } = request.body ?? {};
@@ -115,7 +115,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
   });
   router.post('/api/7/wall_collaborators/leave', (request) => {
     const person = requirePerson(data, request);
-    const boardId = memberIn(request, 'wall_id', 'number');
+    const boardId = getBodyField(request, 'wall_id', 'number');
     const board = data.boards.find(({ id }) => id === boardId);
     const others = board?.access.collaborators.filter(({ userId }) => userId !== person.id);
     if (!board || others?.length === board.access.collaborators.length) {

@@ -2,11 +2,16 @@ import { invalid, may, requirePerson } from '../access';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
-import { addressOf, boardRecord, foundBoard, listedBoard } from '../records/boards';
+import {
+  boardPathOf,
+  boardRecord,
+  searchResultRecord,
+  dashboardBoardRecord,
+} from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
-import { choiceIn, numberIn } from '../values';
+import { getChoiceParam, getNumberParam } from '../request_values';
 
-type Test = (board: Board) => boolean;
+type Condition = (board: Board) => boolean;
 
 const isCollaborator = (person: Person) => (board: Board) =>
   board.access.collaborators.some(({ userId }) => userId === person.id);
@@ -44,38 +49,41 @@ const filterNames = [
 ] as const;
 type FilterName = (typeof filterNames)[number];
 
-/** The folders of a person's own account. Archived boards are left out everywhere but in their own. */
-function personalFilter(data: Data, person: Person, filter: FilterName): Test {
-  const isOwn: Test = ({ ownerId }) => ownerId === person.id;
+/**
+ * Returns a function that checks whether a board belongs in one of the user's lists. It ignores whether the board is
+ * archived: the caller checks that.
+ */
+function personalFilter(data: Data, person: Person, filter: FilterName): Condition {
+  const isOwn: Condition = ({ ownerId }) => ownerId === person.id;
   const isShared = isCollaborator(person);
-  const isRecent: Test = (board) => lastVisit(data, board, person) !== '';
-  const isMarked = (folderId?: null) => (board: Board) =>
+  const isRecent: Condition = (board) => lastVisit(data, board, person) !== '';
+  const isBookmarked = (folderId?: null) => (board: Board) =>
     data.bookmarks.some(
       (one) =>
         one.userId === person.id &&
         one.boardId === board.id &&
         (folderId === undefined || one.folderId === folderId),
     );
-  const hasPost: Test = ({ id }) =>
+  const hasPost: Condition = ({ id }) =>
     data.posts.some(({ boardId, authorId }) => boardId === id && authorId === person.id);
-  const isWritable: Test = (board) => may(data, board, 'write', person);
-  const isByFollowed: Test = ({ ownerId, access }) =>
+  const isWritable: Condition = (board) => may(data, board, 'write', person);
+  const isByFollowed: Condition = ({ ownerId, access }) =>
     access.privacyType === 'public' &&
     data.follows.some(({ userId, followedId }) => userId === person.id && followedId === ownerId);
   const writable =
-    (test: Test): Test =>
+    (condition: Condition): Condition =>
     (board) =>
-      test(board) && isWritable(board);
-  const filters: Record<Exclude<FilterName, SharedFilterName>, Test> = {
+      condition(board) && isWritable(board);
+  const filters: Record<Exclude<FilterName, SharedFilterName>, Condition> = {
     all: (board) => isOwn(board) && board.libraryId === null,
     made: isOwn,
     archived: isOwn,
     private_walls: (board) => isOwn(board) && board.access.privacyType === 'private',
-    favorites: isMarked(null),
-    bookmarks: isMarked(),
+    favorites: isBookmarked(null),
+    bookmarks: isBookmarked(),
     recents: isRecent,
     combined_recents: isRecent,
-    liked: isMarked(null),
+    liked: isBookmarked(null),
     shared: isShared,
     combined_shared: isShared,
     network: isByFollowed,
@@ -86,7 +94,7 @@ function personalFilter(data: Data, person: Person, filter: FilterName): Test {
     notifiable: (board) => isOwn(board) || isShared(board),
     writable_recents: writable(isRecent),
     writable_combined_recents: writable(isRecent),
-    writable_liked: writable(isMarked(null)),
+    writable_liked: writable(isBookmarked(null)),
     writable_shared: writable(isShared),
     writable_network: writable(isByFollowed),
   };
@@ -94,47 +102,48 @@ function personalFilter(data: Data, person: Person, filter: FilterName): Test {
   return filters[filter];
 }
 
-/** What one person or one library shares: these two come with the id of either. */
+/** Lists of the boards that one user or library has shared. The request must contain the id of that user or library. */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 
 const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>
   filter === 'combined_shared_user' || filter === 'combined_shared_library';
 
-function chosenBoards(data: Data, request: ServiceRequest, reader: Person): Board[] {
-  const filter = choiceIn(request, 'filter', filterNames) ?? 'all';
+function filterBoards(data: Data, request: ServiceRequest, reader: Person): Board[] {
+  const filter = getChoiceParam(request, 'filter', filterNames) ?? 'all';
   const [folderId, libraryId, userId, sharerId, sharingLibraryId] = [
     'folderId',
     'libraryId',
     'userId',
     'targetUserId',
     'targetLibraryId',
-  ].map((name) => numberIn(request, name));
+  ].map((name) => getNumberParam(request, name));
   const person = data.people.find(({ id }) => id === userId) ?? reader;
 
-  let test: Test;
+  let condition: Condition;
   if (folderId !== undefined) {
-    const inside = data.bookmarks.filter(
+    const folderBookmarks = data.bookmarks.filter(
       (one) => one.folderId === folderId && one.userId === reader.id,
     );
-    test = ({ id }) => inside.some(({ boardId }) => boardId === id);
+    condition = ({ id }) => folderBookmarks.some(({ boardId }) => boardId === id);
   } else if (sharerId !== undefined) {
-    test = (board) =>
+    condition = (board) =>
       board.ownerId === sharerId && !board.libraryId && isCollaborator(reader)(board);
   } else if (sharingLibraryId !== undefined) {
-    test = (board) => board.libraryId === sharingLibraryId && isCollaborator(reader)(board);
+    condition = (board) => board.libraryId === sharingLibraryId && isCollaborator(reader)(board);
   } else if (libraryId !== undefined) {
     const isMember = data.memberships.some(
       (one) => one.libraryId === libraryId && one.userId === reader.id,
     );
-    const isMade: Test = ({ ownerId }) => filter !== 'made' || ownerId === reader.id;
-    test = (board) => isMember && board.libraryId === libraryId && isMade(board);
+    const isInFilter: Condition = ({ ownerId }) => filter !== 'made' || ownerId === reader.id;
+    condition = (board) => isMember && board.libraryId === libraryId && isInFilter(board);
   } else {
-    // Of somebody else's account only the profile is open, and not what just a link leads to.
-    test = personalFilter(data, person, person === reader ? filter : 'profile');
+    // For another user, list only the public boards of their profile, not the secret ones that anyone with the link can
+    // open.
+    condition = personalFilter(data, person, person === reader ? filter : 'profile');
   }
   return data.boards.filter(
     (board) =>
-      test(board) &&
+      condition(board) &&
       (board.archivedAt !== null) === (filter === 'archived') &&
       may(data, board, 'read', reader),
   );
@@ -159,19 +168,19 @@ function findBoards(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const isRecents = request.query.get('filter')?.endsWith('recents');
   const defaultOrder = isRecents ? '-last_present_at' : '-updated_at';
-  const order = choiceIn(request, 'sort', orderNames) ?? defaultOrder;
-  const boards = sorted(data, chosenBoards(data, request, person), order, person);
-  const size = numberIn(request, 'page[size]') || 20;
+  const order = getChoiceParam(request, 'sort', orderNames) ?? defaultOrder;
+  const boards = sorted(data, filterBoards(data, request, person), order, person);
+  const size = getNumberParam(request, 'page[size]') || 20;
   const pageFrom = (start: number) =>
-    boards.slice(start, start + size).map((board) => listedBoard(data, board, person));
+    boards.slice(start, start + size).map((board) => dashboardBoardRecord(data, board, person));
   return { total: boards.length, size, pageFrom };
 }
 
 export function boardListRoutes(router: Router, data: Data) {
   router.get('/api/7/walls', (request) => {
     const { total, size, pageFrom } = findBoards(data, request);
-    // Page 0 is the first one, and so is page 1.
-    const page = Math.max(1, numberIn(request, 'page[number]') ?? 1);
+    // Page 0 and page 1 are both the first page.
+    const page = Math.max(1, getNumberParam(request, 'page[number]') ?? 1);
     const hasNextPage = page * size < total;
     return {
       data: pageFrom((page - 1) * size),
@@ -180,7 +189,7 @@ export function boardListRoutes(router: Router, data: Data) {
   });
   router.get('/api/6/walls', (request) => {
     const { total, size, pageFrom } = findBoards(data, request);
-    const start = numberIn(request, 'page[after]') ?? 0;
+    const start = getNumberParam(request, 'page[after]') ?? 0;
     const hasNextPage = start + size < total;
     return {
       data: pageFrom(start),
@@ -198,13 +207,15 @@ export function boardListRoutes(router: Router, data: Data) {
           isCollaborator(person)(board) ||
           lastVisit(data, board, person)) &&
         may(data, board, right, person) &&
-        [board.settings.title, board.settings.description, addressOf(data, board)].some((text) =>
+        [board.settings.title, board.settings.description, boardPathOf(data, board)].some((text) =>
           text.toLowerCase().includes(words.toLowerCase()),
         ),
     );
     return {
       hits: words
-        ? sorted(data, found, '-updated_at', person).map((board) => foundBoard(data, board, words))
+        ? sorted(data, found, '-updated_at', person).map((board) =>
+            searchResultRecord(data, board, words),
+          )
         : [],
     };
   };
@@ -217,10 +228,10 @@ export function boardListRoutes(router: Router, data: Data) {
       .filter((board) => board.archivedAt === null && board.ownerId === person.id)
       .map((board) => boardRecord(data, board));
   };
-  /** Boards on which somebody collects their work, as far as the reader may write there. */
+  /** Returns the boards on which a user collects their work, if the reader can post there. */
   const portfolio = (request: ServiceRequest) => {
     const reader = requirePerson(data, request);
-    const ownerId = numberIn(request, 'user_id');
+    const ownerId = getNumberParam(request, 'user_id');
     return data.boards
       .filter((board) => board.ownerId === ownerId && /portfolio/i.test(board.settings.title))
       .filter((board) => !board.archivedAt && may(data, board, 'write', reader))

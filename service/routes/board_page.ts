@@ -5,14 +5,14 @@ import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { mapThemes } from '../data/map_themes';
 import { html, page } from '../html';
-import { asJson, boardLook, fonts, programOf } from '../page_program';
+import { toScriptJson, boardStyles, fonts, getPageScript } from '../page_assets';
 import { boardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
-import { channelPass } from '../records/surface';
+import { createChannelToken } from '../records/surface';
 import { bytes, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
-/** The web page of a board, or of one of its posts, for whoever may read it. */
+/** Returns the web page of a board or of one of its posts. Undefined if the user can't read the board. */
 export function boardPage(
   data: Data,
   control: Control,
@@ -27,11 +27,11 @@ export function boardPage(
   const start = {
     board: { ...boardPageState(data, board, person), expandedPostId: postId && Number(postId) },
     mapPictures: Object.fromEntries(mapThemes.map((theme) => [theme.id, theme.background.url])),
-    channelToken: channelPass(data, board, person),
-    meeting: control.boardPage,
+    channelToken: createChannelToken(data, board, person),
+    firstContact: control.boardPage,
   };
   return page(
-    { title: board.settings.title, look: boardLook },
+    { title: board.settings.title, look: boardStyles },
     html`<header id="head"></header>
       <main id="board"></main>
       <p id="empty" hidden>No posts here yet</p>
@@ -40,10 +40,10 @@ export function boardPage(
         Connection lost. Trying again … <button data-do="reload">Try now</button>
       </p>
       <script type="application/json" id="start">
-        ${asJson(start)}
+        ${toScriptJson(start)}
       </script>
       <script>
-        ${programOf('board_page/main')};
+        ${getPageScript('board_page/main')};
       </script>`,
   );
 }

@@ -8,12 +8,12 @@ import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
 import { sectionRecords } from '../records/posts';
-import { startingStateLink } from '../records/surface';
+import { getStartingStateUrl } from '../records/surface';
 import { json, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { memberIn } from '../values';
+import { getBodyField } from '../request_values';
 
-const refusedBoard = (data: Data, board: Board, reason: object) =>
+const accessDeniedReply = (data: Data, board: Board, reason: object) =>
   json(401, {
     ...reason,
     wall: {
@@ -28,7 +28,7 @@ const refusedBoard = (data: Data, board: Board, reason: object) =>
     },
   });
 
-/** A board for whoever looks it up, by its number or its address. */
+/** Finds a board by its id or address. Returns an error if the user can't read it. */
 function openBoard(data: Data, request: ServiceRequest) {
   const { id, namespace = '', name = '' } = request.params;
   const board = id
@@ -38,28 +38,28 @@ function openBoard(data: Data, request: ServiceRequest) {
   const person = signedInPerson(data, request);
   if (!may(data, board, 'read', person)) {
     return board.access.privacyType === 'password_protected'
-      ? refusedBoard(data, board, { password: true, message: 'A password is needed.' })
-      : refusedBoard(data, board, { private: true, message: 'Unauthorized' });
+      ? accessDeniedReply(data, board, { password: true, message: 'A password is needed.' })
+      : accessDeniedReply(data, board, { private: true, message: 'Unauthorized' });
   }
-  if (person) rememberVisit(data, board, person.id);
+  if (person) recordVisit(data, board, person.id);
   const record = boardRecord(data, board, person);
-  const starting_state = startingStateLink(data, board, person);
+  const starting_state = getStartingStateUrl(data, board, person);
   return { ...record, links: { ...record.links, starting_state } };
 }
 
-/** What somebody else's service answers that works like this one: all its addresses lead back to it. */
+/** Returns a board as another instance of the service would: all its URLs point to that instance's host. */
 function openForeignBoard(data: Data, request: ServiceRequest) {
   const found = openBoard(data, { ...request, headers: {} });
   if (found instanceof Reply) return found;
   return JSON.parse(JSON.stringify(found).replace(/https:\/\/[^/"]+/g, `https://${request.host}`));
 }
 
-function rememberVisit(data: Data, { id: boardId }: Board, userId: number) {
-  forgetVisit(data, boardId, userId);
+function recordVisit(data: Data, { id: boardId }: Board, userId: number) {
+  deleteVisit(data, boardId, userId);
   data.visits.push({ userId, boardId, at: new Date().toISOString() });
 }
 
-function forgetVisit(data: Data, boardId: number, userId: number) {
+function deleteVisit(data: Data, boardId: number, userId: number) {
   data.visits = data.visits.filter((one) => one.boardId !== boardId || one.userId !== userId);
 }
 
@@ -84,14 +84,14 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
     if (!isValidName(name)) return refuse('Use up to 50 letters, numbers or underscores.');
     if (isNameTaken(data, name)) return refuse('This address is already in use.');
   }
-  // The app sends the whole record back; only the settings among it are people's to change.
+  // The app sends the whole record back, but users can only change the settings in it.
   for (const key of Object.keys(board.settings)) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
-  const hasFirstSection = beginSections(data, board);
+  const isSectionAdded = ensureFirstSection(data, board);
   touch(board);
   announceBoard(data, realtime, board);
-  if (hasFirstSection) announceSections(data, realtime, board.id);
+  if (isSectionAdded) announceSections(data, realtime, board.id);
   return boardRecord(data, board);
 }
 
@@ -112,10 +112,10 @@ export const announceSections = (data: Data, realtime: Realtime, boardId: number
 const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
-/** A new board of this person, in the library that the request names. */
+/** Creates a board for this user, in the library that the request names. */
 export function addBoard(data: Data, request: ServiceRequest, person: Person, viz: string): Board {
   const libraryId =
-    request.body?.library_id == null ? null : memberIn(request, 'library_id', 'number');
+    request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
   if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
     throw forbidden('You cannot make corkels here.');
@@ -135,12 +135,12 @@ export function addBoard(data: Data, request: ServiceRequest, person: Person, vi
     access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
   };
   data.boards.push(board);
-  rememberVisit(data, board, person.id);
+  recordVisit(data, board, person.id);
   return board;
 }
 
-/** Posts cannot be grouped by sections before there is one. Tells whether it has made that one. */
-function beginSections(data: Data, { id: boardId, settings }: Board): boolean {
+/** Creates the first section if the board groups its posts by section but has none. Returns whether it did. */
+function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boolean {
   const { wish_arrangement: arrangement } = settings;
   const hasSections = data.sections.some((section) => section.boardId === boardId);
   if (arrangement.group_by !== 'section' || hasSections) return false;
@@ -151,11 +151,11 @@ function beginSections(data: Data, { id: boardId, settings }: Board): boolean {
   return true;
 }
 
-function makeBoard(data: Data, request: ServiceRequest) {
+function handleNewBoard(data: Data, request: ServiceRequest) {
   const { viz, wish_arrangement: arrangement } = request.body ?? {};
   const board = addBoard(data, request, requirePerson(data, request), viz);
   if (arrangement?.group_by === 'section') board.settings.wish_arrangement.group_by = 'section';
-  beginSections(data, board);
+  ensureFirstSection(data, board);
   return boardRecord(data, board);
 }
 
@@ -188,7 +188,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const found = open(request);
     return found instanceof Reply ? found : { data: found };
   });
-  router.post('/api/7/walls', (request) => makeBoard(data, request));
+  router.post('/api/7/walls', (request) => handleNewBoard(data, request));
   router.put('/walls/{id}', (request) => changeBoard(data, realtime, request));
   router.put('/walls/{id}/layout', (request) => {
     const board = requireBoard(data, request, request.params.id, 'administer');
@@ -203,7 +203,8 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const record = boardRecord(data, board);
     removeBoard(data, board.id);
-    // Nobody may hear it any more, and whoever listens is sent away.
+    // The board no longer exists, so nobody receives this message. It only disconnects the users who have the board
+    // open.
     realtime.announce({ boardId: board.id, type: 'delete_wall', payloadFor: () => ({}) });
     return record;
   });
@@ -216,11 +217,11 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     });
   }
   router.delete('/api/1/walls/{id}/remove_from_recents', (request) => {
-    forgetVisit(data, Number(request.params.id), requirePerson(data, request).id);
+    deleteVisit(data, Number(request.params.id), requirePerson(data, request).id);
     return {};
   });
 
-  // Who is writing on a board right now.
+  // Announces whether the user is currently writing on a board.
   router.put('/api/7/contributing_status', (request) => {
     const person = requirePerson(data, request);
     const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');

@@ -1,22 +1,25 @@
 import { createHash } from 'node:crypto';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import { appIds } from '../configuration';
-import { addPerson, type Data, findPerson, issueCode, issueToken, takeCode } from '../data/data';
+import { addPerson, type Data, findPerson, issueCode, issueToken, redeemCode } from '../data/data';
 import { isEmailAddress, type Person } from '../data/people';
 import { card, type Html, html } from '../html';
 import { json, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
 
-/** Codes go back to the app alone: to its own scheme, or to the page where the browser app runs. */
+/**
+ * Whether a redirect URL leads to the app: to its own URL scheme, or to the page of the browser app. Codes must not be
+ * sent anywhere else.
+ */
 function isAppAddress(address: string, origin: string): boolean {
   if (address === 'corkel://') return true;
   if (!URL.canParse(address)) return false;
-  const { origin: given, pathname } = new URL(address);
-  return given === origin && pathname === '/';
+  const { origin: redirectOrigin, pathname } = new URL(address);
+  return redirectOrigin === origin && pathname === '/';
 }
 
-function isValid({ query, origin }: ServiceRequest): boolean {
+function isValidSignInRequest({ query, origin }: ServiceRequest): boolean {
   return (
     appIds.includes(query.get('client_id') ?? '') &&
     query.get('response_type') === 'code' &&
@@ -26,16 +29,16 @@ function isValid({ query, origin }: ServiceRequest): boolean {
   );
 }
 
-const invalidRequest = () =>
+const invalidRequestPage = () =>
   card(
     { title: 'Open Corkel to continue', status: 400 },
     html`<h1>Open Corkel to continue</h1>
       <p class="soft">This page did not come from the Corkel app. Start again from there.</p>`,
   );
 
-type Form = { email?: string; name?: string; wrong?: string };
+type Form = { email?: string; name?: string; error?: string };
 
-const wrongText = (wrong?: string) => wrong && html`<p role="alert">${wrong}</p>`;
+const renderError = (error?: string) => error && html`<p role="alert">${error}</p>`;
 
 const field = (label: string, name: string, attributes: Html, value = '') =>
   html`<label for="${name}">${label}</label>
@@ -45,9 +48,9 @@ function pageAddress({ host, query }: ServiceRequest, page: 'login' | 'signup') 
   return throughGateway(`https://${host}/auth/${page}?${query}`);
 }
 
-const logInPage = (request: ServiceRequest, { email, wrong }: Form = {}) =>
+const logInPage = (request: ServiceRequest, { email, error }: Form = {}) =>
   card(
-    { title: 'Log in to Corkel', status: wrong ? 422 : 200 },
+    { title: 'Log in to Corkel', status: error ? 422 : 200 },
     html`<h1>Welcome back</h1>
       <p class="soft">Log in to see your boards.</p>
       <form method="post" action="${pageAddress(request, 'login')}">
@@ -58,15 +61,15 @@ const logInPage = (request: ServiceRequest, { email, wrong }: Form = {}) =>
           email,
         )}
         ${field('Password', 'password', html`type="password" autocomplete="current-password"`)}
-        ${wrongText(wrong)}
+        ${renderError(error)}
         <button>Log in</button>
       </form>
       <p>New to Corkel? <a href="${pageAddress(request, 'signup')}">Sign up</a></p>`,
   );
 
-const signUpPage = (request: ServiceRequest, { email, name, wrong }: Form = {}) =>
+const signUpPage = (request: ServiceRequest, { email, name, error }: Form = {}) =>
   card(
-    { title: 'Sign up for Corkel', status: wrong ? 422 : 200 },
+    { title: 'Sign up for Corkel', status: error ? 422 : 200 },
     html`<h1>Make your first board</h1>
       <p class="soft">An account is free and takes a minute.</p>
       <form method="post" action="${pageAddress(request, 'signup')}">
@@ -78,26 +81,29 @@ const signUpPage = (request: ServiceRequest, { email, name, wrong }: Form = {}) 
           html`type="password" autocomplete="new-password" minlength="8" aria-describedby="rule"`,
         )}
         <p class="soft" id="rule">At least 8 characters.</p>
-        ${wrongText(wrong)}
+        ${renderError(error)}
         <button>Sign up</button>
       </form>
       <p>Already have an account? <a href="${pageAddress(request, 'login')}">Log in</a></p>`,
   );
 
-/** Back to the app with a code. The code comes first: the app knows its own link by that. */
-function returnToApp(data: Data, { query }: ServiceRequest, person: Person) {
+/**
+ * Redirects to the app with a one-time code. `code` must be the first parameter, because the app uses it to recognise
+ * the redirect.
+ */
+function redirectToApp(data: Data, { query }: ServiceRequest, person: Person) {
   const code = issueCode(data, 'browser', person, {
     clientId: query.get('client_id')!,
     challenge: query.get('code_challenge')!,
   });
   const address = query.get('redirect_uri')!;
-  const answer = new URLSearchParams({ code, state: query.get('state') ?? '' });
-  return redirect(`${address}${address.includes('?') ? '&' : '?'}${answer}`);
+  const params = new URLSearchParams({ code, state: query.get('state') ?? '' });
+  return redirect(`${address}${address.includes('?') ? '&' : '?'}${params}`);
 }
 
 function exchangeCode(data: Data, body: any) {
   const refuse = (status: number, error: string) => json(status, { error });
-  const code = takeCode(data, 'browser', body?.code);
+  const code = redeemCode(data, 'browser', body?.code);
   if (body?.grant_type !== 'authorization_code') return refuse(400, 'unsupported_grant_type');
   if (!isRegisteredApp(body)) return refuse(401, 'invalid_client');
   const challenge = createHash('sha256').update(String(body.code_verifier)).digest('base64url');
@@ -109,35 +115,35 @@ function exchangeCode(data: Data, body: any) {
 
 export function browserSignInRoutes(router: Router, data: Data) {
   router.get('/auth/login', (request) =>
-    isValid(request) ? logInPage(request) : invalidRequest(),
+    isValidSignInRequest(request) ? logInPage(request) : invalidRequestPage(),
   );
   router.get('/auth/signup', (request) =>
-    isValid(request) ? signUpPage(request) : invalidRequest(),
+    isValidSignInRequest(request) ? signUpPage(request) : invalidRequestPage(),
   );
 
   router.post('/auth/login', (request) => {
-    if (!isValid(request)) return invalidRequest();
+    if (!isValidSignInRequest(request)) return invalidRequestPage();
     const { email, password } = request.body ?? {};
     const person = findPerson(data, email);
     if (!person?.password || person.password !== password) {
-      return logInPage(request, { email, wrong: 'That email and password do not match.' });
+      return logInPage(request, { email, error: 'That email and password do not match.' });
     }
     if (person.isSuspended) {
-      return logInPage(request, { email, wrong: 'This account is suspended.' });
+      return logInPage(request, { email, error: 'This account is suspended.' });
     }
-    return returnToApp(data, request, person);
+    return redirectToApp(data, request, person);
   });
 
   router.post('/auth/signup', (request) => {
-    if (!isValid(request)) return invalidRequest();
+    if (!isValidSignInRequest(request)) return invalidRequestPage();
     const { name = '', email = '', password = '' } = request.body ?? {};
-    const again = (wrong: string) => signUpPage(request, { name, email, wrong });
-    if (!name.trim()) return again('Please tell us your name.');
-    if (!isEmailAddress(email)) return again('That email address is not complete.');
-    if (password.length < 8) return again('The password needs at least 8 characters.');
-    if (findPerson(data, email)) return again('There is an account with this email already.');
-    const person = { name, email, password, tenantId: 1, roads: ['password' as const] };
-    return returnToApp(data, request, addPerson(data, person));
+    const showError = (error: string) => signUpPage(request, { name, email, error });
+    if (!name.trim()) return showError('Please tell us your name.');
+    if (!isEmailAddress(email)) return showError('That email address is not complete.');
+    if (password.length < 8) return showError('The password needs at least 8 characters.');
+    if (findPerson(data, email)) return showError('There is an account with this email already.');
+    const person = { name, email, password, tenantId: 1, signInMethods: ['password' as const] };
+    return redirectToApp(data, request, addPerson(data, person));
   });
 
   router.post('/auth/app_pkce_token', ({ body }) => exchangeCode(data, body));

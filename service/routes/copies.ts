@@ -7,11 +7,11 @@ import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { addBoard, touch } from './boards';
-import { announcePost, awaitApproval, requireOwnPost } from './posts';
-import { requirePost } from './responses';
+import { announcePost, holdForApproval, requireEditablePost } from './posts';
+import { requirePost } from './comments_and_reactions';
 
-/** The board that a post goes to: one that its sender may write on, or a new one of theirs. */
-function targetOf(data: Data, request: ServiceRequest, person: Person): Board {
+/** Returns the target board of a copied or moved post: an existing board on which the user can post, or a new one. */
+function getTargetBoard(data: Data, request: ServiceRequest, person: Person): Board {
   const { body } = request;
   if (body?.wall_id != null) return requireBoard(data, request, body.wall_id, 'write');
   const board = addBoard(data, request, person, body?.wall_viz ?? 'grid');
@@ -20,10 +20,10 @@ function targetOf(data: Data, request: ServiceRequest, person: Person): Board {
   return board;
 }
 
-/** A section of that board: the one asked for, else the board's first. */
-function sectionIn(data: Data, board: Board, wanted?: unknown): number | null {
+/** Returns the id of the requested section if the board has it, otherwise that of its first section. */
+function getTargetSectionId(data: Data, board: Board, requestedId?: unknown): number | null {
   const sections = sectionsOf(data, board.id);
-  const found = sections.find(({ id }) => id === wanted) ?? sections[0];
+  const found = sections.find(({ id }) => id === requestedId) ?? sections[0];
   return found?.id ?? null;
 }
 
@@ -41,7 +41,7 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
   };
 };
 
-/** A board made after another one, with as much of it as was asked for. */
+/** Copies a board, with its posts, privacy and authors if requested. */
 function remake(data: Data, request: ServiceRequest, source: Board, person: Person): Board {
   const { body } = request;
   const isAdmin = may(data, source, 'administer', person);
@@ -79,30 +79,30 @@ function remake(data: Data, request: ServiceRequest, source: Board, person: Pers
   return board;
 }
 
-/** Posts that go to another board, and boards made after others. */
+/** Copies and moves posts to other boards, and copies whole boards. */
 export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
   router.post('/api/5/wishes/{id}/copy', (request) => {
     const person = requirePerson(data, request);
     const { post } = requirePost(data, request, request.params.id);
-    const board = targetOf(data, request, person);
+    const board = getTargetBoard(data, request, person);
     const copy = copyOf(data, post, board.id, person.id);
-    copy.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
-    awaitApproval(data, board, copy, person);
+    copy.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
+    holdForApproval(data, board, copy, person);
     data.posts.push(copy);
     touch(board);
     announcePost(data, realtime, 'add_wish', copy);
     return { data: { attributes: { wall_id: board.id } } };
   });
   router.put('/api/5/wishes/{id}/transfer', (request) => {
-    const { post, person } = requireOwnPost(data, request);
-    const board = targetOf(data, request, person);
+    const { post, person } = requireEditablePost(data, request);
+    const board = getTargetBoard(data, request, person);
     const { id, boardId } = post;
     if (board.id !== boardId) {
       realtime.announce({ boardId, type: 'delete_wish', payloadFor: () => ({ id }) });
     }
     post.boardId = board.id;
-    post.content.wall_section_id = sectionIn(data, board, request.body?.wall_section_id);
-    awaitApproval(data, board, post, person);
+    post.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
+    holdForApproval(data, board, post, person);
     touch(board);
     announcePost(data, realtime, 'add_wish', post);
     return { data: { attributes: { wall_id: board.id } } };
@@ -117,9 +117,9 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     return { remake_token };
   });
   router.get('/walls/{id}/remake_status', (request) => {
-    const made = data.remakes.get(request.query.get('remake_token') ?? '');
-    const isKnown = made?.sourceId === Number(request.params.id);
-    const board = isKnown && data.boards.find(({ id }) => id === made.boardId);
+    const remade = data.remakes.get(request.query.get('remake_token') ?? '');
+    const isKnown = remade?.sourceId === Number(request.params.id);
+    const board = isKnown && data.boards.find(({ id }) => id === remade.boardId);
     if (!board) return { status: 'failed' };
     return { status: 'success', url: boardRecord(data, board).links.show };
   });

@@ -1,7 +1,10 @@
 import { html, page } from '../html';
 import type { Router, ServiceRequest } from '../router';
 
-/** Which headers have arrived, for whoever wonders what a device sends. Nobody has to read a secret aloud. */
+/**
+ * Returns a page with the headers that were received, to find out what a device sends. Hides the access token, because
+ * users may read the list out to support.
+ */
 const headerList = (title: string, { headers }: ServiceRequest) =>
   page(
     { title },

@@ -4,9 +4,9 @@ import { type Data, newId } from '../data/data';
 import { draftRecord } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router, ServiceRequest } from '../router';
-import { write } from './posts';
+import { updateContent } from './posts';
 
-/** Unpublished posts. Only their authors know of them. */
+/** Unpublished posts, which only their authors can see. */
 export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
   const announce = (type: string, draft: Draft, payload: object) =>
     realtime.announce({
@@ -47,7 +47,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
       updatedAt: now,
       content: { ...emptyContent },
     };
-    write(draft.content, request.body);
+    updateContent(draft.content, request.body);
     data.drafts.push(draft);
     const record = draftRecord(draft);
     announce('add_wish_draft', draft, record);
@@ -55,7 +55,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
   });
   router.put(`${path}/{id}`, (request) => {
     const draft = requireOwnDraft(request);
-    write(draft.content, request.body);
+    updateContent(draft.content, request.body);
     draft.updatedAt = new Date().toISOString();
     const record = draftRecord(draft);
     announce('edit_wish_draft', draft, record);

@@ -2,7 +2,7 @@ import { notFound, requirePerson } from '../access';
 import { type Data, newId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { memberIn, numberIn } from '../values';
+import { getBodyField, getNumberParam } from '../request_values';
 
 type Folder = Data['folders'][number];
 
@@ -21,8 +21,8 @@ function requireFolder(data: Data, request: ServiceRequest): Folder {
   return folder;
 }
 
-/** Why a name is refused. The reason comes back where the name would stand. */
-function wrongName(data: Data, userId: number, name: string, ownId?: number) {
+/** Returns an error if the name is empty or already in use. In the reply, `name` contains the error message. */
+function validateName(data: Data, userId: number, name: string, ownId?: number) {
   if (!name) return json(422, { name: "can't be blank" });
   const isTaken = data.folders.some(
     (folder) =>
@@ -33,7 +33,7 @@ function wrongName(data: Data, userId: number, name: string, ownId?: number) {
   return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
 }
 
-const nameIn = (request: ServiceRequest) => memberIn(request, 'name', 'string').trim();
+const nameIn = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
 
 export function folderRoutes(router: Router, data: Data) {
   router.get('/api/7/folders', (request) => {
@@ -47,7 +47,7 @@ export function folderRoutes(router: Router, data: Data) {
   router.post('/api/folders', (request) => {
     const { id: userId } = requirePerson(data, request);
     const name = nameIn(request);
-    const refused = wrongName(data, userId, name);
+    const refused = validateName(data, userId, name);
     if (refused) return refused;
     const folder = { id: newId(data), userId, name };
     data.folders.push(folder);
@@ -56,7 +56,7 @@ export function folderRoutes(router: Router, data: Data) {
   router.put('/api/folders/{id}', (request) => {
     const folder = requireFolder(data, request);
     const name = nameIn(request);
-    const refused = wrongName(data, folder.userId, name, folder.id);
+    const refused = validateName(data, folder.userId, name, folder.id);
     if (refused) return refused;
     folder.name = name;
     return folderRecord(data, folder);
@@ -75,8 +75,8 @@ export function folderRoutes(router: Router, data: Data) {
 function bookmarkRoutes(router: Router, data: Data) {
   const bookmarkIn = (request: ServiceRequest) => {
     const person = requirePerson(data, request);
-    const boardId = numberIn(request, 'wallId');
-    const folderId = numberIn(request, 'folderId') ?? null;
+    const boardId = getNumberParam(request, 'wallId');
+    const folderId = getNumberParam(request, 'folderId') ?? null;
     if (boardId === undefined || !data.boards.some(({ id }) => id === boardId)) {
       throw notFound('This corkel does not exist.');
     }

@@ -3,7 +3,7 @@ import type { Data } from '../data/data';
 import { mayMakeBoards, type Library } from '../data/libraries';
 import { avatarOf } from '../records/people';
 import type { Router } from '../router';
-import { choiceIn } from '../values';
+import { getChoiceParam } from '../request_values';
 
 const libraryFilters = [
   'wall_creatable',
@@ -40,7 +40,7 @@ export function libraryRoutes(router: Router, data: Data) {
       }));
 
   router.get('/api/1/dashboard/libraries', (request) => {
-    const mustMakeBoards = choiceIn(request, 'filter', libraryFilters)?.startsWith(
+    const mustMakeBoards = getChoiceParam(request, 'filter', libraryFilters)?.startsWith(
       'wall_creatable',
     );
     return {
@@ -83,7 +83,7 @@ export function libraryRoutes(router: Router, data: Data) {
     return { data: { attributes: { defaultLibrary, librarySettings } } };
   });
 
-  // The people and libraries that have shared a board with this person.
+  // The users and libraries that have shared a board with the current user.
   router.get('/api/{1|7}/libraries/combined_shared/collections', (request) => {
     const person = requirePerson(data, request);
     const shared = data.boards.filter(

@@ -32,7 +32,9 @@ const kinds: Record<string, Kind> = {
   txt: { category: 'document', subcategory: 'text', type: 'text/plain' },
   zip: { category: 'file', subcategory: 'archive', type: 'application/zip' },
 };
-/** Of a file whose name tells nothing, such as a recording under the title that somebody gave it. */
+/**
+ * Returns the kind of an upload without a known file extension, such as a recording with a title chosen by the user.
+ */
 function kindOfUpload(type: string): Kind {
   const { png, mp3, mp4, zip } = kinds;
   const mediaKinds: Record<string, Kind | undefined> = { image: png, audio: mp3, video: mp4 };
@@ -73,17 +75,17 @@ async function imageRecord(url: string, picture: Buffer) {
   };
 }
 
-const lastPiece = (pathname: string) => decode(pathname.split('/').filter(Boolean).at(-1) ?? '');
+const lastSegment = (pathname: string) => decode(pathname.split('/').filter(Boolean).at(-1) ?? '');
 
-const asTitle = (piece: string) => {
-  const words = piece
+const asTitle = (segment: string) => {
+  const words = segment
     .replace(/\.\w+$/, '')
     .replace(/[-_]+/g, ' ')
     .trim();
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
-/** What an address leads to: a board, an uploaded file, a picture or some page elsewhere. */
+/** Describes what a URL leads to: a board, an uploaded file, an image or another web page. */
 async function describe(router: Router, data: Data, request: ServiceRequest) {
   const address = request.query.get('url') ?? '';
   if (!/^(https?|mailto|tel):/.test(address) || !URL.canParse(address)) {
@@ -96,7 +98,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
   const upload = data.uploads.get(/^\/uploads\/([^/]+)/.exec(pathname)?.[1] ?? '');
 
   const ending = /\.(\w+)$/.exec(pathname)?.[1]?.toLowerCase() ?? null;
-  // The picture of a map has an address without an ending.
+  // The URL of a map's image has no file extension.
   const extension = pathname === '/maps/api/staticmap' ? 'png' : ending;
   const kind = (extension && kinds[extension]) || (upload ? kindOfUpload(upload.type) : webPage);
   const previewAddress = wall?.thumbnail.url ?? (kind.category === 'photo' ? address : undefined);
@@ -117,7 +119,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       provider_url: /^http/.test(protocol) ? origin : null,
       provider_display_name: provider,
       provider_image: null,
-      // Whatever people upload, also what calls itself a picture and is none.
+      // Null if the file only claims to be an image, because users can upload anything.
       preview_image:
         previewAddress && preview
           ? await imageRecord(previewAddress, preview).catch(() => null)
@@ -134,7 +136,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       embed_width: null,
       embed_height: null,
       embed_code: '',
-      title: wall?.title ?? upload?.name ?? (asTitle(lastPiece(pathname)) || host),
+      title: wall?.title ?? upload?.name ?? (asTitle(lastSegment(pathname)) || host),
       description: wall?.description ?? '',
       language: 'en',
       published_at: null,

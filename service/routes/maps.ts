@@ -1,13 +1,13 @@
 import { mapsHost } from '../configuration';
 import { type Place, places } from '../data/places';
-import { mapPicture, mapTypes } from '../pictures/maps';
+import { drawMap, mapTypes } from '../pictures/maps';
 import { png } from '../pictures/render';
 import { json } from '../replies';
 import type { Router } from '../router';
 
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
 
-/** Roughly, which is enough for a few streets. */
+/** An approximation that is good enough for distances within a town. */
 const metresBetween = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
   111_000 *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));
@@ -17,7 +17,7 @@ const matches = (words: string) => {
   return ({ name, address }: Place) => `${name}, ${address}`.toLowerCase().includes(wanted);
 };
 
-/** Somebody else's maps, which know nothing of the app's people. */
+/** Simulates the external map service, which doesn't require signing in. */
 export function mapRoutes(router: Router) {
   const maps = router.on(mapsHost);
 
@@ -31,7 +31,7 @@ export function mapRoutes(router: Router) {
     }
     const scale = Number(query.get('scale')) || 1;
     const size = { width: width * scale, height: height * scale };
-    return png(mapPicture({ ...size, type, center, hasPin: query.has('markers') }));
+    return png(drawMap({ ...size, type, center, hasPin: query.has('markers') }));
   });
 
   maps.get('/maps/api/place/autocomplete/json', ({ query }) => {

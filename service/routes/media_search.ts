@@ -3,7 +3,10 @@ import { mediaHost, staticHost } from '../configuration';
 import { invalid } from '../access';
 import type { Router, ServiceRequest } from '../router';
 
-/** The member of a reply's `data` that holds the hits, and where they come from. */
+/**
+ * The kinds of search. `list` is the field of the reply's `data` that contains the results, `provider` the site they
+ * come from, and `ending` their file extension.
+ */
 const kinds: Record<string, { list: string; provider: string; ending: string }> = {
   images: { list: 'images', provider: 'pictures.example.org', ending: '.jpg' },
   gif: { list: 'images', provider: 'moving-pictures.example.org', ending: '.jpg' },
@@ -15,11 +18,11 @@ const kinds: Record<string, { list: string; provider: string; ending: string }> 
 const titles = ['', ' for beginners', ' in the morning', ' up close', ' at school', ' long ago'];
 const pageCount = 2;
 
-/** Pictures are drawn by their names, so that each hit looks like another and the same each time. */
+/** Returns the URL of a generated image. The image depends on its name, so each result always has the same one. */
 const pictureOf = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
-/** In minutes and seconds. One of the films is still being sent. */
+/** In hours, minutes and seconds. One of the videos is a live stream, which has no duration. */
 const durations = ['12:05', '3:41', null, '0:58', '1:02:30', '7:12'];
 
 function search({ path, params, query }: ServiceRequest) {
@@ -30,7 +33,7 @@ function search({ path, params, query }: ServiceRequest) {
   const addressOf = (number: number) =>
     `https://${mediaHost}${path}?${new URLSearchParams({ q: words, page: String(number) })}`;
 
-  // Somebody must be able to fail, and to find nothing.
+  // Searching for "broken" fails, and searching for "nothing" has no results, so that both can be tested.
   if (/^broken/i.test(words)) throw invalid('The search is broken.');
   const isKnown = words !== '' && !/^(nothing|xyzzy)/i.test(words);
   const results = (isKnown ? titles : []).map((ending, index) => {
@@ -71,7 +74,7 @@ export function mediaSearchRoutes(router: Router) {
 
   router.on(mediaHost).get('/api/aiart', async ({ query }) => {
     const words = (query.get('q') ?? '').trim();
-    // Real drawing takes up to a minute.
+    // Simulates a slow reply, because real image generation takes up to a minute.
     if (/^slow/i.test(words)) await setTimeout(10_000);
     const images = [1, 2, 3, 4].map((number) => ({ url: pictureOf(`${words} ${number}`) }));
     return { data: { images } };

@@ -1,20 +1,20 @@
 import { may, requirePerson, signedInPerson } from '../access';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
 import { card, html, page, type Html } from '../html';
-import { addressOf } from '../records/boards';
+import { boardPathOf } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
 type Page = {
   title: string;
   text: string;
   content?: (data: Data, person: Person, request: ServiceRequest) => Html;
-  /** Why what somebody wants to save is wrong, if it is. */
+  /** Saves the form. Returns an error message if a value is invalid. */
   save?: (person: Person, form: Record<string, string>) => string | undefined;
 };
 
-/** Sent by a script: the app stops whatever leads a page away. */
+/** Returns a form that a script submits, because the app stops every navigation away from the page. */
 const form = (fields: Html) =>
   html`<form>
       ${fields}
@@ -34,7 +34,7 @@ const form = (fields: Html) =>
       });
     </script>`;
 
-/** The pages of an account that stand beside the app's own menu of them. */
+/** The settings pages of an account. The app opens them from its own menu. */
 const pages: Record<string, Page> = {
   '/my/settings/basic': {
     title: 'Basic info',
@@ -81,7 +81,7 @@ const pages: Record<string, Page> = {
           (board) =>
             html`<a
               class="row"
-              href="${throughGateway(`https://${host}/${addressOf(data, board)}`)}"
+              href="${throughGateway(`https://${host}/${boardPathOf(data, board)}`)}"
             >
               ${board.settings.title}
             </a>`,
@@ -119,8 +119,8 @@ export function mySettingsRoutes(router: Router, data: Data) {
     });
     if (!save) continue;
     router.post(path, (request) => {
-      const wrong = save(requirePerson(data, request), request.body ?? {});
-      return { text: wrong ?? 'Saved' };
+      const error = save(requirePerson(data, request), request.body ?? {});
+      return { text: error ?? 'Saved' };
     });
   }
 }

@@ -3,7 +3,14 @@ import type { Data } from '../data/data';
 import type { Organisation } from '../data/people';
 import type { Router } from '../router';
 
-const organisationRecord = ({ id, label, name, domainName, type, roads }: Organisation) => ({
+const organisationRecord = ({
+  id,
+  label,
+  name,
+  domainName,
+  type,
+  signInMethods,
+}: Organisation) => ({
   id,
   name,
   membership: 'provisioned',
@@ -12,10 +19,10 @@ const organisationRecord = ({ id, label, name, domainName, type, roads }: Organi
   is_native: type === 'native',
   is_lti_ready: type === 'school',
   assets: { home_logo: `https://${staticHost}/logos/${label}.png` },
-  enable_apple_login: roads.includes('apple'),
-  enable_google_login: roads.includes('google'),
-  enable_office365_login: roads.includes('microsoft'),
-  enable_skoletube_login: roads.includes('skoletube'),
+  enable_apple_login: signInMethods.includes('apple'),
+  enable_google_login: signInMethods.includes('google'),
+  enable_office365_login: signInMethods.includes('microsoft'),
+  enable_skoletube_login: signInMethods.includes('skoletube'),
   auto_create_accounts: false,
   alternate_user_domains: '',
   default_wall_privacy: 'private',

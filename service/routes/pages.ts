@@ -58,15 +58,18 @@ const textPage = ({ title, text }: Omit<Text, 'path'>) =>
     </main>`,
   );
 
-const wantsPage = ({ headers }: ServiceRequest) => !!headers.accept?.includes('text/html');
+const acceptsHtml = ({ headers }: ServiceRequest) => !!headers.accept?.includes('text/html');
 
-/** What no other route knows: some picture or page of the wide world, or a refusal of our own. */
-function elsewhere(data: Data, control: Control, request: ServiceRequest) {
+/**
+ * Handles URLs without a route: the pages of boards and users, made-up pages and images on third-party hosts, and "not
+ * found" replies.
+ */
+function handleOtherUrl(data: Data, control: Control, request: ServiceRequest) {
   const { host, path } = request;
-  const board = wantsPage(request) && boardPage(data, control, request);
+  const board = acceptsHtml(request) && boardPage(data, control, request);
   if (board) return board;
   if (isOwnHost(host)) {
-    if (!wantsPage(request)) return json(404, { error: 'Not found' });
+    if (!acceptsHtml(request)) return json(404, { error: 'Not found' });
     return (
       visitorPage(data, request) ??
       card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
@@ -82,7 +85,7 @@ function elsewhere(data: Data, control: Control, request: ServiceRequest) {
 
 export function pageRoutes(router: Router, data: Data, control: Control) {
   for (const { path, ...text } of texts) router.get(path, () => textPage(text));
-  // A push message names such an address for when it is tapped.
+  // Push notifications contain this URL. The app requests it when the user taps the notification.
   router.post('/notifications/*/opened', () => ({}));
-  router.get('/**', (request) => elsewhere(data, control, request));
+  router.get('/**', (request) => handleOtherUrl(data, control, request));
 }

@@ -7,7 +7,7 @@ import type { Router, ServiceRequest } from '../router';
 export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
-/** The organisation that a host belongs to; every other host is the main site's. */
+/** Returns the organisation to which a host belongs. All other hosts belong to the main site. */
 const organisationAt = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
@@ -20,7 +20,7 @@ const credentials = (data: Data, person: Person) => ({
 
 const refuse = (error: string, code: string) => json(401, { error, error_code: code });
 
-/** Sign-in requests come from a registered build and are good for a short time only. */
+/** Refuses sign-in requests that have expired or don't come from a registered build of the app. */
 function checkSender(body: any) {
   if (!isRegisteredApp(body)) throw new Refusal(403, { error: 'This app is not registered.' });
   if (!(Number(body.expiry) > Date.now())) {
@@ -28,13 +28,16 @@ function checkSender(body: any) {
   }
 }
 
-/** Staff sign in on the organisation's own host, students with a provider elsewhere. */
-const samlMethods = ({ domainName, label, roads }: Organisation) =>
+/**
+ * Returns the organisation's SAML logins. Staff sign in on the organisation's own host, students on that of an external
+ * provider.
+ */
+const samlMethods = ({ domainName, label, signInMethods }: Organisation) =>
   [
     { name: 'saml_1', display_name: 'Staff login', host: domainName },
     { name: 'saml_2', display_name: 'Student login', host: 'sso.school-id.test' },
   ]
-    .filter(({ name }) => (roads as string[]).includes(name))
+    .filter(({ name }) => (signInMethods as string[]).includes(name))
     .map(({ host, ...method }) => ({
       ...method,
       logo: `https://${staticHost}/logos/${label}.png`,
@@ -49,7 +52,7 @@ function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
   const organisation = organisationAt(data, host);
   const login = query.get('email_or_username');
   if (login === null) {
-    const plain = organisation.roads.filter((road) => !road.startsWith('saml'));
+    const plain = organisation.signInMethods.filter((method) => !method.startsWith('saml'));
     return loginMethods([...plain.map((name) => ({ name })), ...samlMethods(organisation)]);
   }
   const person = findPerson(data, login, organisation.id);
@@ -57,7 +60,7 @@ function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
     json(404, { errors: [{ status: '404', title, code }] });
   if (!person) return refuseLookup('User not found', 'NO_USER');
   if (person.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
-  return loginMethods(person.roads.map((name) => ({ name })));
+  return loginMethods(person.signInMethods.map((name) => ({ name })));
 }
 
 function logIn(data: Data, { body }: ServiceRequest) {
@@ -83,7 +86,7 @@ function signUp(data: Data, { body }: ServiceRequest) {
     email,
     password,
     tenantId: Number(body.tenant_id) || 1,
-    roads: ['password'],
+    signInMethods: ['password'],
   });
   return { credentials: credentials(data, person) };
 }

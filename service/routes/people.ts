@@ -1,10 +1,10 @@
 import { notFound, requirePerson, signedInPerson } from '../access';
 import type { Data } from '../data/data';
 import type { Person } from '../data/people';
-import { avatarOf, profileAddress, publicPerson, sessionPerson } from '../records/people';
+import { avatarOf, profileAddress, publicPerson, sessionRecord } from '../records/people';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { numberIn } from '../values';
+import { getNumberParam } from '../request_values';
 
 function personById(data: Data, { params }: ServiceRequest): Person {
   const person = data.people.find(({ id }) => id === Number(params.id));
@@ -12,7 +12,7 @@ function personById(data: Data, { params }: ServiceRequest): Person {
   return person;
 }
 
-/** In a link, a name may be spelled in other letters. */
+/** Finds a user by name. Ignores case, because links can contain capital letters. */
 function personByName(data: Data, username: string | undefined | null): Person {
   const name = username?.toLowerCase();
   const person = data.people.find((one) => one.username === name);
@@ -41,7 +41,7 @@ function permissionsOf({ role, tenantId }: Person) {
 
 function follow(data: Data, request: ServiceRequest, follows: boolean) {
   const { id: userId } = requirePerson(data, request);
-  const followedId = numberIn(request, 'user_id') ?? 0;
+  const followedId = getNumberParam(request, 'user_id') ?? 0;
   if (!data.people.some(({ id }) => id === followedId))
     throw notFound('We do not know this person.');
   data.follows = data.follows.filter(
@@ -52,7 +52,7 @@ function follow(data: Data, request: ServiceRequest, follows: boolean) {
 }
 
 export function peopleRoutes(router: Router, data: Data) {
-  router.get('/session', (request) => sessionPerson(data, requirePerson(data, request)));
+  router.get('/session', (request) => sessionRecord(data, requirePerson(data, request)));
 
   router.get('/api/0.9/users/public_profile.json', ({ query }) =>
     publicPerson(personByName(data, query.get('username'))),

@@ -5,7 +5,7 @@ import type { Data } from '../data/data';
 import { emojiCode } from '../data/emojis';
 import { slugOf, wallpapers } from '../data/wallpapers';
 import {
-  attachmentPicture,
+  drawAttachmentPlaceholder,
   avatar,
   boardPreview,
   emblem,
@@ -14,20 +14,20 @@ import {
   svg,
   wallpaper as drawWallpaper,
 } from '../pictures/drawings';
-import { formatPicture } from '../pictures/formats';
+import { drawFormatPicture } from '../pictures/formats';
 import { jpeg, png } from '../pictures/render';
 import { transform } from '../pictures/transform';
-import { postsFor } from '../records/posts';
-import { bytes, notFoundPage, Reply } from '../replies';
+import { visiblePostsOf } from '../records/posts';
+import { bytes, notFoundReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { appMark } from '../html';
+import { appLogo } from '../html';
 
 const withoutEnding = (name = '') => name.replace(/\.\w+$/, '');
 
 const findWallpaper = ({ group, name }: ServiceRequest['params']) =>
   wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutEnding(name));
 
-/** The picture at an address, when it is one of this service's own: nothing is fetched elsewhere. */
+/** Returns the image at a URL if this service simulates its host. Never downloads anything. */
 export async function readPicture(router: Router, address: string, request: ServiceRequest) {
   if (!/^https?:/.test(address) || !URL.canParse(address)) return undefined;
   const { host, pathname, searchParams: query } = new URL(address);
@@ -39,8 +39,8 @@ export async function readPicture(router: Router, address: string, request: Serv
   return isPicture ? (reply.body as Buffer) : undefined;
 }
 
-/** What everybody may see of a board, from afar. */
-export function drawBoard(data: Data, board: Board): string {
+/** Draws a preview of a board with the posts that everyone can see. */
+export function drawBoardPreview(data: Data, board: Board): string {
   const { background, viz } = board.settings;
   const found = wallpapers.find(({ group, name }) =>
     background.url.endsWith(`/${group}/${slugOf(name)}.png`),
@@ -48,16 +48,16 @@ export function drawBoard(data: Data, board: Board): string {
   const ground = found
     ? drawWallpaper(found, 600, 400)
     : `<rect width="600" height="400" fill="${background.dominant_color_as_rgb}"/>`;
-  const pictures = postsFor(data, board).map(
+  const pictures = visiblePostsOf(data, board).map(
     ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
   );
   return boardPreview(viz, ground, pictures);
 }
 
-function drawnPictures(router: Router, data: Data) {
+function drawnPictureRoutes(router: Router, data: Data) {
   router.get('/icons/png/{name}', ({ params }) => {
     const drawing = emoji(withoutEnding(params.name), 'width="256" height="256"');
-    return drawing ? png(drawing) : notFoundPage;
+    return drawing ? png(drawing) : notFoundReply;
   });
 
   const files = router.on(staticHost);
@@ -72,50 +72,50 @@ function drawnPictures(router: Router, data: Data) {
     return png(
       found
         ? emblem(emojiCode(found))
-        : svg(400, 400, `<g transform="scale(9)">${appMark.text}</g>`),
+        : svg(400, 400, `<g transform="scale(9)">${appLogo.text}</g>`),
     );
   });
   files.get('/pictures/{name}', ({ params }) => jpeg(scene(withoutEnding(params.name))));
   files.get('/offered/{name}', async ({ params }) => {
     const { status, headers, body } = await jpeg(scene(withoutEnding(params.name)));
-    // Not everybody who names a file means well.
+    // Suggests a malicious file name, so that tests can check that the app doesn't use it unchanged.
     const disposition = 'attachment; filename="../../evil.png"';
     return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
   });
 
   files.get('/wallpaper/{group}/{name}', ({ params }) => {
     const found = findWallpaper(params);
-    if (!found) return notFoundPage;
+    if (!found) return notFoundReply;
     const [width, height] = found.group === 'patterns' ? [240, 240] : [1600, 1200];
     return png(svg(width, height, drawWallpaper(found, width, height)));
   });
   files.get('/wallpaper_thumbnails/{group}/{name}', ({ params }) => {
     const found = findWallpaper(params);
-    return found ? png(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundPage;
+    return found ? png(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundReply;
   });
   files.get('/tavermund/fallback/{kind}/{scheme}-gray.png', ({ params }) => {
-    const drawing = attachmentPicture(params.kind!, params.scheme!);
-    return drawing ? png(drawing) : notFoundPage;
+    const drawing = drawAttachmentPlaceholder(params.kind!, params.scheme!);
+    return drawing ? png(drawing) : notFoundReply;
   });
 
   files.get('/boards/{name}', ({ params }) => {
     const board = data.boards.find(({ id }) => id === Number(withoutEnding(params.name)));
-    return board ? png(drawBoard(data, board)) : notFoundPage;
+    return board ? png(drawBoardPreview(data, board)) : notFoundReply;
   });
   files.get('/formats/{format}/{kind}.png', ({ params }) => {
-    const drawing = formatPicture(params.format!, params.kind!);
-    return drawing ? png(drawing) : notFoundPage;
+    const drawing = drawFormatPicture(params.format!, params.kind!);
+    return drawing ? png(drawing) : notFoundReply;
   });
 }
 
 export function pictureRoutes(router: Router, data: Data) {
-  drawnPictures(router, data);
+  drawnPictureRoutes(router, data);
 
-  // The image host. The address tells the picture's kind by its first piece, which changes nothing here.
+  // Simulates the image host. The first path segment names the kind of image, which makes no difference here.
   const transformed = async (request: ServiceRequest) => {
     const { query, params } = request;
     const picture = await readPicture(router, query.get('url') ?? '', request);
-    if (!picture) return notFoundPage;
+    if (!picture) return notFoundReply;
     if (query.get('m') === '1') {
       const { width, height, format, hasAlpha, pages = 1 } = await sharp(picture).metadata();
       return { width, height, format, has_alpha: hasAlpha, is_animated: pages > 1 };
@@ -126,7 +126,7 @@ export function pictureRoutes(router: Router, data: Data) {
   router.get('/{kind}/image.{format}', transformed);
   router.get('/*/proxy', async (request) => {
     const picture = await readPicture(router, request.query.get('url') ?? '', request);
-    if (!picture) return notFoundPage;
+    if (!picture) return notFoundReply;
     return bytes(`image/${(await sharp(picture).metadata()).format}`, picture);
   });
 }

@@ -1,60 +1,63 @@
 import { may, signedInPerson } from '../access';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
-import { asJson, boardLook, programOf } from '../page_program';
+import { toScriptJson, boardStyles, getPageScript } from '../page_assets';
 import { boardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
-const notHere = card({ title: 'Not found', status: 404 }, html`<h1>This is not here for you</h1>`);
+const noAccessPage = card(
+  { title: 'Not found', status: 404 },
+  html`<h1>This is not here for you</h1>`,
+);
 
-/** A post's text or attachment alone, for the app's own view of the post. */
+/** Returns a page with only the text or the attachment of a post, for the app's own post screen. */
 function postFrame(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '', part, id } = request.params;
-  // The address alone tells who asks: a private frame shares no session with other pages.
+  // Only the URL identifies the user, because an incognito web view has no access to the session of other pages.
   const pageToken = request.query.get('access_token') ?? undefined;
   const person = signedInPerson(data, { ...request, pageToken });
   const board = findBoard(data, namespace, name);
   const post =
     board && boardPageState(data, board, person).posts.find((one) => one.id === Number(id));
-  if (!post || !may(data, board, 'read', person)) return notHere;
+  if (!post || !may(data, board, 'read', person)) return noAccessPage;
   return page(
-    { title: post.subject, look: boardLook },
+    { title: post.subject, look: boardStyles },
     html`<script type="application/json" id="start">
-        ${asJson({ post, part })}
+        ${toScriptJson({ post, part })}
       </script>
       <script>
-        ${programOf('board_page/frame')};
+        ${getPageScript('board_page/frame')};
       </script>`,
   );
 }
 
-/** A board's posts, one after the other. */
+/** Returns a page that shows a board's posts one at a time. */
 function slideshow(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '' } = request.params;
   const board = findBoard(data, namespace, name);
   const person = signedInPerson(data, request);
-  if (!board || !may(data, board, 'read', person)) return notHere;
+  if (!board || !may(data, board, 'read', person)) return noAccessPage;
   const expandedPostId = Number(request.query.get('post'));
   const start = { board: { ...boardPageState(data, board, person), expandedPostId } };
   return page(
-    { title: board.settings.title, look: boardLook },
+    { title: board.settings.title, look: boardStyles },
     html`<main class="slideshow">
         <article id="slide" tabindex="0"></article>
         <nav id="controls"></nav>
       </main>
       <script type="application/json" id="start">
-        ${asJson(start)}
+        ${toScriptJson(start)}
       </script>
       <script>
-        ${programOf('board_page/slideshow')};
+        ${getPageScript('board_page/slideshow')};
       </script>`,
   );
 }
 
 const reasons = ['It is unkind', 'It is not safe', 'It belongs to somebody else', 'Something else'];
 
-/** Tells the school about a board or a post. The app closes the page when it has an outcome. */
+/** The page for reporting a board or a post to the school. The app closes it when it receives the result. */
 const reportPage = page(
   { title: 'Report' },
   html`<main>
@@ -84,7 +87,7 @@ const reportPage = page(
   </main>`,
 );
 
-/** The pages that the app opens over a board for one of its posts. */
+/** The web pages that the app opens over a board: single posts, the slideshow and the form for reports. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
   router.get('/{namespace}/{name}/slideshow', (request) => slideshow(data, request));

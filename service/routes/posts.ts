@@ -1,6 +1,6 @@
 import {
   forbidden,
-  isWaiting,
+  isAwaitingPublication,
   may,
   maySee,
   needsApproval,
@@ -13,18 +13,18 @@ import { type Board, emptyContent, type Post, type PostContent } from '../data/b
 import { type Data, newId } from '../data/data';
 import type { Person } from '../data/people';
 import type { Realtime } from '../realtime';
-import { postRecord, postsFor, postsOf } from '../records/posts';
+import { postRecord, visiblePostsOf, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { touch } from './boards';
 
-/** Takes over what people write, and nothing else that a body may hold. */
-export function write(content: PostContent, changes: any) {
+/** Copies the fields that users can change, and ignores all others in the request. */
+export function updateContent(content: PostContent, changes: any) {
   for (const key of Object.keys(emptyContent)) {
     if (changes?.[key] !== undefined) Object.assign(content, { [key]: changes[key] });
   }
 }
 
-/** A poll comes inside the content. Choices that stay keep their votes. */
+/** Saves the poll, which is part of `wish_content`. Choices that already exist keep their votes. */
 function writePoll(data: Data, post: Post, { wish_content: content }: any) {
   if (content === undefined) return;
   const { type, question = '', poll_choices: choices = [] } = content?.attachment_props ?? {};
@@ -42,19 +42,26 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       : undefined;
 }
 
-export function awaitApproval(data: Data, board: Board, post: Post, person: Person) {
+export function holdForApproval(data: Data, board: Board, post: Post, person: Person) {
   if (needsApproval(data, board, person)) post.content.published = false;
+}
+
+/** Saves the user's changes to a post. If the board requires approval, the post waits for it again. */
+function writePost(data: Data, board: Board, post: Post, person: Person, body: any) {
+  updateContent(post.content, body);
+  writePoll(data, post, body ?? {});
+  holdForApproval(data, board, post, person);
 }
 
 function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
-  // Whoever lost the answer sends the post again.
+  // The app sends the post again if the first reply was lost. Don't create a second post.
   const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
   if (sent?.authorId === person.id) {
-    // Its writer may have gone on writing since.
-    write(sent.content, body);
+    // The author may have edited the post before it was sent again.
+    writePost(data, board, sent, person, body);
     return postRecord(data, sent, person.id);
   }
   const others = postsOf(data, board).map(({ content }) => content.sort_index);
@@ -73,9 +80,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
       wall_section_id: board.settings.wish_arrangement.default_section_id,
     },
   };
-  write(post.content, body);
-  writePoll(data, post, body);
-  awaitApproval(data, board, post, person);
+  writePost(data, board, post, person, body);
   data.posts.push(post);
   touch(board);
   announcePost(data, realtime, 'add_wish', post);
@@ -91,8 +96,8 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
     type,
     payloadFor: (reader) => (isSeenBy(reader) ? postRecord(data, post, reader?.id) : undefined),
   });
-  if (!isWaiting(post)) return;
-  // Who saw it until now must not keep it.
+  if (!isAwaitingPublication(post)) return;
+  // Tell users who can no longer see the post to remove it.
   if (type === 'edit_wish') {
     const payloadFor = (reader?: Person) => (isSeenBy(reader) ? undefined : { id });
     realtime.announce({ boardId, type: 'delete_wish', payloadFor });
@@ -100,10 +105,10 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
   announceWhenDue(data, realtime, post);
 }
 
-/** In milliseconds. */
+/** The longest delay that `setTimeout` supports, in milliseconds. */
 const longestTimer = 2 ** 31 - 1;
 
-/** A post with a date comes to everybody else when that has come. */
+/** Sends a scheduled post to all other users when it is due. */
 function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   const { scheduled_at: date } = post.content;
   const wait = Date.parse(date ?? '') - Date.now();
@@ -114,8 +119,8 @@ function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   }, wait + 1).unref();
 }
 
-/** A post that its sender may change: an own one, or any with the right to edit the board. */
-export function requireOwnPost(data: Data, request: ServiceRequest) {
+/** Returns a post that the user can change: their own, or any post if they can edit the board. */
+export function requireEditablePost(data: Data, request: ServiceRequest) {
   const person = requirePerson(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));
   if (!post) throw notFound('This post does not exist.');
@@ -131,13 +136,13 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/{id}/wishes', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const person = signedInPerson(data, request);
-    return postsFor(data, board, person).map((post) => postRecord(data, post, person?.id));
+    return visiblePostsOf(data, board, person).map((post) => postRecord(data, post, person?.id));
   });
   router.get('/api/7/wishes', (request) => {
     const { query } = request;
     const boardId = query.get('wallId') ?? query.get('wall_id');
     const person = signedInPerson(data, request);
-    const posts = postsFor(data, requireBoard(data, request, boardId, 'read'), person);
+    const posts = visiblePostsOf(data, requireBoard(data, request, boardId, 'read'), person);
     const start = Number(query.get('pageStart') ?? query.get('page_start')) || 0;
     const end = start + 20;
     return {
@@ -152,16 +157,14 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   for (const path of ['/wishes', '/api/5/wishes']) {
     router.post(path, (request) => addPost(data, realtime, request));
     router.put(`${path}/{id}`, (request) => {
-      const { post, board, person } = requireOwnPost(data, request);
-      write(post.content, request.body);
-      writePoll(data, post, request.body ?? {});
-      awaitApproval(data, board, post, person);
+      const { post, board, person } = requireEditablePost(data, request);
+      writePost(data, board, post, person, request.body);
       post.updatedAt = new Date().toISOString();
       announcePost(data, realtime, 'edit_wish', post);
       return postRecord(data, post);
     });
     router.delete(`${path}/{id}`, (request) => {
-      const { post } = requireOwnPost(data, request);
+      const { post } = requireEditablePost(data, request);
       const record = postRecord(data, post);
       data.posts = data.posts.filter(({ id }) => id !== post.id);
       data.comments = data.comments.filter(({ postId }) => postId !== post.id);

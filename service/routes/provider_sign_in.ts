@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import {
   appSecret,
   googleSignature,
@@ -16,10 +16,10 @@ import {
   issueCode,
   issueToken,
   secret,
-  takeCode,
+  redeemCode,
 } from '../data/data';
-import type { Person, SignInRoad } from '../data/people';
-import { card, html, tellApp } from '../html';
+import type { Person, SignInMethod } from '../data/people';
+import { card, html, appResultPage } from '../html';
 import { avatarOf } from '../records/people';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -27,17 +27,19 @@ import { isRegisteredApp } from './password_sign_in';
 
 const refuse = (error: string) => json(401, { error });
 
-const accountsOf = (data: Data, road: SignInRoad, tenantId = 1) =>
-  data.people.filter((person) => person.tenantId === tenantId && person.roads.includes(road));
+const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
+  data.people.filter(
+    (person) => person.tenantId === tenantId && person.signInMethods.includes(method),
+  );
 
-/** What stands for a person in a list of accounts, or for one that Corkel does not know. */
+/** Renders a user in the list of accounts. Without a user, renders an account that is unknown to Corkel. */
 const accountRow = (person?: Person) =>
   person
     ? html`<img src="${throughGateway(avatarOf(person))}" alt="" />
         <span><b>${person.name}</b><br />${person.email}</span>`
     : html`<span><b>Somebody else</b><br />stranger@example.org</span>`;
 
-/** The provider's page in one step: choose an account, and the form sends its number. */
+/** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its id. */
 const accountChooser = (
   { host, path, query }: ServiceRequest,
   provider: string,
@@ -57,7 +59,7 @@ const accountChooser = (
       </form>`,
   );
 
-const chosen = (data: Data, { body }: ServiceRequest) =>
+const findChosenPerson = (data: Data, { body }: ServiceRequest) =>
   data.people.find(({ id }) => id === Number(body?.account));
 
 const unknownAccount = (provider: string) =>
@@ -69,12 +71,12 @@ function appleRoutes(router: Router, data: Data) {
     return accountChooser(request, 'Apple', people);
   });
   router.post('/auth/apple', (request) => {
-    const person = chosen(data, request);
-    return tellApp(
+    const person = findChosenPerson(data, request);
+    return appResultPage(
       person ? { access_token: issueToken(data, person) } : { error: unknownAccount('Apple') },
     );
   });
-  // The device's own sign-in, where there is one, hands its answer to the app directly.
+  // On devices with native Apple sign-in, the app receives the id token from the device and exchanges it here.
   router.post('/auth/apple/exchange/{kind}', ({ body, params }) => {
     if (!isRegisteredApp(body) || !body.id_token) return refuse('This sign-in is not valid.');
     const { email } = body;
@@ -83,7 +85,7 @@ function appleRoutes(router: Router, data: Data) {
     const person =
       findPerson(data, email, tenantId) ??
       (params.kind === 'signup' && email
-        ? addPerson(data, { name, email, tenantId, roads: ['apple'] })
+        ? addPerson(data, { name, email, tenantId, signInMethods: ['apple'] })
         : undefined);
     if (!person) return refuse(unknownAccount('Apple'));
     return { access_token: issueToken(data, person) };
@@ -95,11 +97,11 @@ function googleRoutes(router: Router, data: Data) {
     accountChooser(request, 'Google', accountsOf(data, 'google')),
   );
   router.post('/auth/google_oauth2', (request) => {
-    const person = chosen(data, request);
-    return tellApp({ serverAuthCode: person ? issueCode(data, 'google', person) : secret() });
+    const person = findChosenPerson(data, request);
+    return appResultPage({ serverAuthCode: person ? issueCode(data, 'google', person) : secret() });
   });
   router.post('/auth/google_oauth2/exchange', ({ body }) => {
-    const code = takeCode(data, 'google', body?.auth_code);
+    const code = redeemCode(data, 'google', body?.auth_code);
     if (body?.signature !== googleSignature || !code) return refuse(unknownAccount('Google'));
     return { code: issueCode(data, 'oauth', code.person) };
   });
@@ -108,16 +110,16 @@ function googleRoutes(router: Router, data: Data) {
 function microsoftRoutes(router: Router, data: Data) {
   const callback = `https://${rootHost}/auth/ms_graph/callback`;
 
-  // The app stops the page on its way to the callback and takes the code from the address. It can stop
-  // links, but no redirect of a server: so each account is a link.
+  // The app intercepts the callback and reads the code from its URL. It can intercept links but not redirects from a
+  // server, so each account is a link.
   router.get('/common/oauth2/v2.0/authorize', ({ query }) => {
     if (query.get('client_id') !== microsoftClientId || query.get('redirect_uri') !== callback) {
       return card({ title: 'Sign in', status: 400 }, html`<h1>This app is not registered</h1>`);
     }
     const row = (person?: Person) => {
       const code = person ? issueCode(data, 'microsoft', person) : secret();
-      const answer = new URLSearchParams({ code, state: query.get('state') ?? '' });
-      return html`<a class="row" href="${throughGateway(`${callback}?${answer}`)}">
+      const params = new URLSearchParams({ code, state: query.get('state') ?? '' });
+      return html`<a class="row" href="${throughGateway(`${callback}?${params}`)}">
         ${accountRow(person)}
       </a>`;
     };
@@ -128,7 +130,7 @@ function microsoftRoutes(router: Router, data: Data) {
     );
   });
   router.post('/common/oauth2/v2.0/token', ({ body }) => {
-    const code = takeCode(data, 'microsoft', body?.code);
+    const code = redeemCode(data, 'microsoft', body?.code);
     if (body?.client_id !== microsoftClientId || body.client_secret !== microsoftClientSecret) {
       return json(401, { error: 'invalid_client' });
     }
@@ -140,7 +142,7 @@ function microsoftRoutes(router: Router, data: Data) {
     };
   });
   router.post('/auth/ms_graph/exchange', ({ body }) => {
-    const token = takeCode(data, 'microsoft token', body?.ms_token);
+    const token = redeemCode(data, 'microsoft token', body?.ms_token);
     if (body?.signature !== microsoftSignature || !token)
       return refuse(unknownAccount('Microsoft'));
     return { code: issueCode(data, 'oauth', token.person) };
@@ -152,12 +154,12 @@ function skoletubeRoutes(router: Router, data: Data) {
     accountChooser(request, 'Skoletube', accountsOf(data, 'skoletube')),
   );
   router.post('/login', (request) => {
-    const person = chosen(data, request);
-    return tellApp(
+    const person = findChosenPerson(data, request);
+    return appResultPage(
       person ? { access_token: issueToken(data, person) } : { error: unknownAccount('Skoletube') },
     );
   });
-  // A Skoletube link ends in its key, which here is the user name.
+  // A Skoletube link ends with a key. Here, the key is the username.
   router.post('/auth/skoletube/exchange', ({ body }) => {
     const person = accountsOf(data, 'skoletube').find(
       ({ username }) => username === body?.skoletube_key,
@@ -169,7 +171,7 @@ function skoletubeRoutes(router: Router, data: Data) {
   });
 }
 
-/** An organisation's own page. Who is not on its list comes back without a token. */
+/** Simulates an organisation's own sign-in page. Users without an account there return to the app without a token. */
 function samlRoutes(router: Router, data: Data) {
   router.get('/auth/saml/{label}/{method}', (request) => {
     const organisation = data.organisations.find(({ label }) => label === request.params.label);
@@ -177,15 +179,15 @@ function samlRoutes(router: Router, data: Data) {
     return accountChooser(request, organisation?.name ?? 'your school', people);
   });
   router.post('/auth/saml/{label}/{method}', (request) => {
-    const person = chosen(data, request);
-    return tellApp(person ? { access_token: issueToken(data, person) } : {});
+    const person = findChosenPerson(data, request);
+    return appResultPage(person ? { access_token: issueToken(data, person) } : {});
   });
 }
 
 function exchangeCode(data: Data, { body }: ServiceRequest) {
   const refuseCode = (reason: string) =>
     json(400, { error: 'invalid_grant', error_description: reason });
-  const code = takeCode(data, 'oauth', body?.code);
+  const code = redeemCode(data, 'oauth', body?.code);
   if (!isRegisteredApp(body)) return refuseCode('This app is not registered.');
   const address = URL.canParse(body.redirect_uri) && new URL(body.redirect_uri);
   if (!address || !isOwnHost(address.host) || address.pathname !== '/auth/oauth2_code') {
@@ -200,7 +202,7 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
   };
 }
 
-/** What a school's device management writes on a device, to prove whose it is. */
+/** Returns the hash that a school's device management stores on a device, to prove to which user it belongs. */
 export const deviceHash = (host: string, user: string) =>
   createHmac('sha256', appSecret).update(`${host}:${user}`).digest('hex');
 
@@ -212,9 +214,9 @@ export function providerSignInRoutes(router: Router, data: Data) {
   samlRoutes(router, data);
   router.post('/oauth/token', (request) => exchangeCode(data, request));
 
-  // A support link signs a developer in as somebody else, once.
+  // A support link signs a developer in as another user. It works only once.
   router.post('/auth/mobile_login_as_user', ({ body }) => {
-    const code = takeCode(data, 'support', body?.verification_token);
+    const code = redeemCode(data, 'support', body?.verification_token);
     if (!code) return refuse('The token may have expired.');
     const { tenantId } = code.person;
     return {

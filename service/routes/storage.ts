@@ -1,22 +1,28 @@
 import { requirePerson } from '../access';
 import { type Data, secret } from '../data/data';
-import { json, notFoundPage, Reply } from '../replies';
+import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
-import { cleanName, keepUpload, largestUpload, storageHost, storeUpload } from './uploads';
+import {
+  sanitizeFileName,
+  saveUpload,
+  maxUploadSize,
+  storageHost,
+  saveUploadedFile,
+} from './uploads';
 
 const tooLarge = json(413, { error: 'The file is too large.' });
 
-/** Uploads in pieces that can go on after a break, or in one form. */
+/** Uploads, either in chunks that can resume after an interruption, or in a single form. */
 export function storageRoutes(router: Router, data: Data) {
   router.get('/media/upload_attributes.json', (request) => {
     const { id: userId } = requirePerson(data, request);
     const { query, host } = request;
     const size = Number(query.get('fileSize'));
-    const limit = Number(query.get('maxFileSize')) || largestUpload;
+    const limit = Number(query.get('maxFileSize')) || maxUploadSize;
     if (size > limit) return tooLarge;
 
     const id = secret();
-    const name = cleanName(query.get('filename') ?? '');
+    const name = sanitizeFileName(query.get('filename') ?? '');
     const type = query.get('contentType') || 'application/octet-stream';
     const content = Buffer.alloc(size);
     data.uploadSessions.set(id, { name, type, userId, content, stored: 0 });
@@ -36,9 +42,10 @@ export function storageRoutes(router: Router, data: Data) {
   });
   router.post('/media/uploads/{id}', ({ params: { id = '' }, body }) => {
     const upload = data.uploadSessions.get(id);
-    const isWhole = upload && upload.stored === upload.content.length;
-    if (!isWhole || !body?.completeResumable) return json(422, { error: 'The file is not there.' });
-    return keepUpload(data, upload);
+    const isComplete = upload && upload.stored === upload.content.length;
+    if (!isComplete || !body?.completeResumable)
+      return json(422, { error: 'The file is not there.' });
+    return saveUpload(data, upload);
   });
 
   router.get('/uploads/start', (request) => {
@@ -51,7 +58,7 @@ export function storageRoutes(router: Router, data: Data) {
         uploader_id: String(person.id),
         app_id: '1',
         transcode: 'true',
-        max_file_size: String(largestUpload),
+        max_file_size: String(maxUploadSize),
         key,
       },
     };
@@ -63,19 +70,19 @@ export function storageRoutes(router: Router, data: Data) {
     const uploader = data.people.find(({ id }) => id === Number(body?.uploader_id));
     if (!file || !uploader) return json(422, { error: 'A file is missing.' });
     if (file.size > Number(body.max_file_size)) return tooLarge;
-    return storeUpload(data, uploader.id, file);
+    return saveUploadedFile(data, uploader.id, file);
   });
   storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
-    if (!data.uploadSessions.has(id)) return notFoundPage;
+    if (!data.uploadSessions.has(id)) return notFoundReply;
     if (headers['x-goog-resumable'] !== 'start') return json(400, {});
     return new Reply(201, { location: `https://${storageHost}${path}?upload_id=${secret()}` });
   });
   storage.put('/sessions/{id}', ({ params: { id = '' }, headers, body }) => {
     const session = data.uploadSessions.get(id);
-    if (!session) return notFoundPage;
+    if (!session) return notFoundReply;
     const { content } = session;
     const [, start] = /^bytes (\d+)-/.exec(headers['content-range'] ?? '') ?? [];
-    // What is there already may come again, but nothing may be left out.
+    // A chunk can repeat bytes that are already stored, but must not leave a gap.
     if (start && Number(start) <= session.stored) {
       session.stored = Math.max(session.stored, Number(start) + body.copy(content, Number(start)));
     }
@@ -87,6 +94,6 @@ export function storageRoutes(router: Router, data: Data) {
     if (!session || !(body?.file instanceof File))
       return json(422, { error: 'A file is missing.' });
     if (body.file.size > Number(body.max_file_size)) return tooLarge;
-    return storeUpload(data, session.userId, body.file);
+    return saveUploadedFile(data, session.userId, body.file);
   });
 }

@@ -4,7 +4,7 @@ import type { Data } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
-/** What keeps the app running beside its boards: push tokens, letters to support, reports, settings. */
+/** Push tokens, messages to support, reports and remote configuration. */
 export function supportRoutes(router: Router, data: Data) {
   const changeToken = (request: ServiceRequest) => {
     const { id: userId } = requirePerson(data, request);
@@ -23,7 +23,7 @@ export function supportRoutes(router: Router, data: Data) {
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });
 
-  // These three only listen; tests read in the log what they were sent.
+  // Analytics and crash reports are only logged, so that tests can check what was sent.
   router.on(analyticsHost).post('/**', () => ({}));
   router.on(crashReportHost).post('/**', () => ({}));
   router.on(remoteConfigUrl.host).get(remoteConfigUrl.pathname, () => ({

@@ -2,22 +2,22 @@ import { may, notFound, requireBoard, requirePerson, signedInPerson } from '../a
 import { type Data, newId } from '../data/data';
 import { findBoard } from '../records/boards';
 import { avatarOf, hashidOf } from '../records/people';
-import { readerOfLink, startingState } from '../records/surface';
+import { findUserBySignature, startingState } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router } from '../router';
 
-/** What an open board asks for beside its posts. */
+/** An open board's starting state, followers and mention suggestions. */
 export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/api/1/corkel-starting-state/{namespace}/{name}', (request) => {
     const { namespace = '', name = '' } = request.params;
     const board = findBoard(data, namespace, name);
     const person =
-      signedInPerson(data, request) ?? (board && readerOfLink(data, board, request.query));
+      signedInPerson(data, request) ?? (board && findUserBySignature(data, board, request.query));
     if (!board || !may(data, board, 'read', person)) throw notFound('This corkel does not exist.');
     return startingState(data, board, person);
   });
 
-  const follow = ({ id, boardId, userId, follows }: Data['boardFollows'][number]) => {
+  const announceFollow = ({ id, boardId, userId, follows }: Data['boardFollows'][number]) => {
     const toFollower = () => ({ wall_follow_id: id, follows });
     realtime.announce({ boardId, userId, type: 'wall_follow', payloadFor: toFollower });
     realtime.announce({ boardId, type: 'wall_follows_count', payloadFor: () => ({ follows }) });
@@ -28,23 +28,25 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
     const { id: userId } = requirePerson(data, request);
     const { wall_id: wallId } = request.body?.data?.attributes ?? {};
     const { id: boardId } = requireBoard(data, request, wallId, 'read');
-    const known = data.boardFollows.find((one) => one.boardId === boardId && one.userId === userId);
-    if (known?.follows) return {};
-    const started = known ?? { id: newId(data), boardId, userId, follows: true };
-    started.follows = true;
-    if (!known) data.boardFollows.push(started);
-    return follow(started);
+    const existing = data.boardFollows.find(
+      (one) => one.boardId === boardId && one.userId === userId,
+    );
+    if (existing?.follows) return {};
+    const boardFollow = existing ?? { id: newId(data), boardId, userId, follows: true };
+    boardFollow.follows = true;
+    if (!existing) data.boardFollows.push(boardFollow);
+    return announceFollow(boardFollow);
   });
   router.patch(`${follows}/{id}`, (request) => {
     const { id: userId } = requirePerson(data, request);
-    const known = data.boardFollows.find(
+    const existing = data.boardFollows.find(
       (one) => one.id === Number(request.params.id) && one.userId === userId,
     );
-    if (!known) throw notFound('You do not follow this corkel.');
-    const wanted = request.body?.data?.attributes?.follows === true;
-    if (known.follows === wanted) return {};
-    known.follows = wanted;
-    return follow(known);
+    if (!existing) throw notFound('You do not follow this corkel.');
+    const shouldFollow = request.body?.data?.attributes?.follows === true;
+    if (existing.follows === shouldFollow) return {};
+    existing.follows = shouldFollow;
+    return announceFollow(existing);
   });
 
   router.get('/api/1/mention_suggestions', (request) => {

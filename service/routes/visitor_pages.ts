@@ -1,18 +1,18 @@
 import { may, signedInPerson } from '../access';
-import { throughGateway } from '../addresses';
+import { throughGateway } from '../gateway_urls';
 import type { Board } from '../data/boards';
 import { addPerson, type Data, issueToken, secret } from '../data/data';
 import type { Person } from '../data/people';
-import { card, html, page, tellApp } from '../html';
-import { addressOf, findBoard, ownerOf } from '../records/boards';
-import { avatarOf, hostOf } from '../records/people';
+import { card, html, page, appResultPage } from '../html';
+import { boardPathOf, findBoard, ownerOf } from '../records/boards';
+import { avatarOf, tenantHostOf } from '../records/people';
 import { redirect, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
   html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
 
-/** The page of a person, or of a board that is closed to whoever asks. */
+/** Returns the profile page of a user, or the page that replaces a board if the visitor can't read it. */
 export function visitorPage(data: Data, request: ServiceRequest): Reply | undefined {
   const [namespace = '', name, ...rest] = request.path.split('/').filter(Boolean);
   if (!name) {
@@ -22,16 +22,16 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
   const board = findBoard(data, namespace, name);
   const person = signedInPerson(data, request);
   if (!board || may(data, board, 'read', person)) return undefined;
-  // An organisation shows strangers nothing but its sign-in.
+  // Users from outside an organisation only see its login page.
   if (board.tenantId !== 1 && person?.tenantId !== board.tenantId) {
-    return redirect(`https://${hostOf(data, board.tenantId)}/auth/login`);
+    return redirect(`https://${tenantHostOf(data, board.tenantId)}/auth/login`);
   }
   return rest.join('/') === '_/request_confirmed'
     ? card(
         { title: 'Request access' },
         html`<h1>${ownerOf(data, board).name} has your request</h1>`,
       )
-    : closedBoard(data, request, board);
+    : closedBoardPage(data, request, board);
 }
 
 function profilePage(data: Data, request: ServiceRequest, person: Person) {
@@ -47,15 +47,15 @@ function profilePage(data: Data, request: ServiceRequest, person: Person) {
         <h1>${person.name}</h1>
       </div>
       <p class="soft">${person.bio}</p>
-      ${boards.map((board) => linkTo(request, `/${addressOf(data, board)}`, board.settings.title))}
+      ${boards.map((board) => linkTo(request, `/${boardPathOf(data, board)}`, board.settings.title))}
     </main>`,
   );
 }
 
-function closedBoard(data: Data, request: ServiceRequest, board: Board, wrong?: string) {
-  const address = `/${addressOf(data, board)}`;
+function closedBoardPage(data: Data, request: ServiceRequest, board: Board, error?: string) {
+  const address = `/${boardPathOf(data, board)}`;
   const isLocked = board.access.privacyType === 'password_protected';
-  const ways = signedInPerson(data, request)
+  const links = signedInPerson(data, request)
     ? [
         !isLocked && linkTo(request, `${address}/_/request_confirmed`, 'Request access'),
         linkTo(request, '/auth/switch', 'Use another account'),
@@ -67,27 +67,27 @@ function closedBoard(data: Data, request: ServiceRequest, board: Board, wrong?: 
   >
     <label for="password">Password</label>
     <input id="password" name="password" type="password" required />
-    ${wrong && html`<p role="alert">${wrong}</p>`}
+    ${error && html`<p role="alert">${error}</p>`}
     <button>Open</button>
   </form>`;
   return card(
     { title: 'Request access', status: 401 },
     html`<h1>This corkel is ${isLocked ? 'locked' : 'private'}</h1>
       <p class="soft">Made by ${ownerOf(data, board).name}</p>
-      ${isLocked && passwordForm} ${ways}`,
+      ${isLocked && passwordForm} ${links}`,
   );
 }
 
-/** Whoever knows the password becomes a member, and the page tells the app with which token. */
+/** Adds a user who enters the right password to the board's members, and sends their access token to the app. */
 function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   const { password, right } = board.access;
   if (request.body?.password !== password) {
-    return closedBoard(data, request, board, 'That is not the password.');
+    return closedBoardPage(data, request, board, 'That is not the password.');
   }
-  const guest = { email: `${secret()}@guests.test`, name: 'Guest', tenantId: 1, roads: [] };
+  const guest = { email: `${secret()}@guests.test`, name: 'Guest', tenantId: 1, signInMethods: [] };
   const person = signedInPerson(data, request) ?? addPerson(data, guest);
   board.access.collaborators.push({ userId: person.id, right, status: 'approved' });
-  return tellApp({
+  return appResultPage({
     message_type: 'post_surface_state',
     surface_state: { oauth_token: issueToken(data, person) },
   });

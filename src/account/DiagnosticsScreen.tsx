@@ -9,7 +9,10 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
-/** Without the agent: as a header it would replace the web view's own, to which only the app's name is added. */
+/**
+ * Returns the app's headers without `User-Agent`, which would replace the web view's own. The web view adds the app's
+ * name to its user agent instead.
+ */
 function pageHeaders() {
   const { 'User-Agent': _, ...others } = headers();
   return others;
@@ -17,7 +20,10 @@ function pageHeaders() {
 
 const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
 
-/** What the service sees of this device and, for those who want more, of itself. */
+/**
+ * Shows the service's diagnostics page for this device. The "More" button switches to the diagnostics of the service
+ * itself.
+ */
 export function DiagnosticsScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

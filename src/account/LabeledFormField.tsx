@@ -4,11 +4,11 @@ import { AppText } from '@/ui/text/AppText';
 
 type LabeledFormFieldProps = TextFieldProps & {
   label: string;
-  /** Marks the label with a star. */
+  /** Whether to add an asterisk to the label. */
   required?: boolean;
 };
 
-/** A text field beneath its name. A screen reader hears the name from the field alone. */
+/** A text field with a visible label above it. Screen readers skip that label and read the field's own. */
 export const LabeledFormField = ({ label, required = false, ...props }: LabeledFormFieldProps) => (
   <View className="gap-2">
     <AppText variant="body-bold" aria-hidden>

@@ -21,7 +21,7 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { LastCode } from './LastCode';
+import { LastScannedCode } from './LastScannedCode';
 
 const statusTexts = {
   waiting: N__('No QR code detected.'),
@@ -30,7 +30,7 @@ const statusTexts = {
   failed: N__('Invalid QR code detected.'),
 };
 
-/** Opens the board, or whatever else a QR code names. */
+/** Scans a QR code, and opens the board or other link in it. */
 export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const { __ } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
@@ -38,43 +38,43 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const [permission, requestPermission] = useCameraPermissions();
   const isAppActive = useIsAppActive();
   const [status, setStatus] = useState<keyof typeof statusTexts>('waiting');
-  const [lastCode] = useState(() => new LastCode());
+  const [lastCode] = useState(() => new LastScannedCode());
 
   useEffect(() => {
-    // The screen is still opening.
+    // Wait until the screen has opened.
     delayVisualFeedback(() => void requestPermission());
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the screen opens
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
   }, []);
 
-  // Nobody took the code away while another screen or app hid the camera.
+  // The code may still be in view after another screen or app has hidden the camera, so don't scan it again.
   useEffect(() => {
-    if (isFocused && isAppActive) lastCode.remember();
+    if (isFocused && isAppActive) lastCode.markSeen();
   }, [isFocused, isAppActive, lastCode]);
 
-  // Whoever leaves while a code is looked up hears no more of it.
+  // If the user leaves the screen during a lookup, its promise never settles. Start again when they return.
   useOnReturn(() => {
     if (status !== 'reading') return;
-    lastCode.forget();
+    lastCode.clear();
     setStatus('waiting');
   });
 
-  function see(text: string) {
+  function handleCode(text: string) {
     if (lastCode.isStillInView(text) || status === 'reading') return;
-    lastCode.remember(text);
-    void read(text);
+    lastCode.markSeen(text);
+    void openCode(text);
   }
 
-  async function read(text: string) {
+  async function openCode(text: string) {
     setStatus('reading');
     const page = route.params?.guest ? 'accessGuest' : 'accessUser';
     try {
       if (await openCorkel({ url: text, page })) {
-        // Of an archived board it only tells: nothing lies above this screen, and the next code counts.
+        // For an archived board, `openCorkel` only shows an alert, so keep scanning.
         return setStatus(navigation.isFocused() ? 'waiting' : 'opened');
       }
       setStatus('waiting');
     } catch (error) {
-      console.warn('[ScanScreen] the code names no board:', error);
+      console.warn('[ScanScreen] The code does not open a board:', error);
       setStatus('failed');
     }
     void handleLink(text);
@@ -87,7 +87,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       {isFocused && permission?.granted && (
         <QrCamera
           ratio="16:9"
-          onRead={status === 'opened' ? undefined : see}
+          onRead={status === 'opened' ? undefined : handleCode}
           style={StyleSheet.absoluteFill}
         />
       )}

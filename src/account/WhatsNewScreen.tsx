@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { fittingTitle } from '@/core/navigation/presentation';
+import { getTitleOptions } from '@/core/navigation/presentation';
 import { useRootNavigation } from '@/core/navigation/service';
 import {
   WhatsNewScreenContent,
@@ -12,10 +12,10 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { Icon } from '@/ui/icons/Icon';
 import { getColor } from '@/ui/theme/palette';
 
-/** What the button for the search takes of the header. */
+/** Width of the search button in the header, in points. */
 const searchWidth = 40;
 
-/** The announcements on a phone, under a header that opens and closes their search. */
+/** The product announcements on phones. A button in the header opens and closes the search. */
 export function WhatsNewScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -23,7 +23,7 @@ export function WhatsNewScreen() {
   const [isSearchActive, setIsSearchActive] = useState(false);
 
   useLayoutEffect(() => {
-    const { title, headerTitleStyle } = fittingTitle(__("What's new on Corkel"), searchWidth);
+    const { title, headerTitleStyle } = getTitleOptions(__("What's new on Corkel"), searchWidth);
     navigation.setOptions({
       title,
       headerStyle: { backgroundColor: getColor('selection-light') },

@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** Whether the service is reachable: any status is an answer. */
+/** Checks whether the service is reachable. A reply with any status counts. */
 export const ping = createRestRequestData<void, { statusCode: number }>({
   method: 'head',
   path: '/api/ping',

@@ -10,7 +10,7 @@ type Configuration = { token: { oauthToken: string }; host: string };
 
 let configuration: Configuration | undefined;
 
-/** Sends all later requests to this host, as whoever the token belongs to. */
+/** Sends all later requests to this host, with this token. */
 export async function configure(next: Configuration): Promise<void> {
   configuration = next;
 }
@@ -19,7 +19,7 @@ export function resetConfiguration(): void {
   configuration = undefined;
 }
 
-// Somebody who never chose an organisation has no configuration, and picks emojis all the same.
+// There is no configuration while the user is signed out, or before `connectToDaventry` has run.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;
@@ -27,7 +27,7 @@ function currentClient(): ApiClient {
   return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
-/** Fails with the service's reason when it refuses. */
+/** Sends a request. If the service refuses, throws an error with its reason. */
 export const request = async <Props, Reply>(
   data: RestRequestData<Props, Reply>,
   props: Props,

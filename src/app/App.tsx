@@ -1,5 +1,5 @@
 import { memo, useEffect, useState } from 'react';
-import { firstScreenStands } from '@/core/firstScreen';
+import { markFirstScreenShown } from '@/core/firstScreen';
 import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
@@ -17,14 +17,14 @@ import { useOrientationLock } from './useOrientationLock';
 
 export function App() {
   const areFontsLoaded = useQuarnelFonts();
-  const isFirstScreenLoaded = useFirstScreen();
+  const isFirstScreenLoaded = useIsFirstScreenLoaded();
   const [isNavigationReady, setIsNavigationReady] = useState(false);
   const isReady = areFontsLoaded && isFirstScreenLoaded && isNavigationReady;
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    // It stands in the next frame. What waits for it begins after that.
-    if (isReady) requestAnimationFrame(() => setTimeout(firstScreenStands));
+    // The first screen appears in the next frame. Start deferred work only after that.
+    if (isReady) requestAnimationFrame(() => setTimeout(markFirstScreenShown));
   }, [isReady]);
 
   return (
@@ -35,19 +35,22 @@ export function App() {
   );
 }
 
-/** False until all is there that the first screen is drawn from: so it is drawn whole, and once. */
-function useFirstScreen() {
+/**
+ * Returns whether the first screen's code, texts and data have loaded. The screen then renders only once, with all its
+ * content.
+ */
+function useIsFirstScreenLoaded() {
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {
     const show = () => setIsLoaded(true);
-    loadFirstScreen().then(show, show); // a screen whose code does not come says so itself
+    loadFirstScreen().then(show, show); // if its code fails to load, the screen shows the error itself
   }, []);
   return isLoaded;
 }
 
 type ContentProps = { setIsReady: (isReady: boolean) => void };
 
-/** Apart from the splash image: what that does must not draw the whole app again. */
+/** Separate from `App` and memoized, so that the splash image's state doesn't re-render the whole app. */
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);

@@ -9,7 +9,7 @@ import { KeyboardStateProvider } from '@/core/keyboard/KeyboardStateProvider';
 import { TemporaryAuthContainer } from '@/api/organisations/TemporaryAuthContainer';
 import { queryClient } from '@/core/queryClient';
 import { KeyboardProvider } from '@/platform/keyboard';
-import { touchWatch } from '@/platform/touchWatch';
+import { touchTrackingProps } from '@/platform/touchTrackingProps';
 import { initialWindowMetrics } from '@/platform/windowMetrics';
 import { AlertDialogContainer } from '@/ui/dialogs/AlertDialogContainer';
 import { NotificationContainer } from '@/ui/notifications/NotificationContainer';
@@ -18,7 +18,7 @@ import { buildChainedContainer } from './buildChainedContainer';
 import { persistor, store } from './configureStore';
 import { UserIntlProvider } from './UserIntlProvider';
 
-const surroundings = buildChainedContainer()
+const sharedProviders = buildChainedContainer()
   .chain(ApiClientContainer)
   .chain(Provider, 'provider')
   .chain(PersistGate, 'persistGate')
@@ -29,32 +29,35 @@ const surroundings = buildChainedContainer()
   .chain(TailwindContainer)
   .chain(SafeAreaProvider, 'safeAreaProvider');
 
-const withContent = (container: typeof surroundings, name: string) =>
+const buildContainer = (container: typeof sharedProviders, name: string) =>
   container
     .chain(GestureHandlerRootView, 'gestureHandlerRootView')
     .chain(QueryClientProvider, 'queryClientProvider')
     .build(name);
 
-export const AppContainer = withContent(
-  surroundings.chain(AlertDialogContainer).chain(NotificationContainer),
+export const AppContainer = buildContainer(
+  sharedProviders.chain(AlertDialogContainer).chain(NotificationContainer),
   'AppContainer',
 );
 
-/** Without the main app's dialogs and toasts: they would show in both roots, and go with the first that closes. */
-export const ShareContainer = withContent(surroundings, 'ShareContainer');
+/**
+ * Has no containers for dialogs and toasts. Otherwise both roots would show the same ones, and closing one root would
+ * remove them.
+ */
+export const ShareContainer = buildContainer(sharedProviders, 'ShareContainer');
 
-// Known from the start, so that the screens need not wait for a first layout.
+// The window's size and insets are known at startup, so the screens don't have to wait for the first layout.
 const windowMetrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
-/** What the links take. Both roots of the app share one store and one cache. */
+/** Props for the providers above. Both roots share one store and one query cache. */
 export const providerProps = {
   providerProps: { store },
   persistGateProps: { loading: null, persistor },
   keyboardProviderProps: { statusBarTranslucent: true },
-  safeAreaProviderProps: { initialMetrics: windowMetrics, ...touchWatch },
+  safeAreaProviderProps: { initialMetrics: windowMetrics, ...touchTrackingProps },
   gestureHandlerRootViewProps: { style: { flex: 1 } },
   queryClientProviderProps: { client: queryClient },
 };

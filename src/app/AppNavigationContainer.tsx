@@ -3,11 +3,12 @@ import { useMemo, useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { addBackListener } from '@/platform/hardwareBack';
-import { BlurredByWindows } from '@/ui/ThemedBlurView';
+import { AppBlurTarget } from '@/ui/ThemedBlurView';
 import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
 import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 
-// A device's own navigator does the same. Whatever lies in a screen is asked before, since it listens later.
+// In browsers, navigates back if no other listener handles the back button. This listener is added first, so it is
+// called last. On devices, React Navigation does this itself.
 addBackListener(() => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();
@@ -36,7 +37,7 @@ export function AppNavigationContainer({ onReady, children }: Props) {
       onReady={onReady}
       onStateChange={reportScreen}
     >
-      <BlurredByWindows>{children}</BlurredByWindows>
+      <AppBlurTarget>{children}</AppBlurTarget>
     </NavigationContainer>
   );
 }

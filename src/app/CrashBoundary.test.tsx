@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { CrashBoundary } from './CrashBoundary';
 
-it('hands an error on to whoever hears of those that nobody caught', () => {
+it('rethrows a render error to the global error handler', () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockReturnValue();
   const Broken = () => {

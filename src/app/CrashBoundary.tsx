@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from 'react';
 
 /**
- * Around each root. When something cannot be drawn and no boundary catches that, the toolkit ends the app without a word.
- * Thrown once more, the error goes the way of all others, and is reported.
+ * Wraps each root. If a component fails to render and no other boundary catches the error, React Native closes the app
+ * without reporting it. Rethrows the error outside React, so that the global handler reports it.
  */
 export class CrashBoundary extends Component<{ children: ReactNode }> {
   state = { hasCrashed: false };

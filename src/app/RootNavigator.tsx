@@ -8,10 +8,10 @@ import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { useLocale } from '@/i18n/IntlProvider';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
-import { FingerShield } from '@/ui/dialogs/fingerShield';
+import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
+import { DoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { SafeAreaView } from '@/ui/primitives';
-import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import {
   developerScreens,
   modalScreens,
@@ -26,9 +26,9 @@ export function RootNavigator() {
   const isLoggedIn = useSelector(selectIsUserLoggedIn);
   const { rtl } = useLocale();
   const firstRoute = isLoggedIn ? 'DashboardContainer' : 'WelcomeScreen';
-  useFirstRouteBeneathModals(firstRoute);
+  useFirstRouteBelowModals(firstRoute);
 
-  const screens = (rows: typeof modalScreens) =>
+  const renderScreens = (rows: typeof modalScreens) =>
     rows.map(({ name, component, hasHeader }) => (
       <Stack.Screen
         key={name}
@@ -37,8 +37,8 @@ export function RootNavigator() {
         layout={hasHeader ? pageLayout : undefined}
         options={({ route }) => ({
           headerShown: hasHeader,
-          // Until the screen is there and says its own. Without any, the header shows the name of the route; after an
-          // empty one Android keeps no room before it.
+          // A placeholder until the screen sets its own title. Without a title the header shows the route's name, and
+          // after an empty one Android leaves no space before the real title.
           ...(hasHeader && { title: ' ' }),
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
         })}
@@ -51,62 +51,65 @@ export function RootNavigator() {
         initialRouteName={firstRoute}
         screenOptions={{ ...options.normal, animation: slideFromEnd(rtl) }}
         screenLayout={({ navigation, children }) => (
-          <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+          <ScreenErrorBoundary navigation={navigation}>{children}</ScreenErrorBoundary>
         )}
       >
         <Stack.Group screenOptions={options.stack}>
-          {screens(isLoggedIn ? signedInScreens : signedOutScreens)}
+          {renderScreens(isLoggedIn ? signedInScreens : signedOutScreens)}
           <Stack.Group navigationKey={isLoggedIn ? 'user' : 'guest'}>
-            {screens(sharedScreens)}
+            {renderScreens(sharedScreens)}
           </Stack.Group>
         </Stack.Group>
         <Stack.Group screenOptions={options.modal}>
-          {screens([...modalScreens, ...developerScreens])}
+          {renderScreens([...modalScreens, ...developerScreens])}
         </Stack.Group>
       </Stack.Navigator>
-      <ArrivingScreenShield />
+      <NavigationTapGuard />
     </>
   );
 }
 
 function PageBody({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  return <AboveKeyboard roomBelow={bottom}>{children}</AboveKeyboard>;
+  return <KeyboardAvoidingArea heightBelow={bottom}>{children}</KeyboardAvoidingArea>;
 }
 
-/** The system's buttons and the keyboard lie over the app, and the web pages of these screens know nothing of them. */
+/**
+ * Keeps a screen's content clear of the system buttons and the keyboard, because the web pages in these screens can't
+ * do so themselves.
+ */
 const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation, children }) => (
-  <ScreenBoundary navigation={navigation}>
+  <ScreenErrorBoundary navigation={navigation}>
     <SafeAreaView edges={['bottom', 'left', 'right']} className="flex-1">
       <PageBody>{children}</PageBody>
     </SafeAreaView>
-  </ScreenBoundary>
+  </ScreenErrorBoundary>
 );
 
-const frontScreen = () => navigationRef.getRootState()?.routes.at(-1)?.key;
+const getTopRouteKey = () => navigationRef.getRootState()?.routes.at(-1)?.key;
 
-/** Of two quick taps on a back button the second must not go back once more. */
-function ArrivingScreenShield() {
-  const [arriving, setArriving] = useState<string>();
+/** Ignores the second tap of a double tap on a back button, which would go back twice. */
+function NavigationTapGuard() {
+  const [openingKey, setOpeningKey] = useState<string>();
   useEffect(() => {
-    let front = frontScreen();
+    let currentKey = getTopRouteKey();
     return navigationRef.addListener('state', () => {
-      const next = frontScreen();
-      if (front && next !== front) setArriving(next);
-      front = next;
+      const nextKey = getTopRouteKey();
+      if (currentKey && nextKey !== currentKey) setOpeningKey(nextKey);
+      currentKey = nextKey;
     });
   }, []);
-  return <FingerShield opening={arriving} />;
+  return <DoubleTapGuard contentKey={openingKey} />;
 }
 
 const hasParam = (params: object | undefined, name: string) =>
   Boolean(params && name in params && params[name as keyof typeof params]);
 
 /**
- * When somebody signs in or out while a modal is open, the library keeps the modal as the only
- * route, and closing it would leave nothing.
+ * If the user signs in or out while a modal is open, React Navigation keeps only the modal's route. Adds the first
+ * screen below the modal, so that closing the modal doesn't leave an empty navigator.
  */
-function useFirstRouteBeneathModals(firstRoute: RouteName) {
+function useFirstRouteBelowModals(firstRoute: RouteName) {
   const previous = useRef(firstRoute);
   useEffect(() => {
     if (previous.current === firstRoute) return;

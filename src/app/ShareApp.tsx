@@ -6,10 +6,10 @@ import { providerProps, ShareContainer } from './AppContainer';
 
 const ShareNavigator = lazyView(() => import('@/share_extension/ShareNavigator'), 'ShareNavigator');
 
-/** What opens when another app shares something with this one. */
+/** The root component that opens when another app shares something with this one. */
 export function ShareApp() {
-  // Its code and its fonts come while the stored state does.
-  useState(() => void ShareNavigator.fetch().catch(() => {})); // the view itself says so
+  // Load the code and the fonts while the stored state is being restored.
+  useState(() => void ShareNavigator.fetch().catch(() => {})); // the view shows the error itself
   useQuarnelFonts();
 
   return (

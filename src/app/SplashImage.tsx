@@ -6,7 +6,7 @@ import splash from '../../assets/splash.png';
 
 type Props = { isVisible: boolean } & ComponentProps<typeof Animated.View>;
 
-/** Looks like the system's own launch screen, covers the app until it is ready, and then fades away for good. */
+/** Covers the app until it is ready, then fades out. Looks the same as the system's launch screen. */
 export function SplashImage({ isVisible, style, ...props }: Props) {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isGone, setIsGone] = useState(false);
@@ -20,9 +20,9 @@ export function SplashImage({ isVisible, style, ...props }: Props) {
 
   if (isGone) return null;
   return (
-    // While it fades, the screen beneath can already be used.
+    // While the image fades out, the screen below already accepts touches.
     <View style={StyleSheet.absoluteFill} pointerEvents={isVisible ? 'auto' : 'none'}>
-      <Animated.View {...props} style={[styles.ground, { opacity }, style]}>
+      <Animated.View {...props} style={[styles.background, { opacity }, style]}>
         <Image source={splash} aria-hidden />
       </Animated.View>
     </View>
@@ -30,7 +30,7 @@ export function SplashImage({ isVisible, style, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: {
+  background: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',

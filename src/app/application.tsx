@@ -1,7 +1,7 @@
 import './quietConsole';
-// Before the screens, so that a crash while they load is reported.
+// Import this before the screens, so that crashes while they load are reported.
 import './startReporting';
-// The stored state then comes while the rest of the code is being read.
+// Start to restore the stored state now, while the rest of the code loads.
 import '@/core/connection/connectionConfig';
 import './configureStore';
 import { registerRootComponent } from 'expo';
@@ -9,35 +9,36 @@ import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
 import { navigationRef } from '@/core/navigation/service';
-import { showNoticesInFront } from '@/platform/notices';
+import { enableForegroundNotifications } from '@/platform/localNotifications';
 import { isDevelopmentBuild } from '@/platform/reach';
 import { startParameters } from '@/platform/startParameters';
 import { CrashBoundary } from './CrashBoundary';
 
 void devModeConfigurator.checkForPersistentEnabledStatus();
-showNoticesInFront();
+enableForegroundNotifications();
 
-// For the console and for browser tests: some screens are opened by links or replies alone.
+// Lets the console and the browser tests open screens that otherwise need a link or a certain response from the
+// service.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
-// Both roots run beside each other, or one without the other: each reads its own code when it starts.
+// The two roots can run together or alone, so load each one's code only when it starts.
 /* eslint-disable @typescript-eslint/no-require-imports */
-const readApp = (): ComponentType => require('./App').App;
-const readShareApp = (): ComponentType => require('./ShareApp').ShareApp;
-const readGallery = (): ComponentType => require('./gallery').Gallery;
+const loadApp = (): ComponentType => require('./App').App;
+const loadShareApp = (): ComponentType => require('./ShareApp').ShareApp;
+const loadGallery = (): ComponentType => require('./gallery').Gallery;
 /* eslint-enable */
 
 AppRegistry.setWrapperComponentProvider(() => CrashBoundary);
-AppRegistry.registerComponent('Corkel', readApp);
-AppRegistry.registerComponent('CorkelShareExtension', readShareApp);
+AppRegistry.registerComponent('Corkel', loadApp);
+AppRegistry.registerComponent('CorkelShareExtension', loadShareApp);
 
-// The generated native project and the page start the root of another name.
-const readFirstRoot = startParameters.shared
-  ? readShareApp
+// The generated native project and the web page start the root named "main", which `registerRootComponent` registers.
+const loadFirstRoot = startParameters.shared
+  ? loadShareApp
   : startParameters.gallery
-    ? readGallery
-    : readApp;
+    ? loadGallery
+    : loadApp;
 registerRootComponent(function FirstRoot() {
-  const Root = readFirstRoot();
+  const Root = loadFirstRoot();
   return <Root />;
 });

@@ -1,17 +1,19 @@
 import type { ComponentType, ReactNode } from 'react';
 
-type Link = { Component: ComponentType<any>; key?: string };
+type Entry = { Component: ComponentType<any>; key?: string };
 type ContainerProps = { children?: ReactNode } & Record<`${string}Props`, object | undefined>;
 
-/** Nests providers, the first one outermost. The prop KEY + "Props" goes to the link of that key. */
-export function buildChainedContainer(links: Link[] = []) {
+/**
+ * Nests providers, the first one outermost. A provider with the key "x" gets its props from the container's `xProps`.
+ */
+export function buildChainedContainer(entries: Entry[] = []) {
   return {
     chain: (Component: ComponentType<any>, key?: string) =>
-      buildChainedContainer([...links, { Component, key }]),
+      buildChainedContainer([...entries, { Component, key }]),
 
     build(name: string) {
       const Container = ({ children, ...props }: ContainerProps) =>
-        links.reduceRight<ReactNode>(
+        entries.reduceRight<ReactNode>(
           (inner, { Component, key }) => (
             <Component {...(key && props[`${key}Props`])}>{inner}</Component>
           ),

@@ -27,19 +27,19 @@ const persistedReducer = persistReducer(
     key: 'root',
     storage: {
       ...storage,
-      // The first requests go out as soon as the state is back: they need to know their server by then.
+      // Wait for the stored server too, because the first requests are sent as soon as the state is restored.
       getItem: async (key: string) => {
         const [record] = await Promise.all([storage.getItem(key), connectionRestored]);
         return record;
       },
     },
     whitelist: ['app', 'share'],
-    // The storage turns records into text itself, since the token must not stand in it.
+    // `FilesystemStorage` serializes the state itself, because it has to leave out the token.
     serialize: false,
     deserialize: false,
-    // Without a time limit: a slow restore must not end in an empty state that is then written.
+    // No time limit: after a timeout redux-persist would start with an empty state and overwrite the stored one.
     timeout: 0,
-    // A state stored by an older version lacks the newer fields; those keep their first values.
+    // State stored by an older version lacks the newer fields. Merge it with the initial state, which contains them.
     stateReconciler: autoMergeLevel2,
   } as Parameters<typeof persistReducer<RootState>>[0],
   rootReducer,
@@ -49,11 +49,11 @@ export function configureStore() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(persistedReducer, applyMiddleware(sagaMiddleware));
   bindStore(store);
-  // The tasks that wait for the restore listen before it begins.
+  // Run the sagas first, because some of them wait for the restore that `persistStore` starts.
   sagaMiddleware.run(rootSaga);
-  let tellRestored = () => {};
-  const stateRestored = new Promise<void>((resolve) => (tellRestored = resolve));
-  const persistor = persistStore(store, null, () => tellRestored());
+  let markRestored = () => {};
+  const stateRestored = new Promise<void>((resolve) => (markRestored = resolve));
+  const persistor = persistStore(store, null, () => markRestored());
   return { store, persistor, stateRestored };
 }
 

@@ -1,5 +1,5 @@
 import { isSignInWindow } from '@/platform/support';
 
-// The order counts: what the platform lacks comes before anything that uses it.
-// eslint-disable-next-line @typescript-eslint/no-require-imports -- an import would start the app in any case
+// Keep this order: the import above installs polyfills that the rest of the code needs.
+// eslint-disable-next-line @typescript-eslint/no-require-imports -- an import would always start the app
 if (!isSignInWindow) require('./application');

@@ -4,7 +4,8 @@ import { useQuarnelFonts } from '@/ui/fonts';
 import { lazyView } from '@/ui/lazyView';
 import { AppContainer, providerProps } from './AppContainer';
 
-// Written out, not as `isDevelopmentBuild`: so the bundler knows the answer, and a product build holds no gallery.
+// Read the variable here instead of `isDevelopmentBuild`, so that the bundler can leave the gallery out of product
+// builds.
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {
       kit: lazyView(() => import('@/ui/gallery/Gallery'), 'Gallery'),
@@ -14,7 +15,7 @@ const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
     }
   : {};
 
-/** Parts of the app by themselves, in a development build: "?gallery=webView". */
+/** Shows individual parts of the app in a development build, for example with "?gallery=webView". */
 export function Gallery() {
   const Parts = galleries[startParameters.gallery ?? ''];
   if (!useQuarnelFonts()) return null;

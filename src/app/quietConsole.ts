@@ -1,3 +1,3 @@
-// Some libraries write plain lines in passing, and a browser takes its time for the first one. The app itself has none.
-// eslint-disable-next-line no-console -- this is the one place that may touch it
+// Some libraries call `console.log`, and the first call is slow in browsers. The app itself never uses it.
+// eslint-disable-next-line no-console -- this is the only file that may use `console.log`
 console.log = () => {};

@@ -8,7 +8,7 @@ import { watchUpdateSaga } from '@/core/versionCheck';
 import { watchShareSaga } from '@/share_extension/shareSaga';
 import { servicesSaga } from './servicesSaga';
 
-/** Starts every background task once. One that fails does not end the others. */
+/** Starts all background sagas. If one fails, the others continue. */
 export function* rootSaga() {
   yield spawn(watchUserSaga);
   yield spawn(watchShareSaga);

@@ -2,14 +2,14 @@ import { type DocumentPickerOptions, getDocumentAsync } from 'expo-document-pick
 import { isAndroid } from '@/platform/device';
 import type { PickedFile } from './uploadFile';
 
-/** Lets somebody choose any file. */
+/** Opens the document picker. Returns undefined if the user cancels. */
 export async function pickDocument(
   options?: DocumentPickerOptions,
 ): Promise<PickedFile | undefined> {
   const { assets } = await getDocumentAsync({
     base64: false,
-    // Android would copy a whole film, also one from a cloud, before anything on the screen moves again. The upload does
-    // it instead, once the size is known to be allowed.
+    // On Android, copying a large or cloud-stored file would freeze the screen. The upload makes the copy instead,
+    // after checking the file's size.
     copyToCacheDirectory: !isAndroid,
     ...options,
   });

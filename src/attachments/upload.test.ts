@@ -4,7 +4,7 @@ jest.mock('expo-file-system', () => ({
   File: class {
     exists = true;
     size = 3;
-    /** That of a file whose name Android cannot read: not even an empty text. */
+    /** On Android, the type is null, not an empty string, if the system can't parse the file name. */
     type = null;
     uri: string;
     constructor(uri: string) {
@@ -20,6 +20,6 @@ it.each([
   ['My%20film.MP4', 'video/mp4'],
   ['%C3%9Cbung%201.2.pdf', 'application/pdf'],
   ['notes', 'application/octet-stream'],
-])('gives the file %s the type %s, without which the system sends no form', async (name, type) => {
+])('returns the type of %s even if the system does not: %s', async (name, type) => {
   expect(await getFileMetadata(`file:///cache/${name}`)).toMatchObject({ size: 3, type });
 });

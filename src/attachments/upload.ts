@@ -5,11 +5,11 @@ import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
 const service = { address: host, headers };
 
-/** Prepares the upload of a file to the service. Nothing is sent before the job starts. */
+/** Creates a job that uploads a file to the service. Nothing is sent until the job starts. */
 export const upload = (file: UploadFile, options: UploadOptions = {}) =>
   new BaseUploadJob(service, file, options);
 
-/** Prepares the rest of an upload that was paused. */
+/** Creates a job that continues a paused upload. */
 export const resumeUpload = ({
   initialUploadMethod,
   file,
@@ -23,7 +23,7 @@ export const resumeUpload = ({
     resumeData,
   );
 
-/** Describes a file on the device of which only the address is known. */
+/** Reads the name, size and type of a file on the device. */
 export async function getFileMetadata(uri: string): Promise<UploadFile> {
   const [name, size, type] = await Promise.all([
     localFiles.name(uri),

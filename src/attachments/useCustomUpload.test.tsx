@@ -14,33 +14,33 @@ jest.mock('@/i18n/IntlProvider', () => ({
 const picture = { uri: 'file:///lava.jpg' };
 const url = 'https://corkel.test/lava.jpg';
 
-type Happened = { granted?: boolean; assets?: null; upload?: () => Promise<string | undefined> };
+type Scenario = { granted?: boolean; assets?: null; upload?: () => Promise<string | undefined> };
 
-it.each<[string, Happened, string[]]>([
-  ['no permission', { granted: false }, ['alert']],
-  ['no picture', { assets: null }, []],
+it.each<[string, Scenario, string[]]>([
+  ['a refused permission', { granted: false }, ['alert']],
+  ['leaving the camera without a picture', { assets: null }, []],
   ['a failed upload', { upload: () => Promise.reject(new Error()) }, ['start', 'fail']],
-  ['an upload given up', { upload: async () => undefined }, ['start']],
-  ['an uploaded picture', {}, ['start', url]],
-])('tells a screen of %s', async (_, happened, expected) => {
-  const { granted = true, assets = [picture], upload = async () => url } = happened;
+  ['a cancelled upload', { upload: async () => undefined }, ['start']],
+  ['a successful upload', {}, ['start', url]],
+])('calls the right callbacks after %s', async (_, scenario, expected) => {
+  const { granted = true, assets = [picture], upload = async () => url } = scenario;
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue({ granted } as never);
   jest.mocked(picker.launchCameraAsync).mockResolvedValue({ assets } as never);
-  const told: string[] = [];
+  const calls: string[] = [];
   jest.spyOn(AlertModule, 'showAlert').mockImplementation(() => {
-    told.push('alert');
+    calls.push('alert');
     return { hideAlert() {} };
   });
 
   const { result } = renderHook(() =>
     useCustomUpload({
       onUploadMedia: upload,
-      onStartUploadMedia: () => told.push('start'),
-      onCustomUploadSuccess: (address) => told.push(address),
-      onCustomUploadFail: () => told.push('fail'),
+      onStartUploadMedia: () => calls.push('start'),
+      onCustomUploadSuccess: (address) => calls.push(address),
+      onCustomUploadFail: () => calls.push('fail'),
     }),
   );
   await result.current.cameraUpload();
-  expect(told).toEqual(expected);
+  expect(calls).toEqual(expected);
 });

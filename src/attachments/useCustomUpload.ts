@@ -2,14 +2,14 @@ import type { ImagePickerAsset } from 'expo-image-picker';
 import { useMediaPicker } from './useMediaPicker';
 
 type CustomUpload = {
-  /** Completes with the address of the uploaded picture, or with nothing when the upload was given up. */
+  /** Resolves to the uploaded picture's URL, or to undefined if the upload was cancelled. */
   onUploadMedia: (picture: ImagePickerAsset) => Promise<string | undefined>;
   onStartUploadMedia: () => void;
   onCustomUploadSuccess: (url: string) => void;
   onCustomUploadFail: () => void;
 };
 
-/** Lets somebody choose a picture, for screens that upload in a way of their own. */
+/** Returns functions that pick a picture from the camera or gallery and pass it to the screen's own upload function. */
 export function useCustomUpload({
   onUploadMedia,
   onStartUploadMedia,

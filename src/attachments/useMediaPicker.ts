@@ -14,16 +14,19 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import { uploadImage } from './uploadFile';
 
 type UploadCallbacks = { onStartUploading: () => void; onEndUploading?: () => void };
-type Pick = () => Promise<ImagePickerAsset | undefined>;
+type PickImage = () => Promise<ImagePickerAsset | undefined>;
 
 const stillImage = { mediaTypes: 'images' } as const;
 const firstOf = ({ assets }: ImagePickerResult) => assets?.[0];
 
-/** Lets somebody choose one picture, and uploads it if that is wanted. Without one, nothing comes back. */
+/**
+ * Returns functions that pick a picture from the camera or gallery, and optionally upload it. They resolve to undefined
+ * if the user picks none.
+ */
 export function useMediaPicker() {
   const { __ } = useTranslation();
 
-  const askForPermission = (title: string, message: string) =>
+  const showPermissionAlert = (title: string, message: string) =>
     AlertModule.showAlert({
       emojiIcon: warningSign,
       title,
@@ -34,17 +37,17 @@ export function useMediaPicker() {
       ],
     });
 
-  const openCameraAndGetFile: Pick = async () => {
+  const openCameraAndGetFile: PickImage = async () => {
     const { granted } = await requestCameraPermissionsAsync();
     if (granted) return firstOf(await launchCameraAsync(stillImage));
-    askForPermission(__('Camera permission required!'), __(cameraPermissionText));
+    showPermissionAlert(__('Camera permission required!'), __(cameraPermissionText));
     return undefined;
   };
 
-  const openGalleryAndGetFile: Pick = async () => {
+  const openGalleryAndGetFile: PickImage = async () => {
     const { granted } = await requestMediaLibraryPermissionsAsync();
     if (granted) return firstOf(await launchImageLibraryAsync(stillImage));
-    askForPermission(__('Media library permission required!'), __(mediaLibraryPermissionText));
+    showPermissionAlert(__('Media library permission required!'), __(mediaLibraryPermissionText));
     return undefined;
   };
 
@@ -56,9 +59,9 @@ export function useMediaPicker() {
   };
 }
 
-/** Completes with the address of the uploaded picture. */
+/** Returns a function that picks and uploads a picture. It resolves to the URL, or to undefined if there is none. */
 const uploadAfter =
-  (pick: Pick) =>
+  (pick: PickImage) =>
   async ({ onStartUploading, onEndUploading }: UploadCallbacks): Promise<string | undefined> => {
     const image = await pick();
     if (!image) return undefined;

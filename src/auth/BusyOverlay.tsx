@@ -7,8 +7,8 @@ import type { RootState } from '@/core/store/state';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 
 /**
- * Covers a sign-in screen from the request until the account is there. A tap takes the cover away, and the work goes
- * on; leaving the screen ends both.
+ * Covers a sign-in screen until the account has loaded. Tapping the overlay only hides it, and the sign-in continues.
+ * Leaving the screen cancels the sign-in.
  */
 export function BusyOverlay({ canBeClosed = true }: { canBeClosed?: boolean }) {
   const dispatch = useDispatch();

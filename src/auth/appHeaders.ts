@@ -1,6 +1,6 @@
 import { Settings } from '@/core/Settings';
 
-/** All that a request says of itself while nobody is signed in: which app asks, and in which form. */
+/** The headers of requests without a signed-in user. They identify only the app and the content type. */
 export const appHeaders = {
   'Content-Type': 'application/json',
   'User-Agent': Settings.USER_AGENT,

@@ -1,2 +1,2 @@
-/** For a new password; older ones can be shorter. */
+/** For new passwords. Existing ones can be shorter. */
 export const minimumPasswordLength = 8;

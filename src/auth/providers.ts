@@ -2,13 +2,13 @@ import { N__ } from '@/i18n/runtime';
 
 export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
 
-/** Apple's own devices offer Apple first. */
+/** Returns all providers in the order of their buttons. Apple devices list Apple first. */
 export const providersInOrder = (isIOS: boolean): Provider[] =>
   isIOS
     ? ['apple', 'google', 'microsoft', 'skoletube']
     : ['google', 'microsoft', 'apple', 'skoletube'];
 
-/** What the providers' buttons say, still in English. */
+/** The labels of the providers' buttons, not yet translated. */
 export const providerTitles: Record<Provider, { login: string; signup: string }> = {
   apple: { login: N__('Sign in with Apple'), signup: N__('Sign up with Apple') },
   google: { login: N__('Log in with Google'), signup: N__('Sign up with Google') },

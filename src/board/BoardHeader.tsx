@@ -5,20 +5,20 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { SafeAreaView, View } from '@/ui/primitives';
 
 type BoardHeaderProps = ComponentProps<typeof SurfaceHeader> & {
-  /** Without one, the board's wallpaper shows through. */
+  /** If omitted, the board's wallpaper shows through. */
   backgroundColor?: string;
-  /** Covers the header while the page shows a window of its own. */
+  /** Covers the header in this colour while the page shows an overlay. */
   overlayColor?: string;
 };
 
-/** The header of a board in the board's colours, up to the top of the screen. */
+/** A board's header in the board's colours. It extends to the top of the screen. */
 export function BoardHeader({ backgroundColor, overlayColor, ...props }: BoardHeaderProps) {
   const { isTablet, isLandscape } = useLayout();
   const isWide = isTablet && isLandscape;
 
   return (
     <SafeAreaView
-      // On a tablet on its side the whole board keeps clear of the top.
+      // On tablets in landscape, the whole board is already placed below the status bar.
       edges={isWide ? ['left', 'right'] : ['left', 'right', 'top']}
       style={{ backgroundColor }}
     >

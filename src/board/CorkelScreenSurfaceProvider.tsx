@@ -16,39 +16,42 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 import { boardHost, isForeignBoard } from '@/links/boardHost';
 import { CorkelScreenContainer } from './CorkelScreenContainer';
 
-type BoardRoute = ScreenProps<'CorkelScreen'>;
+type CorkelScreenProps = ScreenProps<'CorkelScreen'>;
 
-/** The board as far as whoever opened it knew it. */
-function sourceOf({ corkel, sentCorkelIsFullWall }: BoardRoute['route']['params']): SurfaceSource {
+/** Returns the board's record as passed by the screen or link that opened it. It may be incomplete. */
+function getSurfaceSource({
+  corkel,
+  sentCorkelIsFullWall,
+}: CorkelScreenProps['route']['params']): SurfaceSource {
   const isListed = 'namespace' in corkel && 'name' in corkel;
   const type = sentCorkelIsFullWall ? 'wall' : isListed ? 'dashboardWall' : 'searchWall';
   return { type, wall: corkel } as unknown as SurfaceSource;
 }
 
 /**
- * What a foreign host tells goes by its own numbers: among the answers of the service it would stand for a board, a
- * folder or a person of ours.
+ * Gives a foreign host's board its own query cache. In the shared cache, its boards, folders and users would be
+ * mistaken for ours with the same ids.
  */
-function OwnCache({ children }: PropsWithChildren) {
+function SeparateQueryCache({ children }: PropsWithChildren) {
   const [cache] = useState(createQueryClient);
   return <QueryClientProvider client={cache}>{children}</QueryClientProvider>;
 }
 
-/** Decides where the requests of a board go and as whom, and holds the board's data for its screen. */
-export function CorkelScreenSurfaceProvider(props: BoardRoute) {
+/** Chooses the host and the token for a board's requests, and provides the board's data to its screen. */
+export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   const { navigation, route } = props;
   const connection = useConnectionConfig();
   const userToken = useSelector(selectToken);
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
   const showGenericErrorAlert = useShowGenericErrorAlert();
-  /** The one that the page reports counts for more than the one that came with a link. */
+  /** The token reported by the page. It takes precedence over the token from the link. */
   const [pageToken, setPageToken] = useState<string>();
   const token = pageToken ?? route.params.oauthToken;
 
   const host = boardHost(route.params, connection);
-  const Cache = isForeignBoard(route.params) ? OwnCache : Fragment;
-  const source = useMemo(() => sourceOf(route.params), [route.params]);
+  const Cache = isForeignBoard(route.params) ? SeparateQueryCache : Fragment;
+  const source = useMemo(() => getSurfaceSource(route.params), [route.params]);
   const extendOptions = useCallback(
     (options: ApiClientOptions): ApiClientOptions => {
       const injectedHeaders = new Headers(options.injectedHeaders);
@@ -61,7 +64,8 @@ export function CorkelScreenSurfaceProvider(props: BoardRoute) {
   return (
     <ApiClientExtensionProvider
       host={host}
-      // A page mostly reports the token that the client has: another client would ask for everything again.
+      // The page usually reports the token that the client already uses. Keep the client then, because a new one would
+      // fetch everything again.
       options={token && token !== userToken ? extendOptions : undefined}
     >
       <Cache>

@@ -4,7 +4,7 @@ import { useBookmarks } from '@/api/folders/useBookmarks';
 import { useFolders } from '@/api/folders/useFolders';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 
-/** The folders that an open board can be put into, and the dialog that lists them. */
+/** Returns the folders to which the user can add the board, and the state of the dialog that lists them. */
 export function useFolderListModalPresenter({ wallId }: { wallId: number }) {
   const isSignedIn = useSelector(selectIsUserLoggedIn);
   const [visible, setVisible] = useState(false);
@@ -20,7 +20,7 @@ export function useFolderListModalPresenter({ wallId }: { wallId: number }) {
       onRefresh: refetchFolders,
       onSubmitCreateFolder: createFolder,
     },
-    /** In any folder, the favorites included. */
+    /** Whether the board is in any folder, including Favorites. */
     isCurrentWallBookmarked: bookmarkedFolders.length > 0,
     addWallToFavorite: (onSuccess: () => void) =>
       bookmarkWall({ wallId, folderId: null }, { onSuccess }),

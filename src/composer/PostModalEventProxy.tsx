@@ -10,27 +10,27 @@ type PostModalEventProxyProps = {
   onUpdateVisibility?: (visibility: 'visible' | 'dismissed') => void;
 };
 
-/** Tells the board whether the composer is open, and the others on the board whether somebody writes. */
+/** Reports to the board whether the composer is open, and to other users whether this user is writing. */
 export function PostModalEventProxy({ corkel, onUpdateVisibility }: PostModalEventProxyProps) {
   const editingPostCid = usePostModalValue((state) => state.editingPostCid);
   const isAppActive = useIsAppActive();
-  useContributingStatus(corkel.id, editingPostCid !== null && isAppActive);
+  useReportContributingStatus(corkel.id, editingPostCid !== null && isAppActive);
 
-  // The board hands over a new function with each of its own drawings, and draws itself when it is told.
-  const tellVisibility = useEffectEvent((cid: string | null) =>
+  // The board passes a new callback on each render, and each call re-renders the board. The effect event avoids a loop.
+  const reportVisibility = useEffectEvent((cid: string | null) =>
     onUpdateVisibility?.(cid === null ? 'dismissed' : 'visible'),
   );
-  useEffect(() => tellVisibility(editingPostCid), [editingPostCid]);
-  // A board can be closed to its writers while they write.
-  useEffect(() => () => tellVisibility(null), []);
+  useEffect(() => reportVisibility(editingPostCid), [editingPostCid]);
+  // The composer can unmount while a post is open, for example if the user loses the right to write.
+  useEffect(() => () => reportVisibility(null), []);
 
   return null;
 }
 
-/** The service forgets a writer of whom it has not heard for a while. */
-const heartbeat = 25_000;
+/** In milliseconds. Without regular reports, the service assumes that the user has stopped writing. */
+const reportInterval = 25_000;
 
-function useContributingStatus(wallId: number, contributing: boolean) {
+function useReportContributingStatus(wallId: number, contributing: boolean) {
   const apiClient = useApiClient();
 
   useEffect(() => {
@@ -45,7 +45,7 @@ function useContributingStatus(wallId: number, contributing: boolean) {
       }
     }
     void report().then(() => {
-      if (contributing && !hasEnded) timer = setInterval(report, heartbeat);
+      if (contributing && !hasEnded) timer = setInterval(report, reportInterval);
     });
     return () => {
       hasEnded = true;

@@ -1,7 +1,7 @@
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import type { EditingPost } from './store/PostModalState';
 
-/** A post in the composer, for tests: a new one unless it has an id. */
+/** Returns a post in the composer, for tests. Without an `id`, it is a new post. */
 export const aPost = (
   original: Partial<EditingPost['original']> = {},
   fields: Partial<EditingPost> = {},
@@ -12,7 +12,7 @@ export const aPost = (
   ...fields,
 });
 
-/** An attachment that has been described. */
+/** The status of an attachment whose details have loaded. */
 export const attached = (url: string): EditingPost['attachmentStatus'] => ({
   type: 'uploaded',
   attributes: { url, content_category: 'photo' } as DisplayAttributes,

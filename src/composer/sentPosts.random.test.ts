@@ -2,30 +2,30 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { aWish } from '@/records/fixtures';
 import { Wish } from '@/records/Wish';
 import { getPostStorageKey } from './draftStorage';
-import { forgetSentPost } from './sentPosts';
+import { discardSentPost } from './sentPosts';
 import * as actions from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
-import { onNewDevice, startComposer } from './tasks/startComposer';
+import { setUpStorageTests, startComposer } from './tasks/startComposer';
 
-onNewDevice();
+setUpStorageTests();
 
 const key = getPostStorageKey(7);
-const passing = () => jest.advanceTimersByTimeAsync(1000);
+const advanceTime = () => jest.advanceTimersByTimeAsync(1000);
 
-type Text = { writerId: number; presses: number; hasArrived?: boolean; isGivenUp?: boolean };
+type Text = { writerId: number; presses: number; hasArrived?: boolean; isDiscarded?: boolean };
 
-/** Two people write on one device, while others change the same board. Answers with all that went wrong. */
-async function live(seed: number): Promise<string[]> {
-  let chance = seed;
-  const below = (end: number) => (chance = (chance * 48271) % 2147483647) % end;
-  const oneOf = <Item>(items: Item[]) => items[below(items.length || 1)];
+/** Simulates two users on one device while others change the same board. Returns everything that went wrong. */
+async function simulate(seed: number): Promise<string[]> {
+  let randomState = seed;
+  const randomBelow = (end: number) => (randomState = (randomState * 48271) % 2147483647) % end;
+  const pickRandom = <Item>(items: Item[]) => items[randomBelow(items.length || 1)];
 
   const faults: string[] = [];
   const texts = new Map<string, Text>();
 
-  // The service, and what the board's page has sent there.
+  // The posts on the service, and those that the board's page is still sending.
   const wishes = new Map<number, Wish>();
-  const onTheWay = new Map<PostAttributes, number>();
+  const pendingPosts = new Map<PostAttributes, number>();
   let saves = 0;
   function save(id: number, author_id: number, subject: string) {
     saves += 1;
@@ -42,7 +42,7 @@ async function live(seed: number): Promise<string[]> {
       const isPageGone = visit?.sent !== sent;
       if (isPageGone) return;
       sent.push(post);
-      onTheWay.set(post, userId);
+      pendingPosts.set(post, userId);
       const text = texts.get(post.subject!)!;
       text.presses -= 1;
       if (text.presses < 0) faults.push(`sent twice: ${post.subject}`);
@@ -57,81 +57,90 @@ async function live(seed: number): Promise<string[]> {
     return { ...composer, userId, sent, posts };
   }
   let visit: ReturnType<typeof open> | undefined;
-  const here = () => (visit ??= open(1 + below(2), below(4) > 0));
+  const currentVisit = () => (visit ??= open(1 + randomBelow(2), randomBelow(4) > 0));
 
-  /** A new post, or a change of an old one. */
+  /** Writes a new post, or edits an old one. */
   async function write() {
-    const { dispatch, userId } = here();
-    await passing();
+    const { dispatch, userId } = currentVisit();
+    await advanceTime();
     const [cid, subject] = [`c_${texts.size}`, `Question ${texts.size}`];
     texts.set(subject, { writerId: userId, presses: 0 });
-    dispatch(actions.beginEditingPost({ cid, id: below(3) ? undefined : oldIds.pop() }));
+    dispatch(actions.beginEditingPost({ cid, id: randomBelow(3) ? undefined : oldIds.pop() }));
     dispatch(actions.setPostSubject(cid, subject));
-    await passing();
+    await advanceTime();
   }
   async function publish() {
-    const { dispatch, posts } = here();
-    const post = oneOf(posts());
+    const { dispatch, posts } = currentVisit();
+    const post = pickRandom(posts());
     if (!post) return;
     texts.get(post.subject!)!.presses += 1;
     dispatch(actions.resumeEditingPost(post.cid));
     dispatch(actions.closeEditingPost(post.cid, true));
-    // What happens next may come between storing and sending.
-    for (let ticks = below(40); ticks > 0; ticks -= 1) await null;
+    // The next event may occur between storing the post and sending it.
+    for (let ticks = randomBelow(40); ticks > 0; ticks -= 1) await null;
   }
-  /** In the composer, or on the page that could not save it. */
-  async function giveUp() {
-    const { dispatch, posts, sent, userId } = here();
-    const post = oneOf([...posts(), ...sent]);
+  /** Discards a post in the composer, or on the page that could not save it. */
+  async function discard() {
+    const { dispatch, posts, sent, userId } = currentVisit();
+    const post = pickRandom([...posts(), ...sent]);
     if (!post) return;
-    texts.get(post.subject!)!.isGivenUp = true;
+    texts.get(post.subject!)!.isDiscarded = true;
     dispatch(actions.resumeEditingPost(post.cid));
     dispatch(actions.closeEditingPost(post.cid, false));
-    await forgetSentPost(7, post.cid, userId);
-    await passing();
+    await discardSentPost(7, post.cid, userId);
+    await advanceTime();
   }
-  function arrive() {
-    const [post, authorId] = oneOf([...onTheWay]) ?? [];
+  function saveNextPost() {
+    const [post, authorId] = pickRandom([...pendingPosts]) ?? [];
     if (!post) return;
-    onTheWay.delete(post);
+    pendingPosts.delete(post);
     save(post.id ?? 10 + saves, authorId!, post.subject!);
   }
-  function correct() {
-    const { id, authorId, subject } = oneOf([...wishes.values()])!;
+  function editOnBoard() {
+    const { id, authorId, subject } = pickRandom([...wishes.values()])!;
     save(id, authorId, `${subject}!`);
   }
-  async function look() {
-    here().showBoard({ wishes: new Map(wishes), areWishesCurrent: true });
-    await passing();
+  async function updateBoard() {
+    currentVisit().showBoard({ wishes: new Map(wishes), areWishesCurrent: true });
+    await advanceTime();
   }
   async function leave() {
-    const left = visit;
+    const previous = visit;
     visit = undefined;
-    left?.leave();
-    await passing();
+    previous?.leave();
+    await advanceTime();
   }
-  /** As Android does it: nothing is stored any more. */
-  async function end() {
+  /** Simulates Android killing the app, which then can't save anything. */
+  async function killApp() {
     const stored = keyValueStore.getItem(key);
     await leave();
     await keyValueStore.setItem(key, (await stored) ?? '{"posts":{}}');
   }
-  const setClock = () => jest.setSystemTime(Date.now() + (below(3) - 1) * 86_400_000);
+  const setClock = () => jest.setSystemTime(Date.now() + (randomBelow(3) - 1) * 86_400_000);
 
   await keyValueStore.removeItem(key);
-  const often = [write, publish, arrive];
-  const events = [...often, ...often, correct, look, giveUp, leave, end, setClock];
-  for (let count = 0; count < 60; count += 1) await oneOf(events)!();
+  const frequentEvents = [write, publish, saveNextPost];
+  const events = [
+    ...frequentEvents,
+    ...frequentEvents,
+    editOnBoard,
+    updateBoard,
+    discard,
+    leave,
+    killApp,
+    setClock,
+  ];
+  for (let count = 0; count < 60; count += 1) await pickRandom(events)!();
 
   for (const userId of [1, 2]) {
     await leave();
     visit = open(userId);
-    await passing();
+    await advanceTime();
     const offered = visit.posts().map(({ subject }) => subject);
     const onBoard = [...wishes.values()].map(({ subject }) => subject);
-    for (const [text, { writerId, hasArrived, isGivenUp }] of texts) {
+    for (const [text, { writerId, hasArrived, isDiscarded }] of texts) {
       const times = offered.filter((subject) => subject === text).length;
-      const isDue = writerId === userId && !isGivenUp && !onBoard.includes(text);
+      const isDue = writerId === userId && !isDiscarded && !onBoard.includes(text);
       if (times > (isDue ? 1 : 0)) faults.push(`offered in vain: ${text}`);
       if (times === 0 && isDue && !hasArrived) faults.push(`lost: ${text}`);
     }
@@ -140,8 +149,8 @@ async function live(seed: number): Promise<string[]> {
   return faults;
 }
 
-it('loses no text, sends none twice, and brings none back in vain, whatever happens when', async () => {
+it('never loses a post, sends it twice or offers it again needlessly, whatever the order of events', async () => {
   for (let seed = 1; seed <= 50; seed += 1) {
-    expect({ seed, faults: await live(seed) }).toEqual({ seed, faults: [] });
+    expect({ seed, faults: await simulate(seed) }).toEqual({ seed, faults: [] });
   }
 });

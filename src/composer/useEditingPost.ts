@@ -1,6 +1,6 @@
 import { useFormFactor } from '@/core/layout/useLayout';
 import { isPollAttachmentProps, type PollAttachmentProps } from '@/records/WishContent';
-import { canBePublished, isDraft, isNew, seenPost } from './contentRules';
+import { canBePublished, isDraft, isNew, getDisplayedPost } from './contentRules';
 import * as actions from './store/actions';
 import type { PostModalAction } from './store/postModalReducer';
 import { usePostModalContext } from './store/PostModalStore';
@@ -13,41 +13,41 @@ import type {
 
 export type EditingPostViewModel = ReturnType<typeof useEditingPost>;
 
-/** The post that is being written, with a setter for each thing that can be said of it. */
+/** Returns the values of the open post, and functions to change them. */
 export function useEditingPost() {
   const { posts, editingPostCid: cid, dispatch } = usePostModalContext();
   const isPhone = useFormFactor() === 'mobile';
   const editingPost = cid === null ? undefined : posts[cid];
 
-  /** Without a post it does nothing. */
-  const changing =
+  /** Creates a setter for the open post. It does nothing if no post is open. */
+  const createSetter =
     <Values extends unknown[]>(create: (cid: string, ...values: Values) => PostModalAction) =>
     (...values: Values) => {
       if (cid !== null) dispatch(create(cid, ...values));
     };
-  const setWishContent = changing(actions.setPostWishContent);
+  const setWishContent = createSetter(actions.setPostWishContent);
 
   return {
     ...valuesOf(editingPost, isPhone),
-    setSubject: changing(actions.setPostSubject),
-    setBody: changing(actions.setPostBody),
-    setAttachmentCaption: changing(actions.setAttachmentCaption),
-    removeAttachment: changing(actions.removeAttachment),
-    setBodySelection: changing(actions.setBodySelection),
-    setPostColor: changing(actions.setPostColor),
-    deactivateAutoPublish: changing(actions.deactivateAutoPublish),
-    setLocation: changing(actions.setPostLocation),
-    setSectionId: changing(actions.setPostSectionId),
+    setSubject: createSetter(actions.setPostSubject),
+    setBody: createSetter(actions.setPostBody),
+    setAttachmentCaption: createSetter(actions.setAttachmentCaption),
+    removeAttachment: createSetter(actions.removeAttachment),
+    setBodySelection: createSetter(actions.setBodySelection),
+    setPostColor: createSetter(actions.setPostColor),
+    deactivateAutoPublish: createSetter(actions.deactivateAutoPublish),
+    setLocation: createSetter(actions.setPostLocation),
+    setSectionId: createSetter(actions.setPostSectionId),
     setPostPollData: (poll: PollAttachmentProps | null) =>
       setWishContent(poll && { attachment_props: poll }),
-    setScheduledDate: changing(actions.setPostScheduledDate),
+    setScheduledDate: createSetter(actions.setPostScheduledDate),
   };
 }
 
 const noAttachment: AttachmentStatus = { type: 'unselected' };
 
 function valuesOf(editingPost: EditingPost | undefined, isPhone: boolean) {
-  const post: Partial<PostAttributes> = editingPost ? seenPost(editingPost) : {};
+  const post: Partial<PostAttributes> = editingPost ? getDisplayedPost(editingPost) : {};
   const { original, changes, attachmentStatus = noAttachment } = editingPost ?? {};
   const { subject = '', body = '' } = post;
   return {
@@ -61,7 +61,7 @@ function valuesOf(editingPost: EditingPost | undefined, isPhone: boolean) {
     postColor: post.color ?? null,
     isNewPost: !editingPost || isNew(editingPost),
     autoPublishActivated: editingPost?.autoPublishActivated ?? false,
-    location: placeOf(post),
+    location: locationOf(post),
     sectionId: typeof post.wall_section_id === 'number' ? post.wall_section_id : null,
     pollData: pollOf(post),
     scheduledDate: dateOf(post.scheduled_at),
@@ -71,7 +71,7 @@ function valuesOf(editingPost: EditingPost | undefined, isPhone: boolean) {
   };
 }
 
-function placeOf(post: Partial<PostAttributes>): PostLocation | null {
+function locationOf(post: Partial<PostAttributes>): PostLocation | null {
   const { location_name: name, location_point: point } = post;
   return name && point ? { name, lat: point.latitude, lng: point.longitude } : null;
 }

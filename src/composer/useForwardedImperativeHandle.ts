@@ -1,6 +1,6 @@
 import { type Ref, type RefObject, useImperativeHandle } from 'react';
 
-/** Offers the functions of a view that comes and goes. While it is away, or lacks one, they do nothing. */
+/** Forwards the handle of a view that isn't always mounted. While a function is missing, calling it does nothing. */
 export function useForwardedImperativeHandle<Handle extends object>(
   ref: Ref<Handle> | undefined,
   inner: RefObject<Handle | null>,

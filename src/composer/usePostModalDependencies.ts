@@ -11,20 +11,20 @@ import type { PostModalShellHandle } from './shells/shellHandle';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 
 type Host = Pick<PostModalDependencies, 'corkel' | 'onSavePost' | 'onEndEditingPost'>;
-type World = Host &
+type CurrentValues = Host &
   Pick<
     PostModalDependencies,
     'apiClient' | 'surface' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'
   >;
 
-/** One record for the whole life of the composer's tasks, which find in it what holds at the moment they look. */
+/** Returns one object for the lifetime of the composer's sagas. Its properties always have the current values. */
 export function usePostModalDependencies(host: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();
   const shouldEditPostAfterRestoring = useFormFactor() === 'mobile';
   const isOffline = useIsOffline();
   const surface = useSurfaceContext();
-  const world: World = {
+  const currentValues: CurrentValues = {
     ...host,
     apiClient,
     surface,
@@ -33,17 +33,17 @@ export function usePostModalDependencies(host: Host) {
     shouldEditPostAfterRestoring,
   };
 
-  const [{ update, ...connection }] = useState(() => connect(world));
-  useLayoutEffect(() => update(world));
+  const [{ update, ...connection }] = useState(() => connect(currentValues));
+  useLayoutEffect(() => update(currentValues));
   return connection;
 }
 
-function connect(world: World) {
+function connect(currentValues: CurrentValues) {
   let shell: PostModalShellHandle | null = null;
 
-  // A second dialog would take the place of the first, and count as its answer.
+  // Show one dialog at a time: a second one would replace the first, and resolve its promise.
   let lastAnswer: Promise<unknown> = Promise.resolve();
-  function inTurn<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  function queueDialog<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
     const answer = lastAnswer.then(ask);
     lastAnswer = answer.catch(() => {});
     return answer;
@@ -51,26 +51,26 @@ function connect(world: World) {
 
   const dependencies: PostModalDependencies = {
     get apiClient() {
-      return world.apiClient;
+      return currentValues.apiClient;
     },
     get corkel() {
-      return world.corkel;
+      return currentValues.corkel;
     },
     get surface() {
-      return world.surface;
+      return currentValues.surface;
     },
     get user() {
-      return world.user;
+      return currentValues.user;
     },
     get isOffline() {
-      return world.isOffline;
+      return currentValues.isOffline;
     },
     get shouldEditPostAfterRestoring() {
-      return world.shouldEditPostAfterRestoring;
+      return currentValues.shouldEditPostAfterRestoring;
     },
     visitId: randomUUID(),
-    onSavePost: (attributes) => world.onSavePost(attributes),
-    onEndEditingPost: () => world.onEndEditingPost(),
+    onSavePost: (attributes) => currentValues.onSavePost(attributes),
+    onEndEditingPost: () => currentValues.onEndEditingPost(),
 
     setPostBodyAttribute: (...change) => shell?.setPostBodyAttribute(...change),
     forceCloseKeyboard() {
@@ -80,27 +80,27 @@ function connect(world: World) {
     freezeBodySelection: () => shell?.freezeBodySelection(),
     thawBodySelection: () => shell?.thawBodySelection(),
 
-    // Whoever presses "back" before the composer is drawn has not agreed to lose anything.
+    // If the composer isn't rendered yet, it can't ask the user, so keep the post.
     promptForUnsavedChanges: () =>
-      inTurn(async () => (await shell?.promptForUnsavedChanges()) ?? 'keep'),
+      queueDialog(async () => (await shell?.promptForUnsavedChanges()) ?? 'keep'),
     promptForUrl: async () => (await shell?.promptForUrl()) ?? { type: 'cancel' },
     showFileSizeExceededAlert: (...sizes) =>
-      inTurn(async () => shell?.showFileSizeExceededAlert(...sizes)),
+      queueDialog(async () => shell?.showFileSizeExceededAlert(...sizes)),
     showAttachmentLoadFailedAlert: () =>
-      inTurn(async () => (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel'),
-    showGenericErrorAlert: () => inTurn(async () => shell?.showGenericErrorAlert()),
+      queueDialog(async () => (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel'),
+    showGenericErrorAlert: () => queueDialog(async () => shell?.showGenericErrorAlert()),
   };
 
   return {
     dependencies,
     getShell: () => shell,
-    /** For the `ref` of the view that is there for the device. */
+    /** Pass this as `ref` to the phone's or the tablet's composer. */
     setShell(next: PostModalShellHandle | null) {
       shell = next;
     },
-    update(next: World) {
-      // Who signs out leaves drafts behind, which are stored a moment later and still theirs.
-      world = { ...next, user: next.user ?? world.user };
+    update(next: CurrentValues) {
+      // Keep the user after they sign out: their drafts are saved a moment later, and still belong to them.
+      currentValues = { ...next, user: next.user ?? currentValues.user };
     },
   };
 }

@@ -3,7 +3,7 @@ import { systemName } from '@/platform/device';
 
 const platformLabels: Record<string, string> = { ios: 'iOS', android: 'Android' };
 
-/** A system's name as people write it. */
+/** A platform's display name, such as "iOS". */
 export const platformLabel = (system: string) =>
   platformLabels[system] ?? system.charAt(0).toUpperCase() + system.slice(1);
 
@@ -12,7 +12,7 @@ const appIds: Record<string, string> = {
   android: configuration.appIdAndroid,
 };
 
-/** The app's fixed identifiers on one system. */
+/** Returns the app's ids, keys and agent names on one platform. */
 export function createAppConstants(system: string) {
   const label = platformLabel(system);
   return Object.freeze({

@@ -1,8 +1,10 @@
 import app from '../../app.json';
 
-const wholeNumber = (text: string) => parseInt(text, 10) || 0;
+const parseWholeNumber = (text: string) => parseInt(text, 10) || 0;
 
-/** The native build, the script bundle in it, and the patch sent over the air. */
+/**
+ * The app's version. `major` is the native build, `minor` its JavaScript bundle and `patch` the over-the-air update.
+ */
 export class AppVersion {
   readonly major: number;
   readonly minor: number;
@@ -12,7 +14,7 @@ export class AppVersion {
   constructor(major: number, minor: number, patch?: number);
   constructor(first: string | number, minor = 0, patch = 0) {
     const parts =
-      typeof first === 'string' ? first.split('.').map(wholeNumber) : [first, minor, patch];
+      typeof first === 'string' ? first.split('.').map(parseWholeNumber) : [first, minor, patch];
     [this.major = 0, this.minor = 0, this.patch = 0] = parts;
   }
 
@@ -29,7 +31,7 @@ export class AppVersion {
   equals = (other: AppVersion) => AppVersion.comparator(this, other) === 0;
   toString = () => `${this.major}.${this.minor}.${this.patch}`;
 
-  /** Without the patch, as the agent texts carry it. */
+  /** The version without the patch, as used in the user agent. */
   get oldVersionString() {
     return `${this.major}.${this.minor}`;
   }

@@ -1,22 +1,22 @@
-const named = <Name extends string>(name: Name) => `@corkel-rn/dashboard/${name}` as const;
+const createKey = <Name extends string>(name: Name) => `@corkel-rn/dashboard/${name}` as const;
 
 /**
- * The first member of each of the dashboard's keys in the query cache; what the query depends on follows it.
- * Marking a key stale marks all that begin with it.
+ * The first element of each query key of the dashboard, followed by the query's parameters. Invalidating a key also
+ * invalidates all keys that start with it.
  */
 export const DashboardQueryKey = {
   getBookmarks: '@corkel-rn/surface/getBookmarks',
-  getClipboardWall: named('getClipboardWall'),
-  getDashboardNavigationState: named('getDashboardNavigationState'),
-  getDashboardSettings: named('getDashboardSettings'),
-  getDashboardWalls: named('getDashboardWalls'),
-  getFilteredWalls: named('getFilteredWalls'),
-  getFolders: named('getFolders'),
-  getFollowers: named('getFollowers'),
-  getLibraryMemberships: named('getLibraryMemberships'),
-  getProfileUserInfo: named('getProfileUserInfo'),
-  getSearchWalls: named('getSearchWalls'),
-  getSeenLists: named('getSeenLists'),
-  getSharedCollections: named('getSharedCollections'),
-  getWallLayoutSections: named('getWallLayoutSections'),
+  getClipboardWall: createKey('getClipboardWall'),
+  getDashboardNavigationState: createKey('getDashboardNavigationState'),
+  getDashboardSettings: createKey('getDashboardSettings'),
+  getDashboardWalls: createKey('getDashboardWalls'),
+  getFilteredWalls: createKey('getFilteredWalls'),
+  getFolders: createKey('getFolders'),
+  getFollowers: createKey('getFollowers'),
+  getLibraryMemberships: createKey('getLibraryMemberships'),
+  getProfileUserInfo: createKey('getProfileUserInfo'),
+  getSearchWalls: createKey('getSearchWalls'),
+  getSeenLists: createKey('getSeenLists'),
+  getSharedCollections: createKey('getSharedCollections'),
+  getWallLayoutSections: createKey('getWallLayoutSections'),
 } as const;

@@ -2,12 +2,12 @@ import { configuration } from '@/platform/configuration';
 
 export type ServerConfig = {
   rootHostName: string;
-  /** With its leading ".": an organisation's host is its label followed by this. */
+  /** Starts with a dot. An organisation's host is its label followed by this suffix. */
   tenantedDomainSuffix: string;
   apiClientInjectedHeaders?: Record<string, string>;
 };
 
-/** The built-in servers, in the order in which the developer menu lists them. */
+/** The built-in servers, in the order of the developer menu. */
 export const Servers = {
   live: {
     rootHostName: configuration.rootHost,

@@ -16,7 +16,7 @@ import { AppVersion } from './AppVersion';
 const window = () => Dimensions.get('window');
 const shorterSide = () => Math.min(window().width, window().height);
 
-/** Device and build settings as the older screens and the older request layer read them. */
+/** Device and build settings for the older screens and the older request layer. */
 export const Settings = {
   APP_ID: AppConstants.appId,
   APP_SECRET: AppConstants.appSecret,

@@ -6,7 +6,7 @@ jest.mock('@/platform/downloads', () => ({
   downloadFile: jest.fn(async (_address: string, name: string) => `/downloads/${name}`),
 }));
 
-it('hands on a file whose host tells nothing about it, under the name in its address', async () => {
+it('uses the file name from the URL when the host refuses the HEAD request', async () => {
   const sendImage = jest.spyOn(SendIntentAndroid, 'sendImage').mockResolvedValue();
   const refusal = new Response('Forbidden', {
     status: 403,

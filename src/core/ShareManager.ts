@@ -4,22 +4,23 @@ import { downloadFile } from '@/platform/downloads';
 import { shareFile } from '@/platform/shareSheet';
 import { __ } from '@/i18n/runtime';
 import { exchange } from './connection/exchange';
-import { downloadName } from './downloadName';
+import { getDownloadName } from './getDownloadName';
 import { SendIntentAndroid } from './native/SendIntentAndroid';
 import { showMessage } from './requests/alerts';
 
-/** Brings a file from the web to the device and hands it to other apps. */
+/** Downloads files and shares them with other apps. */
 export const ShareManager = {
   getFileDetails: (address: string) =>
     exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>
-      // Some hosts refuse to tell of a file that they give. Then they describe only their refusal.
-      downloadName(address, {
+      // Some hosts refuse HEAD requests for files that they serve. Ignore those headers, because they describe the
+      // error and not the file.
+      getDownloadName(address, {
         disposition: ok ? headers.get('Content-Disposition') : null,
         type: ok ? headers.get('Content-Type') : null,
       }),
     ),
 
-  /** Completes when the file has been handed on, or the person has been told why not. */
+  /** Downloads a file and shares it. If that fails, shows an alert instead of rejecting. */
   async download(address: string, options: DownloadOptions = {}): Promise<void> {
     try {
       const { name } = await ShareManager.getFileDetails(address);

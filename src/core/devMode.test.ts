@@ -9,17 +9,17 @@ const nextRun = async () => {
   return configurator;
 };
 
-it('is on for good once the activator board was opened', async () => {
+it('stays on permanently once the user has opened the activator board', async () => {
   jest.spyOn(console, 'log').mockReturnValue();
-  const menu = renderHook(useIsDevMode);
+  const devMode = renderHook(useIsDevMode);
   const { rerender } = renderHook(useActivatorCorkelTrigger, { initialProps: 42 });
-  expect(menu.result.current).toBe(false);
+  expect(devMode.result.current).toBe(false);
   act(() => rerender(configuration.activatorBoardId));
-  expect(menu.result.current).toBe(true);
+  expect(devMode.result.current).toBe(true);
   expect((await nextRun()).devModeEnabled).toBe(true);
 });
 
-it('ends with the run when the run began without storing it', async () => {
+it('does not store developer mode if it was first turned on without `persistent`', async () => {
   await keyValueStore.removeItem('@corkel/main-app:dev-mode:enabled');
   const configurator = await nextRun();
   configurator.enableDevMode();

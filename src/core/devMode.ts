@@ -6,20 +6,20 @@ import { navigate } from './navigation/service';
 
 const storageKey = '@corkel/main-app:dev-mode:enabled';
 
-/** The hidden switch that opens the developer menu. Nothing turns it off again. */
+/** Turns on the hidden developer mode, which gives access to the developer menu. The mode can't be turned off again. */
 export class DevModeConfigurator {
-  /** What the views follow. */
+  /** Components subscribe to this store. */
   readonly mode = createStore(() => ({ _devModeEnabled: false }));
 
   get devModeEnabled(): boolean {
     return this.mode.getState()._devModeEnabled;
   }
 
-  /** Only the first switching-on of a run can make it last beyond the run. */
+  /** Turns on developer mode. `persistent` also stores this for later launches, but only if the mode was off before. */
   enableDevMode({ persistent = false } = {}): void {
-    const isFirst = !this.devModeEnabled;
+    const wasDisabled = !this.devModeEnabled;
     this.mode.setState({ _devModeEnabled: true });
-    if (isFirst && persistent) this.persistDevModeEnabledStatus(true);
+    if (wasDisabled && persistent) this.persistDevModeEnabledStatus(true);
   }
 
   async checkForPersistentEnabledStatus(): Promise<void> {
@@ -31,7 +31,7 @@ export class DevModeConfigurator {
   }
 
   persistDevModeEnabledStatus(isEnabled: boolean): void {
-    // When it cannot be written, the mode lasts for this run.
+    // If this fails, developer mode lasts until the app is closed.
     keyValueStore.setItem(storageKey, JSON.stringify(isEnabled)).catch(() => {});
   }
 
@@ -49,7 +49,7 @@ export const devModeConfigurator = new DevModeConfigurator();
 export const useIsDevMode = () =>
   useStore(devModeConfigurator.mode, (state) => state._devModeEnabled);
 
-/** Turns developer mode on for good on a device that opens the one configured board. */
+/** Turns on developer mode permanently when the user opens the configured activator board. */
 export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
     if (

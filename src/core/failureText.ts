@@ -1,8 +1,8 @@
 import { __ } from '@/i18n/runtime';
 import { Refusal } from './refusal';
 
-/** No answer came, or none that the app can read. Its message is for people, the cause for reports. */
-export class NoAnswer extends Error {
+/** The service didn't respond, or its response was unreadable. `message` is for the user, `cause` for crash reports. */
+export class NoResponseError extends Error {
   constructor(
     readonly reason: 'unreachable' | 'late' | 'unreadable',
     cause?: unknown,
@@ -16,28 +16,31 @@ export class NoAnswer extends Error {
   }
 }
 
-/** A broken or busy service answers nothing, and refuses nobody, though what it sends can look like either. */
-export function requireAnswer({ status }: Pick<Response, 'status'>) {
-  if (status === 408 || status === 429 || status >= 500) throw new NoAnswer('unreadable');
+/**
+ * Throws if the status means that the service is failing or overloaded. Call this before reading the response's body,
+ * which may still look valid.
+ */
+export function throwIfUnavailable({ status }: Pick<Response, 'status'>) {
+  if (status === 408 || status === 429 || status >= 500) throw new NoResponseError('unreadable');
 }
 
 /**
- * What to tell a person of any failure: the service's reason when it gave one, else what to do next, never an
- * exception's words. Texts are taken for sentences of ours, so hand on the failure itself and not its message.
+ * Returns the text to show the user for any error: the service's reason if there is one, otherwise `fallback`. Pass the
+ * error, not `error.message`, because strings are returned unchanged.
  */
 export function failureText(
   failure: unknown,
-  otherwise = __('Something went wrong. Please try again.'),
+  fallback = __('Something went wrong. Please try again.'),
 ): string {
-  if (typeof failure === 'string') return failure || otherwise;
-  if (failure instanceof Refusal || failure instanceof NoAnswer)
-    return failure.message || otherwise;
+  if (typeof failure === 'string') return failure || fallback;
+  if (failure instanceof Refusal || failure instanceof NoResponseError)
+    return failure.message || fallback;
   const reply = Object(failure) as { message?: unknown; error?: unknown; cause?: unknown };
-  // An exception, written for reports. The refusal behind it is for people.
+  // Exception messages are written for crash reports. Only a refusal's message is meant for users.
   if ('stack' in reply)
-    return reply.cause instanceof Refusal ? failureText(reply.cause, otherwise) : otherwise;
-  // A reply's reason can be a record again.
+    return reply.cause instanceof Refusal ? failureText(reply.cause, fallback) : fallback;
+  // The reason in a response can itself be an object.
   const { message, error } = reply;
   const reason = message || error;
-  return reason ? failureText(reason, otherwise) : otherwise;
+  return reason ? failureText(reason, fallback) : fallback;
 }

@@ -1,10 +1,13 @@
-const longestWait = 3000;
-let tellAll = () => {};
-const isDrawn = new Promise<void>((resolve) => (tellAll = resolve));
+const maxWait = 3000;
+let markShown = () => {};
+const firstScreenShown = new Promise<void>((resolve) => (markShown = resolve));
 
-/** Called once a person can use the first screen. */
-export const firstScreenStands = () => tellAll();
+/** Call this when the user can use the first screen. */
+export const markFirstScreenShown = () => markShown();
 
-/** For whatever that screen does not need. What another app shares opens without one. */
-export const afterFirstScreen = () =>
-  Promise.race([isDrawn, new Promise<void>((resolve) => setTimeout(resolve, longestWait))]);
+/**
+ * Resolves when the first screen is visible. Wait for this before any work that the first screen doesn't need. Also
+ * resolves after a time limit, because the share screen opens without a first screen.
+ */
+export const waitForFirstScreen = () =>
+  Promise.race([firstScreenShown, new Promise<void>((resolve) => setTimeout(resolve, maxWait))]);

@@ -1,5 +1,5 @@
 import { hashKey } from '@tanstack/react-query';
 
-/** Compares by what JSON can hold, whatever the order of the fields. */
+/** Returns whether two values are equal as JSON, whatever the order of their fields. */
 export const isEqual = (one: unknown, other: unknown): boolean =>
   hashKey([one]) === hashKey([other]);

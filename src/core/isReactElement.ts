@@ -1,6 +1,6 @@
 import { isValidElement, type ComponentType, type ReactElement } from 'react';
 
-/** Content slots take an element, drawn as it is, or a component, drawn by whoever offers the slot. */
+/** Returns whether the content of a slot is an element, and not a component that still has to be rendered. */
 export const isReactElement = <Props>(
   content: ReactElement | ComponentType<Props>,
 ): content is ReactElement => isValidElement(content);

@@ -1,15 +1,15 @@
 import { isWebAddress } from '@/platform/linkSchemes';
-import { openInBrowser, openInSystem } from '@/platform/links';
-import { isOwnAddress } from './connection/headersFor';
+import { openInBrowser, openExternally } from '@/platform/links';
+import { isOwnUrl } from './connection/headersFor';
 
 /**
- * Opens a link in whatever takes it, and fails when nothing does. The system would hand the app's own links and
- * the pages of the service straight back to it.
+ * Opens a link outside the app, and rejects if no other app can open it. The service's own pages open in a browser,
+ * because the system would open them in this app again.
  */
 export async function leaveApp(address: string): Promise<void> {
-  if (/^corkel:/i.test(address)) throw new Error('No other app takes these links');
-  await (isOwnPage(address) ? openInBrowser(address) : openInSystem(address));
+  if (/^corkel:/i.test(address)) throw new Error('No other app can open this link');
+  await (isOwnPage(address) ? openInBrowser(address) : openExternally(address));
 }
 
 const isOwnPage = (address: string) =>
-  isWebAddress(address) && URL.canParse(address) && isOwnAddress(address);
+  isWebAddress(address) && URL.canParse(address) && isOwnUrl(address);

@@ -1,31 +1,33 @@
 import { focusManager, onlineManager, QueryClient } from '@tanstack/react-query';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange } from '@/platform/reachability';
-import { NoAnswer } from './failureText';
+import { NoResponseError } from './failureText';
 
-// Without a connection a request fails, in the browser as on a device: one that waits for it has no end to show.
+// Send requests even while offline, so that they fail and the app can show an error. By default they would wait for a
+// connection.
 const networkMode = 'always';
 
 /**
- * How long an answer counts as fresh, for `staleTime`. One from before the device's clock was set back is never fresh: by a
- * number alone it would be until that time comes again.
+ * Creates a `staleTime` that also works if the device's clock is set back. Earlier responses then have a date in the
+ * future: they count as stale here, but with a plain number they would stay fresh until that date.
  */
 export const freshFor =
   (time: number) =>
   ({ state }: { state: { dataUpdatedAt: number } }) =>
     state.dataUpdatedAt > Date.now() ? -Infinity : time;
 
-const mostRetries = 3;
+const maxRetries = 3;
 
 /**
- * A phone that has just been woken needs a moment to find its network. But whatever the service has answered stays so,
- * and whoever waited for one late answer must not wait for three more.
+ * Returns whether to retry a failed query. Retries if the connection failed, because a phone that has just woken up
+ * needs a moment to find its network. Doesn't retry a refusal, which is final, or a timeout, after which the user has
+ * already waited long enough.
  */
 export const retry = (failures: number, error: Error) =>
-  failures < mostRetries && error instanceof NoAnswer && error.reason !== 'late';
+  failures < maxRetries && error instanceof NoResponseError && error.reason !== 'late';
 
-// What is on the screen is asked for anew when the person comes back to it, and when the network does. On a device the
-// library would notice neither.
+// Refetch the visible data when the user returns to the app or is back online. On its own, TanStack Query detects this
+// only in browsers.
 focusManager.setEventListener((setFocused) =>
   onAppStateChange((state) => setFocused(state === 'active')),
 );
@@ -41,5 +43,5 @@ export const createQueryClient = () =>
     },
   });
 
-/** The one cache of the service's answers. Signing out clears it. */
+/** The app's only query cache. It is cleared when the user signs out. */
 export const queryClient = createQueryClient();

@@ -1,16 +1,16 @@
 import { refusalOf } from './refusal';
 
-const unexplained = 'Something went wrong. Please try again.';
+const genericText = 'Something went wrong. Please try again.';
 
 it.each([
   [{ errors: [{ title: 'Forbidden', detail: 'You cannot do that.' }] }, 'You cannot do that.'],
   [{ errors: [{ title: 'Forbidden' }], data: {} }, 'Forbidden'],
-  [{ errors: [null] }, unexplained],
+  [{ errors: [null] }, genericText],
   [{ error: 'Folder not found' }, 'Folder not found'],
-  [{ error: { code: 12 } }, unexplained],
+  [{ error: { code: 12 } }, genericText],
   [{ message: 'This board is private.', private: true }, 'This board is private.'],
-  [{ message: null, private: false }, unexplained],
-])('%j is a refusal: %s', (reply, text) => {
+  [{ message: null, private: false }, genericText],
+])('finds the reason in the refusal %j: %s', (reply, text) => {
   expect(refusalOf(reply)).toBe(text);
 });
 
@@ -22,6 +22,6 @@ it.each([
   [null],
   [undefined],
   ['error'],
-])('%j is none', (reply) => {
+])('does not treat %j as a refusal', (reply) => {
   expect(refusalOf(reply)).toBeUndefined();
 });

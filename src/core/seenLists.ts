@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AppVersion } from './AppVersion';
 
-/** An answer of the service, with the key that the query cache knows it by. */
+/** A cached response and its query key. */
 export type SeenList = { queryKey: readonly unknown[]; data: unknown };
 
 type SeenLists = { version: string; userId: unknown; lists: SeenList[] };
@@ -10,21 +10,24 @@ const storageKey = '@corkel/main-app:dashboard:seen-lists';
 
 const version = AppVersion.current.toString();
 
-/** Nothing that another version of the app stored, since its records may have other fields. */
+/**
+ * Returns the user's stored lists. Ignores lists from another version of the app, because their records may have other
+ * fields.
+ */
 export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
   try {
     const text = await keyValueStore.getItem(storageKey);
     const seen: SeenLists = JSON.parse(text ?? '{}');
     return seen.version === version && seen.userId === userId ? seen.lists : [];
   } catch {
-    return []; // damaged or out of reach: the lists come from the service, as they do the first time
+    return []; // unreadable: the lists are fetched from the service, as on the first start
   }
 }
 
 export async function storeSeenLists(userId: unknown, lists: SeenList[]): Promise<void> {
   const seen: SeenLists = { version, userId, lists };
-  // When they cannot be written, the next start waits for the service.
+  // If this fails, the next launch has to wait until the service has returned the lists.
   await keyValueStore.setItem(storageKey, JSON.stringify(seen)).catch(() => {});
 }
 
-export const forgetSeenLists = (): Promise<void> => keyValueStore.removeItem(storageKey);
+export const clearSeenLists = (): Promise<void> => keyValueStore.removeItem(storageKey);

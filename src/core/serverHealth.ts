@@ -1,17 +1,18 @@
 import { exchange } from './connection/exchange';
 import { Settings } from './Settings';
-import { navigationReady, showModal } from './navigation/service';
+import { waitForNavigation, showModal } from './navigation/service';
 import { setServerStatus } from './store/appActions';
 import { getStore } from './store/store';
 
 type Reply = { status?: number };
 
-const firstWait = 5_000;
-const longestWaitToDouble = 30_000;
+const initialRetryWait = 5_000;
+const maxWaitToDouble = 30_000;
 
-let retryWait = firstWait;
+let retryWait = initialRetryWait;
 let wasScreenShown = false;
-// Stays set after it fired, until the service is online again: one outage has one row of retries.
+// Stays set after the timer has fired, until the service is online again. This prevents a second series of checks
+// during the same outage.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
@@ -23,15 +24,15 @@ export const isServerNowOnline = (status?: number) =>
 export const isServerSideError = (status?: number) =>
   status !== undefined && status >= 500 && status < 600;
 
-/** Asks the service whether it is up, tells the store, and goes on asking while it is not. */
+/** Checks whether the service is online and saves the result in the store. During an outage, keeps checking. */
 export async function startServerHealthCheck(): Promise<void> {
   let reply: Response;
   try {
     reply = await checkServerStatus();
   } catch {
-    // No answer at all says nothing about the service: the offline notice watches the network. But an outage ends
-    // only with a ping that is answered.
-    if (retryTimer !== undefined) askAgainLater();
+    // A failed request says nothing about the service, because the device may be offline. But once there is an outage,
+    // keep checking: only a successful check ends it.
+    if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }
   getStore().dispatch(setServerStatus({ serverStatus: reply.status }));
@@ -40,23 +41,25 @@ export async function startServerHealthCheck(): Promise<void> {
     clearTimeout(retryTimer);
     retryTimer = undefined;
     wasScreenShown = false;
-    retryWait = firstWait;
+    retryWait = initialRetryWait;
     return;
   }
   if (!wasScreenShown) {
     wasScreenShown = true;
-    void navigationReady().then(() => showModal('OfflineScreen', { servicesStatus: reply.status }));
+    void waitForNavigation().then(() =>
+      showModal('OfflineScreen', { servicesStatus: reply.status }),
+    );
   }
-  askAgainLater();
+  scheduleNextCheck();
 }
 
-function askAgainLater() {
+function scheduleNextCheck() {
   clearTimeout(retryTimer);
   retryTimer = setTimeout(startServerHealthCheck, retryWait);
-  if (retryWait <= longestWaitToDouble) retryWait *= 2;
+  if (retryWait <= maxWaitToDouble) retryWait *= 2;
 }
 
-/** Called with replies that other requests got: a server error is a reason to look. */
+/** Checks the service if another request's response is a server error. */
 export function checkServerHealth(reply?: Reply | null): void {
   if (retryTimer === undefined && isServerSideError(reply?.status)) void startServerHealthCheck();
 }

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** The value, as soon as it has stayed the same for so many milliseconds. */
+/** Returns the value once it has stopped changing for the given time. */
 export function useDebounce<Value>(value: Value, milliseconds: number): Value {
-  const [settled, setSettled] = useState(value);
+  const [debounced, setDebounced] = useState(value);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(value), milliseconds);
+    const timer = setTimeout(() => setDebounced(value), milliseconds);
     return () => clearTimeout(timer);
   }, [value, milliseconds]);
-  return settled;
+  return debounced;
 }

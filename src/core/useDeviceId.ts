@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getDeviceId } from '@/platform/deviceId';
 
-/** This device's own id, which arrives a moment after the first drawing. */
+/** Returns the device's id, which is undefined in the first render. */
 export function useDeviceId(): { deviceId?: string } {
   const [deviceId, setDeviceId] = useState<string>();
   useEffect(() => {

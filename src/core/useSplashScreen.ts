@@ -1,11 +1,11 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 
-/** Keeps the system's launch screen up while `isHeld` is true. */
-export function useSplashScreen(isHeld: boolean): void {
-  // The system takes it away with the first view, so an effect would ask too late.
-  useState(() => void (isHeld && preventAutoHideAsync()));
+/** Keeps the system's launch screen visible while `isLoading` is true. */
+export function useSplashScreen(isLoading: boolean): void {
+  // The system hides the launch screen when the first view renders, so an effect would run too late.
+  useState(() => void (isLoading && preventAutoHideAsync()));
   useEffect(() => {
-    if (!isHeld) hide();
-  }, [isHeld]);
+    if (!isLoading) hide();
+  }, [isLoading]);
 }

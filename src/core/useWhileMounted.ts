@@ -1,8 +1,11 @@
-import { onlyIf } from './whileHere';
+import { settleOnlyIf } from './whileHere';
 import { useIsMounted } from './useIsMounted';
 
-/** For a window over a screen: after `await whileMounted(request)` the view that asked is still there. */
+/**
+ * Returns a function that ties a request to the component, for example a dialog. If the component unmounts before the
+ * response arrives, the code after `await whileMounted(request)` doesn't run.
+ */
 export function useWhileMounted() {
   const isMounted = useIsMounted();
-  return <Answer>(answer: Promise<Answer>) => onlyIf(() => isMounted.current, answer);
+  return <Result>(request: Promise<Result>) => settleOnlyIf(() => isMounted.current, request);
 }

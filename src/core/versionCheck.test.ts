@@ -4,7 +4,7 @@ import { RequestClass } from './requests/RequestClass';
 import { CHECK_FOR_UPDATES, watchUpdateSaga } from './versionCheck';
 
 jest.mock('./navigation/service', () => ({
-  navigationReady: async () => {},
+  waitForNavigation: async () => {},
   navigate: jest.fn(),
 }));
 
@@ -32,7 +32,7 @@ it.each([
   ['outdated', true, 0],
   ['current', false, 0],
   [undefined, false, 0],
-])('answers the status "%s"', async (status, updateAvailable, screens) => {
+])('handles the version status "%s"', async (status, updateAvailable, screens) => {
   const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
   const { dispatch, send } = start();
   await send(CHECK_FOR_UPDATES);
@@ -48,7 +48,7 @@ it.each([
   expect(navigate).toHaveBeenCalledTimes(screens);
 });
 
-it('asks once an hour, failed or not', async () => {
+it('checks at most once an hour, even after a failure', async () => {
   const get = jest.spyOn(RequestClass, 'get').mockRejectedValue('Service unavailable.\n(500)');
   get.mockClear();
   const { dispatch, send } = start();

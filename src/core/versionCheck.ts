@@ -1,6 +1,6 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { AppVersion } from './AppVersion';
-import { navigate, navigationReady } from './navigation/service';
+import { navigate, waitForNavigation } from './navigation/service';
 import { RequestClass } from './requests/RequestClass';
 import { Settings } from './Settings';
 import { setUpdateAvailable } from './store/appActions';
@@ -8,21 +8,21 @@ import { guarded } from './store/guarded';
 
 export const CHECK_FOR_UPDATES = 'CHECK_FOR_UPDATES';
 
-const shortestPause = 3_600_000;
+const minCheckInterval = 3_600_000;
 let lastCheck = 0;
 
 export function* watchUpdateSaga() {
   yield takeEvery(CHECK_FOR_UPDATES, guarded(checkForUpdates));
 }
 
-/** Asks whether this version of the app is still current, at most once an hour. */
+/** Checks whether this version of the app is up to date, at most once an hour. */
 function* checkForUpdates() {
-  if (Date.now() - lastCheck < shortestPause) return;
-  // Set before the request, so that a failed one counts as well.
+  if (Date.now() - lastCheck < minCheckInterval) return;
+  // Set this before the request, so that a failed one counts too.
   lastCheck = Date.now();
 
   const status: unknown = yield call(fetchVersionStatus);
-  if (status === 'deprecated') void navigationReady().then(() => navigate('OutdatedScreen'));
+  if (status === 'deprecated') void waitForNavigation().then(() => navigate('OutdatedScreen'));
   const updateAvailable = status === 'outdated' || status === 'deprecated';
   yield put(setUpdateAvailable({ updateAvailable }));
 }
@@ -38,7 +38,7 @@ async function fetchVersionStatus(): Promise<unknown> {
     );
     return status;
   } catch {
-    // Without an answer the app counts as current: nobody is kept from their boards for it.
+    // If the request fails, treat the app as up to date, so that users can still open their boards.
     return undefined;
   }
 }

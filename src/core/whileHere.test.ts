@@ -1,46 +1,56 @@
 import { navigationRef } from './navigation/service';
 import { clearToken, setTokenOnly } from './store/appActions';
-import { startTask } from './store/startTask';
+import { createTestStore } from './store/createTestStore';
 import type { AppStore } from './store/state';
 import { bindStore } from './store/store';
 import { whileHere, whileSamePerson } from './whileHere';
 
 type Route = { name: string; key: string; state?: { index: number; routes: Route[] } };
-const screen = (key: string, part?: Route): Route => ({
+const screen = (key: string, nested?: Route): Route => ({
   name: key,
   key,
-  state: part && { index: 0, routes: [part] },
+  state: nested && { index: 0, routes: [nested] },
 });
 
-let store: ReturnType<typeof startTask>;
+let store: ReturnType<typeof createTestStore>;
 const show = (...routes: Route[]) =>
   (navigationRef.current = { getRootState: () => ({ routes }) } as never);
 
 beforeEach(() => {
-  store = startTask(function* () {});
+  store = createTestStore(function* () {});
   bindStore(store as unknown as AppStore);
   show(screen('Welcome'), screen('Login'));
 });
 
-/** What an answer and a failure do that come after something has happened. */
-async function heardAfter(happening: () => void, wait = whileHere) {
-  const heard: string[] = [];
-  const hear = (text: string) => heard.push(text);
-  void wait(Promise.resolve('answer')).then(hear);
-  void wait(Promise.reject('failure')).catch(hear);
-  happening();
+/** Runs the action while a successful and a failed request are pending. Returns which of them still settle. */
+async function getSettledRequests(action: () => void, wait = whileHere) {
+  const settled: string[] = [];
+  const record = (text: string) => settled.push(text);
+  void wait(Promise.resolve('answer')).then(record);
+  void wait(Promise.reject('failure')).catch(record);
+  action();
   for (let turn = 0; turn < 9; turn += 1) await Promise.resolve();
-  return heard;
+  return settled;
 }
 
 const all = ['answer', 'failure'];
 
 it.each([
   ['who stays', () => {}, all, all],
-  ['who goes back', () => show(screen('Welcome')), [], all],
-  ['who goes on', () => show(screen('Welcome'), screen('Login'), screen('Signup')), [], all],
-  ['who sees a notice', () => show(screen('Login'), screen('OfflineScreen')), all, all],
-  ['whose screen gets its parts', () => show(screen('Login', screen('Tab'))), all, all],
+  ['who navigates back', () => show(screen('Welcome')), [], all],
+  [
+    'who opens other screens',
+    () => show(screen('Welcome'), screen('Login'), screen('Signup')),
+    [],
+    all,
+  ],
+  [
+    'who sees a notice over the screen',
+    () => show(screen('Login'), screen('OfflineScreen')),
+    all,
+    all,
+  ],
+  ['whose screen adds nested screens', () => show(screen('Login', screen('Tab'))), all, all],
   ['who signs out', () => store.dispatch(clearToken()), [], []],
   [
     'who signs in and out again',
@@ -48,13 +58,13 @@ it.each([
     [],
     [],
   ],
-])('whoever asked and %s hears %j', async (_, happening, here, samePerson) => {
-  expect(await heardAfter(happening)).toEqual(here);
+])('settles the right requests for a user %s', async (_, action, here, samePerson) => {
+  expect(await getSettledRequests(action)).toEqual(here);
   show(screen('Welcome'), screen('Login'));
-  expect(await heardAfter(happening, whileSamePerson)).toEqual(samePerson);
+  expect(await getSettledRequests(action, whileSamePerson)).toEqual(samePerson);
 });
 
-it('what was asked before the first screen stood belongs to that screen', async () => {
+it('settles requests that were sent before the first screen opened', async () => {
   navigationRef.current = null;
-  expect(await heardAfter(() => show(screen('Dashboard')))).toEqual(all);
+  expect(await getSettledRequests(() => show(screen('Dashboard')))).toEqual(all);
 });

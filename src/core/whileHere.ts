@@ -2,62 +2,62 @@ import { navigationRef } from './navigation/service';
 import { getStore } from './store/store';
 
 /**
- * A reply belongs to the person and the screen that asked. After `await whileHere(request)` both are still there;
- * once the person has signed out, changed or left the screen, it never comes back, neither with an answer nor a failure.
+ * Ties a request to the current user and screen. If the user leaves the screen or signs out, or another user signs in,
+ * the promise never settles, and the code after `await whileHere(request)` doesn't run.
  */
-export const whileHere = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
-  whileSamePerson(onlyIf(stayOnScreen(), answer));
+export const whileHere = <Result>(request: Promise<Result>): Promise<Result> =>
+  whileSamePerson(settleOnlyIf(createSameScreenCheck(), request));
 
-/** The same for what the person may hear of on any screen. */
-export const whileSamePerson = <Answer>(answer: Promise<Answer>): Promise<Answer> =>
-  onlyIf(samePerson(), answer);
+/** Like `whileHere`, but the user may leave the screen. */
+export const whileSamePerson = <Result>(request: Promise<Result>): Promise<Result> =>
+  settleOnlyIf(createSamePersonCheck(), request);
 
-/** Tells later whether the person is still who uses the app now, for work that takes many steps. */
-export function samePerson(): () => boolean {
-  const person = presentPerson();
-  return () => presentPerson() === person;
+/** Returns a function that checks whether the same user is still signed in, for work with several steps. */
+export function createSamePersonCheck(): () => boolean {
+  const person = getCurrentPerson();
+  return () => getCurrentPerson() === person;
 }
 
-/** Done once the person has left the screen, for what must end then and not only stay silent. */
-export function screenLeft(): Promise<true> {
-  const isHere = stayOnScreen();
+/** Resolves when the user leaves the current screen. */
+export function waitForScreenExit(): Promise<true> {
+  const isSameScreen = createSameScreenCheck();
   return new Promise((resolve) => {
     const stopListening = navigationRef.addListener('state', () => {
-      if (isHere()) return;
+      if (isSameScreen()) return;
       stopListening();
       resolve(true);
     });
   });
 }
 
-/** The same for a condition of one's own, asked when the answer comes. */
-export const onlyIf = <Answer>(isWanted: () => boolean, answer: Promise<Answer>) =>
-  new Promise<Answer>((resolve, reject) => {
-    answer.then(
-      (value) => isWanted() && resolve(value),
-      (failure) => isWanted() && reject(failure),
+/** Like `whileHere`, but with any condition, which is checked when the response arrives. */
+export const settleOnlyIf = <Result>(shouldSettle: () => boolean, request: Promise<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.then(
+      (value) => shouldSettle() && resolve(value),
+      (failure) => shouldSettle() && reject(failure),
     );
   });
 
 type Screens = { index?: number; routes: { key?: string; name: string; state?: Screens }[] };
 
-const presentPerson = () => getStore().getState().person;
+const getCurrentPerson = () => getStore().getState().person;
 
-/** Whether the screen that is in front now still is. */
-function stayOnScreen(): () => boolean {
-  const screen = screensInFront().at(-1);
-  // The first one is drawn late: what was asked before it belongs to whichever comes.
-  return () => !screen || screensInFront().includes(screen);
+/** Returns a function that checks whether the user is still on the current screen. */
+function createSameScreenCheck(): () => boolean {
+  const screen = getVisibleScreenKeys().at(-1);
+  // Requests that were sent during startup, before any screen was open, always settle.
+  return () => !screen || getVisibleScreenKeys().includes(screen);
 }
 
-/** These open by themselves, over a screen that nobody has left. */
-const notices = ['OfflineScreen', 'OutdatedScreen'];
+/** These screens open automatically above the current one, so they don't count as leaving it. */
+const automaticScreens = ['OfflineScreen', 'OutdatedScreen'];
 
-/** The screen that the person looks at, after those that it is a part of. */
-function screensInFront(): string[] {
+/** Returns the keys of the visible screen and of the screens that contain it, outermost first. */
+function getVisibleScreenKeys(): string[] {
   const keys: string[] = [];
   let state = navigationRef.current?.getRootState() as Screens | undefined;
-  let screen = state?.routes.findLast(({ name }) => !notices.includes(name));
+  let screen = state?.routes.findLast(({ name }) => !automaticScreens.includes(name));
   while (screen) {
     if (screen.key) keys.push(screen.key);
     state = screen.state;

@@ -4,35 +4,35 @@ import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { DashboardProvider } from './DashboardProvider';
-import { LibraryOfLink } from './LibraryOfLink';
+import { LinkedLibraryOpener } from './LinkedLibraryOpener';
 import { AuthWrapper } from './notifications/AuthWrapper';
 import { OfflineNotice } from './OfflineNotice';
-import { useArrival } from './useArrival';
-import { useSeenLists } from './useSeenLists';
+import { useInitialNavigation } from './useInitialNavigation';
+import { useRestoreSeenLists } from './useRestoreSeenLists';
 
 type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
-  /** What stands in a wide window, and what in any other. */
+  /** Rendered in wide windows. Narrow windows render `Tabs`. */
   BigScreen: ComponentType;
   Tabs: ComponentType;
 };
 
-/** The home of whoever is signed in. */
+/** The home screen of signed-in users. */
 export function DashboardContainer({ route, BigScreen, Tabs }: DashboardContainerProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
-  const hasArrived = useArrival(isBigScreen);
-  const areListsRead = useSeenLists();
-  const isReady = hasArrived && areListsRead;
-  // The route keeps the name, for whoever has to sign in again before they see the library.
+  const isNavigationReady = useInitialNavigation(isBigScreen);
+  const areListsRestored = useRestoreSeenLists();
+  const isReady = isNavigationReady && areListsRestored;
+  // The slug stays in the route's params, so that the library still opens if the user has to sign in again first.
   const slug = route.params?.initialLibrarySlug;
-  const [isLibraryAwaited, setIsLibraryAwaited] = useState(true);
+  const [isLibraryPending, setIsLibraryPending] = useState(true);
 
   return (
     <DashboardProvider>
       <DashboardStatusBar />
       <AuthWrapper>
         {isReady &&
-          (slug && isLibraryAwaited ? (
-            <LibraryOfLink slug={slug} onEnd={() => setIsLibraryAwaited(false)} />
+          (slug && isLibraryPending ? (
+            <LinkedLibraryOpener slug={slug} onEnd={() => setIsLibraryPending(false)} />
           ) : (
             <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
           ))}

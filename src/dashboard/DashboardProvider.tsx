@@ -10,7 +10,10 @@ const DashboardContext = createContext<DashboardStore | null>(null);
 
 type DashboardProviderProps = PropsWithChildren<Parameters<typeof createDashboardStore>[0]>;
 
-/** Holds what all parts of the dashboard share while it is open. Later properties change nothing. */
+/**
+ * Provides the state that the parts of the dashboard share. The other props set the initial state, so later changes of
+ * them have no effect.
+ */
 export function DashboardProvider({ children, ...initial }: DashboardProviderProps) {
   const [store] = useState(() => createDashboardStore(initial));
   return <DashboardContext value={store}>{children}</DashboardContext>;

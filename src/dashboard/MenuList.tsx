@@ -10,20 +10,20 @@ type MenuEntry = {
   id: string;
   title: string;
   icon: IconName;
-  /** Takes something away that does not come back. */
+  /** Whether the action deletes something permanently. */
   isDangerous?: boolean;
   onPress: () => void;
 };
 
 export type MenuListProps = {
-  /** What does not apply can stand as false. */
+  /** Entries that don't apply can be false. */
   entries: (MenuEntry | false)[];
-  /** For a popover, in place of a drawer. */
+  /** Whether to render smaller rows, for a popover instead of a drawer. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What can be done to a board or a folder. */
+/** A menu of actions for a board or a folder. */
 export function MenuList({ entries, isSmall = false, style }: MenuListProps) {
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();

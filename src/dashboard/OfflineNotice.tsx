@@ -5,26 +5,26 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { View } from '@/ui/primitives';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
-import { spokenAlert } from '@/ui/status/spokenAlert';
+import { alertAccessibilityProps } from '@/ui/status/alertAccessibilityProps';
 import { useIsOffline } from '@/ui/status/useIsOffline';
 import { AppText } from '@/ui/text/AppText';
 
 /**
- * Tells that there is no network. The lists that were seen before stay in sight, under a line that says so; the notice
- * covers the dashboard only while it has nothing to show.
+ * Shows that the device is offline. Lists that are already loaded stay visible below a banner. If there are none, a
+ * notice covers the dashboard.
  */
 export function OfflineNotice({ children }: { children: ReactNode }) {
   const { __ } = useTranslation();
   const insets = useSafeAreaInsets();
   const isOffline = useIsOffline();
-  const hasBoards = useHasBoards();
-  const hasLine = isOffline && hasBoards;
+  const hasBoards = useHasCachedBoards();
+  const hasBanner = isOffline && hasBoards;
 
   return (
     <View className="flex-1">
-      {hasLine && (
+      {hasBanner && (
         <View
-          {...spokenAlert}
+          {...alertAccessibilityProps}
           className="px-4 pb-2 bg-selection-light dark:bg-selection-dark"
           style={{ paddingTop: insets.top + 8 }}
         >
@@ -36,7 +36,7 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
           </AppText>
         </View>
       )}
-      <SafeAreaInsetsContext value={hasLine ? { ...insets, top: 0 } : insets}>
+      <SafeAreaInsetsContext value={hasBanner ? { ...insets, top: 0 } : insets}>
         <View className="flex-1">{children}</View>
       </SafeAreaInsetsContext>
       {!hasBoards && <OfflineIndicator />}
@@ -44,8 +44,8 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
   );
 }
 
-/** Whether some list of boards is known, be it of today or of last time. */
-function useHasBoards() {
+/** Whether any list of boards is cached, including lists from the last run. */
+function useHasCachedBoards() {
   const cache = useQueryClient().getQueryCache();
   const subscribe = useCallback(
     (onChange: () => void) => cache.subscribe(notifyManager.batchCalls(onChange)),

@@ -4,16 +4,16 @@ import type { DashboardWallsSortingType } from '@/api/boards/dashboardWalls';
 
 type DashboardScreen = {
   name: 'CorkelsStack' | 'SearchScreen' | 'CreateScreen' | 'JoinScreen' | 'MoreScreen';
-  /** The typed text while "SearchScreen" is in front. */
+  /** The text typed into the search field of "SearchScreen". */
   data?: string;
 };
 
 type DashboardState = {
-  /** The part of the dashboard that is in front. */
+  /** The visible part of the dashboard. */
   activeScreen: DashboardScreen;
-  /** The account in which a new board is made; null until one is chosen. */
+  /** The account for new boards. Null until one is chosen. */
   activeCreateWallNamespace: DashboardNamespace | null;
-  /** Null leaves the order to the list. */
+  /** Null for the list's default order. */
   sortingOrder: DashboardWallsSortingType | null;
 };
 
@@ -21,7 +21,7 @@ export type DashboardStoreState = DashboardState & {
   setActiveScreen: (activeScreen: DashboardScreen) => void;
   setActiveCreateWallNamespace: (namespace: DashboardNamespace | null) => void;
   setSortingOrder: (sortingOrder: DashboardWallsSortingType | null) => void;
-  /** Back to the defaults, whatever the store began with. */
+  /** Restores the defaults, not the store's initial state. */
   reset: () => void;
 };
 

@@ -40,9 +40,9 @@ import {
   openCorkel,
   openCorkelURL,
   openRequestAccess,
-} from './olderCorkelRoad';
+} from './legacyOpenCorkel';
 
-/** The older screens' helpers around one board. None of them needs `this`, and some have no caller. */
+/** The older screens' helpers for a board. None of them uses `this`, and some are unused. */
 export const Corkel = {
   getHostPrefix,
 
@@ -55,7 +55,7 @@ export const Corkel = {
   toggleArchiveCorkel,
   archiveCorkel,
   unarchiveCorkel,
-  /** Only what JSON can hold survives. */
+  /** Drops values that JSON doesn't support. */
   deepClone: <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)),
   createNewPost,
   createNewPostWithCallback,

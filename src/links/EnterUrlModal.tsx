@@ -3,32 +3,33 @@ import { isCorkelWallUrl } from '@/api/boards/wallUrl';
 import { failureText } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
-import { onlyIf, whileHere } from '@/core/whileHere';
+import { settleOnlyIf, whileHere } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { openCorkel } from './openCorkel';
 
-/** Addresses stand on blackboards, and in a board's own settings, without their beginning. */
-const fullAddress = (text: string) => (text.includes('://') ? text : `https://${text.trim()}`);
+/** Adds the scheme, because addresses on blackboards and in a board's settings are written without it. */
+const toFullUrl = (text: string) => (text.includes('://') ? text : `https://${text.trim()}`);
 
 type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 
-/** Opens the board whose address somebody types or pastes. */
+/** Opens the board at a typed or pasted URL. */
 export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const { __ } = useTranslation();
   const [failure, setFailure] = useState<unknown>();
-  // Only the service itself can tell that there is none.
+  // Only a refusal by the service means that the board doesn't exist.
   const isNotFound = failure instanceof Refusal;
-  const openings = useRef(0);
+  const dismissals = useRef(0);
 
   async function open(text: string, { setLoading }: AlertActions) {
-    const opening = openings.current;
+    const dismissalsBefore = dismissals.current;
     setLoading(true);
     try {
       const isOpen = await openCorkel({
-        url: fullAddress(text),
-        wait: (answer) => onlyIf(() => openings.current === opening, whileHere(answer)),
+        url: toFullUrl(text),
+        wait: (request) =>
+          settleOnlyIf(() => dismissals.current === dismissalsBefore, whileHere(request)),
       });
       if (!isOpen) throw new Refusal();
     } catch (error) {
@@ -48,12 +49,12 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
       errorMessage={
         isNotFound ? __('Corkel not found') : failure ? failureText(failure) : undefined
       }
-      disableSubmitButtonCondition={(text) => isNotFound || !isCorkelWallUrl(fullAddress(text))}
+      disableSubmitButtonCondition={(text) => isNotFound || !isCorkelWallUrl(toFullUrl(text))}
       dismissDialogOnPressSubmit={false}
       onChangeText={() => setFailure(undefined)}
       onPressSubmit={open}
       onDismiss={() => {
-        openings.current += 1;
+        dismissals.current += 1;
         setFailure(undefined);
         onDismiss();
       }}

@@ -6,21 +6,24 @@ import type { Wall } from '@/records/Wall';
 type BoardParams = RootStackParams['CorkelScreen'];
 
 /**
- * Whether a board comes from a host outside of the service, as one behind a scanned code can. Only the host that was
- * asked tells that, never the record: its numbers, links and people can be made up.
+ * Returns whether a board comes from a host outside the service, for example through a scanned code. Checks only the
+ * URL, because such a host can fake everything in the board's record.
  */
 export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
   url !== undefined && !isOwnHost(new URL(url).host);
 
-/** Where the requests of a board go. The service's own record may name an organisation's host. */
+/**
+ * Returns the host for a board's requests. An organisation's board can be opened from another of the service's hosts,
+ * so prefer the host in the board's own link.
+ */
 export function boardHost(
   { corkel, url, sentCorkelIsFullWall }: BoardParams,
   { tenant, rootHostName }: Pick<ConnectionConfig, 'tenant' | 'rootHostName'>,
 ): string {
-  const askedHost = url && new URL(url).host;
-  if (askedHost && !isOwnHost(askedHost)) return askedHost;
+  const urlHost = url && new URL(url).host;
+  if (urlHost && !isOwnHost(urlHost)) return urlHost;
   const { links } = corkel as Partial<Wall>;
   const link = (sentCorkelIsFullWall && links?.show) || '';
-  const namedHost = URL.canParse(link) ? new URL(link).host : '';
-  return isOwnHost(namedHost) ? namedHost : (askedHost ?? tenant?.domainName ?? rootHostName);
+  const linkHost = URL.canParse(link) ? new URL(link).host : '';
+  return isOwnHost(linkHost) ? linkHost : (urlHost ?? tenant?.domainName ?? rootHostName);
 }

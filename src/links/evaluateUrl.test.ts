@@ -1,12 +1,12 @@
 import { evaluateUrl } from './evaluateUrl';
 
 const host = 'https://corkel.test';
-const asked = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
-const answer = (status: number, body: unknown = {}) => {
+const requestedUrls = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
+const mockResponse = (status: number, body: unknown = {}) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(body), { status }));
 };
 
-beforeEach(() => answer(200, { id: 12 }));
+beforeEach(() => mockResponse(200, { id: 12 }));
 
 it.each<[url: string, result: string, extra?: object]>([
   ['', 'ABOUT_BLANK'],
@@ -28,7 +28,7 @@ it.each<[url: string, result: string, extra?: object]>([
   [`${host}/join_by_qr`, 'JOIN_BY_QR'],
   ['corkel://expo-development-client/?url=x', 'DEVELOPMENT_CLIENT'],
   ['some words', 'UNKNOWN', { uri: 'some words', error: 'Invalid corkel URI' }],
-])('knows %s by its text as %s', async (...[url, result, extra]) => {
+])('recognises "%s" as %s without a request', async (...[url, result, extra]) => {
   await expect(evaluateUrl(url)).resolves.toEqual({ result, extra });
   expect(fetch).not.toHaveBeenCalled();
 });
@@ -42,35 +42,35 @@ it.each([
   ['/alice/notes/wish/123', 'WISH', '/walls/address:alice/notes', { ...board, wishId: 123 }],
   ['/alice/wishlist', 'CORKEL', '/walls/address:alice/wishlist', board],
   ['/alice/notes/wish/new', 'CORKEL', '/walls/address:alice/notes/wish/new', board],
-])('asks the host about %s and finds a %s', async (path, result, lookup, extra) => {
+])('looks up %s on its host and finds a %s', async (path, result, lookup, extra) => {
   const uri = host + path;
   await expect(evaluateUrl(uri)).resolves.toEqual({ result, extra: { ...extra, uri } });
-  expect(asked()).toEqual([host + lookup]);
+  expect(requestedUrls()).toEqual([host + lookup]);
 });
 
-it("finds the app's own links on the main host", async () => {
+it("looks up the app's own links on the main host", async () => {
   const uri = `${host}/wall/abc`;
   await expect(evaluateUrl('corkel://corkel/abc')).resolves.toMatchObject({ extra: { uri } });
-  expect(asked()).toEqual([`${host}/walls/address:wall/abc`]);
+  expect(requestedUrls()).toEqual([`${host}/walls/address:wall/abc`]);
 });
 
 it.each([
   [401, 'INACCESSIBLE_CORKEL'],
   [404, 'UNKNOWN'],
   [500, 'UNKNOWN'],
-])('takes a reply with the status %s for %s', async (status, result) => {
-  answer(status, { private: true });
+])('treats a response with the status %s as %s', async (status, result) => {
+  mockResponse(status, { private: true });
   await expect(evaluateUrl(`${host}/alice/notes/wish/1`)).resolves.toMatchObject({ result });
 });
 
-it('finds nothing where nobody answers', async () => {
+it('returns UNKNOWN when the host does not respond', async () => {
   globalThis.fetch = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
   for (const path of ['/alice', '/alice/notes']) {
     await expect(evaluateUrl(host + path)).resolves.toMatchObject({ result: 'UNKNOWN' });
   }
 });
 
-it('tells the app id to the service alone, and a token to nobody', async () => {
+it('sends the app id only to the service, and never sends a token', async () => {
   for (const name of ['corkel.test', 'foreign.test']) await evaluateUrl(`https://${name}/alice`);
   const sent = jest
     .mocked(fetch)

@@ -1,4 +1,4 @@
-/** What a link can be. */
+/** The kinds of pages that a link can open. */
 export enum Result {
   ABOUT_BLANK = 'ABOUT_BLANK',
   AUTH_ONLY = 'AUTH_ONLY',
@@ -31,7 +31,7 @@ export enum Result {
   UNKNOWN = 'UNKNOWN',
 }
 
-/** What a link names besides, as far as it says so. */
+/** Details from the link or from the response to its lookup. */
 export type Extra = {
   uri?: string;
   corkel?: unknown;
@@ -46,7 +46,7 @@ export type Extra = {
   host?: string;
   env?: string;
   error?: unknown;
-  /** Why the service could not tell: the link may well lead somewhere. */
+  /** The error if the service didn't respond. The link may still be valid. */
   failure?: unknown;
 };
 

@@ -1,18 +1,18 @@
-import { pathSegment } from '@/core/rest/pathSegment';
+import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { whileSamePerson } from '@/core/whileHere';
 import { openLinkedCorkel } from './openLinkedCorkel';
 
-/** Opens the board that an invitation names. One that names none shows nothing. */
+/** Opens the board named in an invitation link. Does nothing if the link names no board. */
 export async function extractAcceptInviteData(inviteUrl: string): Promise<void> {
   const url = URL.canParse(inviteUrl) ? new URL(inviteUrl) : undefined;
   const name = url?.searchParams.get('friendly');
   const namespace = url?.searchParams.get('namespace');
   if (!url || url.origin === 'null' || !name || !namespace) {
-    console.warn('[Links] this invitation names no board');
+    console.warn('[Links] The invitation link contains no board');
     return;
   }
   await openLinkedCorkel({
-    url: `${url.origin}/${pathSegment(namespace)}/${pathSegment(name)}`,
+    url: `${url.origin}/${encodePathSegment(namespace)}/${encodePathSegment(name)}`,
     wait: whileSamePerson,
   });
 }

@@ -4,13 +4,13 @@ import { headers } from '@/core/requests/identity';
 import { parseResponse } from '@/core/requests/parseResponse';
 import type { OpenableBoard } from './openCorkel';
 
-/** The pieces of an address that name something: namespace and name of a board come first. */
-export const pathSegments = ({ pathname }: URL) => pathname.split('/').filter(Boolean);
+/** Returns the non-empty segments of a URL's path. A board's URL starts with its namespace and name. */
+export const getPathSegments = ({ pathname }: URL) => pathname.split('/').filter(Boolean);
 
-/** Asks the host in a board's address for the board. Only the service's own hosts get the token. */
+/** Fetches a board from the host in its URL. Only the service's own hosts get the token. */
 export async function getCorkelByUrl(url: string | URL, token?: string): Promise<OpenableBoard> {
   const address = new URL(url);
-  const [namespace, name] = pathSegments(address);
+  const [namespace, name] = getPathSegments(address);
   const lookup = `${hostUrl(address.host)}/walls/address:${namespace}/${name}`;
   return exchange(lookup, { headers: headers(token) }, parseResponse);
 }

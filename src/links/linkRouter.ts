@@ -3,7 +3,7 @@ import { isOwnHost } from '@/core/connection/ownHosts';
 import { failureText } from '@/core/failureText';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
 import { AuthScreenType } from '@/core/navigation/authScreens';
-import { navigationReady } from '@/core/navigation/service';
+import { waitForNavigation } from '@/core/navigation/service';
 import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { authenticateSkoletube } from '@/core/store/appActions';
@@ -17,7 +17,7 @@ import { evaluateUrl } from './evaluateUrl';
 import { Result } from './evaluation';
 import { extractAcceptInviteData } from './extractAcceptInviteData';
 import { getUrlType, UrlType } from './getUrlType';
-import { keepForNextPerson } from './keptLink';
+import { saveReturnUrl } from './saveReturnUrl';
 import {
   isSignedIn,
   openAuthScreen,
@@ -26,24 +26,24 @@ import {
   openRequestAccess,
 } from './linkScreens';
 import { openLinkedCorkel } from './openLinkedCorkel';
-import { newestLink } from './newestLink';
+import { awaitNewestLink } from './awaitNewestLink';
 import { openDevMenuCustomServer } from './openDevMenuCustomServer';
 import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
-import { signInOver } from './signInOver';
+import { waitForSignInEnd } from './waitForSignInEnd';
 
-/** Follows a link that has reached the app from outside. */
+/** Opens a link from outside the app. */
 export async function openURL(url: string): Promise<void> {
-  // The link that starts the app is there before its screens are.
-  await navigationReady();
-  await signInOver();
+  // The link that starts the app arrives before its screens are ready.
+  await waitForNavigation();
+  await waitForSignInEnd();
   switch (getUrlType(url)) {
     case UrlType.ACCEPT_INVITE:
       return extractAcceptInviteData(url);
     case UrlType.DELETE_ACCOUNT:
       return openUrl(url);
     case UrlType.HOME:
-      // A code on a poster can name any home page, and even a plain word looks like one.
+      // A scanned code can contain the home page of any site. Even a plain word has the type HOME.
       return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);
@@ -58,7 +58,7 @@ export async function openURL(url: string): Promise<void> {
   }
 }
 
-/** Signs in with the key at the link's end. A link can come from anybody, so whoever is signed in is asked. */
+/** Signs in with the key at the end of the link. Anyone can send such a link, so a signed-in user is asked first. */
 function handleSkoletubeLogin(url: string): void {
   const key = url.slice(url.lastIndexOf('=') + 1);
   if (!key) return;
@@ -71,10 +71,10 @@ function handleSkoletubeLogin(url: string): void {
   });
 }
 
-/** Follows a link to a board, a post, a person or a page of the service. Any other leaves the app. */
+/** Opens a link to a board, a post, a user or a page of the service. Any other link opens outside the app. */
 export async function handleAppUrl(url: string): Promise<void> {
   const wait = whileSamePerson;
-  const evaluation = await wait(newestLink(evaluateUrl(url), { isSeen: true }));
+  const evaluation = await wait(awaitNewestLink(evaluateUrl(url), { showSpinner: true }));
   if (!evaluation) return;
   const { result, extra = {} } = evaluation;
   if (extra.failure) return showMessage(failureText(extra.failure));
@@ -89,7 +89,8 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.AUTH_SIGNUP:
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
-      // Many a site has an answer to everything, and none of its people is one of ours.
+      // Other sites may respond to the profile request too, but their users aren't the service's. Open such links
+      // outside the app.
       if (!isOwnHost(url)) return openUrl(url);
       return openProfileScreen(extra.username!, hostUrl(new URL(url).host));
     case Result.APPROVE_REQUEST_ACCESS:
@@ -97,7 +98,7 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.JOIN_BY_QR:
       return openJoinByQRCode();
     case Result.AUTH_DASHBOARD:
-      if (extra.librarySlug && !isSignedIn()) keepForNextPerson(url);
+      if (extra.librarySlug && !isSignedIn()) saveReturnUrl(url);
       return openDashboardScreen(extra.librarySlug);
     case Result.DEV_MENU_CUSTOM_SERVER:
       return openDevMenuCustomServer(extra);

@@ -9,7 +9,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import { isSignedIn } from './linkScreens';
 
-/** Signs in as the person whom a support link is made for, in place of whoever is signed in. */
+/** Signs in as the user in a support link. Signs out the current user first. */
 export async function logInAsUser(token: string): Promise<void> {
   const request = { token, clientId: AppConstants.appId };
   let accessToken: string;
@@ -28,7 +28,7 @@ export async function logInAsUser(token: string): Promise<void> {
     });
     return;
   }
-  // Nothing that the last person saw may stay for this one.
+  // Sign out first, so that no data of the previous user remains.
   if (isSignedIn()) getStore().dispatch(logout());
   else navigate('WelcomeScreen', {});
   setTimeout(() => getStore().dispatch(setTokenAndUser({ token: accessToken })));

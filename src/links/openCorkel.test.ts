@@ -16,7 +16,11 @@ jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn(async () => {}
 
 const url = 'https://corkel.test/ms_maple/field-trip';
 const wall = aWall() as never;
-const listed = toCamelCaseKeys({ ...aWall(), name: undefined, namespace: undefined }) as never;
+const boardFromList = toCamelCaseKeys({
+  ...aWall(),
+  name: undefined,
+  namespace: undefined,
+}) as never;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -26,10 +30,10 @@ beforeEach(() => {
     getState: () => ({ app: { user: { id: 7 }, token: 'stored' } }),
     dispatch() {},
   } as never);
-  theServiceAnswers(wall);
+  mockServiceReply(wall);
 });
 
-const theServiceAnswers = (reply: unknown, status = 200) => {
+const mockServiceReply = (reply: unknown, status = 200) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply), { status }));
 };
 const lookups = () => jest.mocked(fetch).mock.calls.map(([address]) => address);
@@ -41,12 +45,12 @@ it.each([
   [{ url: 'field trip' }],
   [{ url: 'https://corkel.test/_/invite/x' }],
   [{ url: 'https://corkel.test/ms_maple' }],
-])('finds nothing to open in %j, and asks nobody', async (options) => {
+])('finds nothing to open in %j, and sends no request', async (options) => {
   await expect(openCorkel(options)).resolves.toBe(false);
   expect(fetch).not.toHaveBeenCalled();
 });
 
-it('looks a linked board up, and tells its page what the link asks for', async () => {
+it("looks up a linked board, and passes the link's options to its screen", async () => {
   const link = `${url}/wish/5?widget_action=open_post_composer`;
   await openCorkel({ url: link, oauth_token: 'linked', params: { postToExpand: 5 } });
   expect(lookups()).toEqual(['https://corkel.test/walls/address:ms_maple/field-trip']);
@@ -62,8 +66,8 @@ it('looks a linked board up, and tells its page what the link asks for', async (
   });
 });
 
-it('gives no foreign host a token, and remembers who has told of its board', async () => {
-  // Drawn by the app, it would be the board of ours that has this address.
+it('sends no token to a foreign host, and passes its URL to the screen', async () => {
+  // The native screen would show the service's own board with the same address.
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
   expect(sentToken()).toBeNull();
@@ -71,7 +75,7 @@ it('gives no foreign host a token, and remembers who has told of its board', asy
   expect(push).toHaveBeenCalledWith('CorkelScreen', params);
 });
 
-it('opens a board once, however often it is tapped', async () => {
+it('opens a board once, even if it is tapped several times', async () => {
   const routes: object[] = [];
   jest.mocked(push).mockImplementation((name, params) => void routes.push({ name, params }));
   Object.assign(navigationRef, {
@@ -88,20 +92,23 @@ it('opens a board once, however often it is tapped', async () => {
 });
 
 it.each([
-  ['looked up', { url }],
-  ['of a list', { corkel: { ...aWall(), ...(listed as object), archivedAt: '2026-01-02' } }],
-  ['of the clipboard', { corkel: toCamelCaseKeys({ ...aWall(), is_archived: true }) }],
-])('tells that a board %s is archived', async (_, options) => {
-  theServiceAnswers({ ...aWall(), is_archived: true });
+  ['found by its URL', { url }],
+  [
+    'from a list',
+    { corkel: { ...aWall(), ...(boardFromList as object), archivedAt: '2026-01-02' } },
+  ],
+  ['from the clipboard', { corkel: toCamelCaseKeys({ ...aWall(), is_archived: true }) }],
+])('shows an alert if a board %s is archived', async (_, options) => {
+  mockServiceReply({ ...aWall(), is_archived: true });
   await expect(openCorkel(options as never)).resolves.toBe(true);
   expect(showMessage).toHaveBeenCalledWith(expect.any(String), 'Archived Corkel');
   expect(push).not.toHaveBeenCalled();
 });
 
 it.each([{ private: true }, { password: true }, { message: 'Unauthorized' }])(
-  'leads from a board that answers %j to the page that asks for access',
+  'opens the page for requesting access if the response is %j',
   async (reply) => {
-    theServiceAnswers(reply, 401);
+    mockServiceReply(reply, 401);
     await expect(openCorkel({ url, page: 'accessGuest' })).resolves.toBe(true);
     const params = { page: 'accessGuest', title: 'Request access', canGoForward: true, uri: url };
     expect(push).toHaveBeenCalledWith('BlankScreen', params);
@@ -109,15 +116,15 @@ it.each([{ private: true }, { password: true }, { message: 'Unauthorized' }])(
   },
 );
 
-it('fails with the reason of the service', async () => {
-  theServiceAnswers({ error: 'This corkel does not exist.' }, 404);
+it("rejects with the service's reason", async () => {
+  mockServiceReply({ error: 'This corkel does not exist.' }, 404);
   await expect(openCorkel({ url })).rejects.toThrow('This corkel does not exist.');
 });
 
 it.each([
-  ['looked up', { url }],
-  ['of a search, which has its address alone', { corkel: listed }],
-])('opens a board %s natively where that is on', async (_, options) => {
+  ['found by its URL', { url }],
+  ['from a search', { corkel: boardFromList }],
+])('opens a board %s in the native screen if the flag is on', async (_, options) => {
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel(options);
   expect(push).toHaveBeenCalledWith('SurfaceScreen', {

@@ -1,7 +1,7 @@
 import { hasCapability } from '@/core/capabilities/hasCapability';
 import type { RootStackParams } from '@/core/navigation/routes';
 import { push } from '@/core/navigation/service';
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import { clearRequestAccess } from '@/core/store/appActions';
@@ -14,17 +14,17 @@ import type { Wall } from '@/records/Wall';
 import { getPreviewMetadata } from '@/records/WallPreviewMetadata';
 import { isForeignBoard } from './boardHost';
 import { getConstructedUrlString } from './getConstructedUrlString';
-import { getCorkelByUrl, pathSegments } from './getCorkelByUrl';
-import { type AccessPage, isInFront, openRequestAccess } from './linkScreens';
-import { endLinkWait, newestLink } from './newestLink';
+import { getCorkelByUrl, getPathSegments } from './getCorkelByUrl';
+import { type AccessPage, isCurrentScreen, openRequestAccess } from './linkScreens';
+import { cancelLinkLoading, awaitNewestLink } from './awaitNewestLink';
 
 /**
- * What is read of a board here. The records of lists, searches and lookups all fit, and a lookup can also
- * bring the reason why there is none.
+ * The fields of a board that are needed to open it. Records from lists, searches and lookups all have this type. A
+ * lookup can also return the reason why there is no board.
  */
 export type OpenableBoard = {
   id?: number;
-  /** Namespace and name, with a slash between them. A search knows them in this form alone. */
+  /** Namespace and name, separated by a slash. Search results contain them only in this form. */
   address?: string;
   namespace?: string;
   name?: string;
@@ -47,42 +47,46 @@ export type OpenableBoard = {
 type ScreenParams = RootStackParams['CorkelScreen'];
 
 export type OpenCorkelOptions = {
-  /** A board that the caller holds; without it the one at `url` is looked up. */
+  /** The board to open. Without it, the board at `url` is looked up. */
   corkel?: OpenableBoard;
   url?: string | URL;
-  /** Looks `corkel` up again on this host. */
+  /** If set, `corkel` is looked up again on this host. */
   hostName?: string;
-  /** Counts in place of the stored token. */
+  /** Used instead of the stored token. */
   oauth_token?: string;
-  /** Who asks for access, should the board be closed to them: whoever uses the app, unless this says otherwise. */
+  /** The page for requesting access to a closed board. Defaults to the one for the current user or guest. */
   page?: AccessPage;
-  /** More for the board's web page, such as the post to expand. */
+  /** More params for the board's screen, such as the post to expand. */
   params?: Partial<ScreenParams>;
   hardBack?: boolean;
-  /** Whose answer the lookup's is: it goes to the screen that asked, unless this says otherwise. */
+  /**
+   * Wraps the lookup, so that a late response is ignored. Defaults to `whileHere`, which ignores the response once the
+   * user has left the screen.
+   */
   wait?: typeof whileHere;
-  /** For whoever shows no wait of their own. */
-  showWait?: boolean;
+  /** Whether to show a spinner during the lookup, for callers without their own. */
+  showSpinner?: boolean;
 };
 
 /**
- * The one road to a board: it opens the board, or the page to ask for access at. False means that there was nothing to
- * open; a board that cannot be found or read fails. What a newer link has overtaken needs nothing more.
+ * Opens a board, or the page for requesting access to it. All boards open through this function. Returns false if there
+ * was nothing to open, and rejects if the board can't be found or read. Returns true if a newer link has replaced this
+ * one.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;
   const url = options.url && URL.canParse(String(options.url)) ? new URL(options.url) : undefined;
   if (corkel && !hostName) {
-    endLinkWait();
-    return decide(corkel, options, { url: url?.href });
+    cancelLinkLoading();
+    return openFoundBoard(corkel, options, { url: url?.href });
   }
   if (corkel && hostName) {
     return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
   }
 
   if (!url) return false;
-  const [namespace, name] = pathSegments(url);
-  // Below "_" lie the service's own pages.
+  const [namespace, name] = getPathSegments(url);
+  // Paths below "/_" are the service's own pages.
   if (namespace === '_' || !name) return false;
   const shouldOpenPostComposerOnMount =
     url.searchParams.get('widget_action') === 'open_post_composer';
@@ -92,17 +96,21 @@ export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
 async function lookUp(
   url: URL,
   options: OpenCorkelOptions,
-  asked: Partial<ScreenParams> = {},
+  linkParams: Partial<ScreenParams> = {},
   token?: string,
 ) {
-  const { wait = whileHere, showWait: isSeen } = options;
-  const board = await wait(newestLink(getCorkelByUrl(url, token), { isSeen }));
+  const { wait = whileHere, showSpinner } = options;
+  const board = await wait(awaitNewestLink(getCorkelByUrl(url, token), { showSpinner }));
   if (!board) return true;
-  return decide(board, options, { ...asked, sentCorkelIsFullWall: true, url: url.href });
+  return openFoundBoard(board, options, {
+    ...linkParams,
+    sentCorkelIsFullWall: true,
+    url: url.href,
+  });
 }
 
-/** Whether a board needs a password or an invitation that this person has not. */
-export const isClosed = (board: OpenableBoard): boolean =>
+/** Returns whether the user needs a password or an invitation to open a board. */
+export const requiresAccess = (board: OpenableBoard): boolean =>
   Boolean(board.message === 'Unauthorized' || board.password || board.private);
 
 const CommonErrors = {
@@ -115,41 +123,41 @@ const CommonErrors = {
     ),
 };
 
-async function decide(
+async function openFoundBoard(
   board: OpenableBoard,
   options: OpenCorkelOptions,
-  found: Partial<ScreenParams>,
+  extraParams: Partial<ScreenParams>,
 ): Promise<boolean> {
   if (board.error || board.errors?.length) throw new Refusal(refusalOf(board));
   if (board.archived || board.archivedAt || board.is_archived || board.isArchived) {
     await CommonErrors.archived();
     return true;
   }
-  if (isClosed(board)) {
+  if (requiresAccess(board)) {
     if (!options.url) throw new Error(__('Invalid url.'));
     openRequestAccess(String(options.url), options.page);
     return true;
   }
   const { id } = board;
   if (!id) return false;
-  if (found.sentCorkelIsFullWall && !URL.canParse(String(board.links?.show))) {
-    throw new NoAnswer('unreadable');
+  if (extraParams.sentCorkelIsFullWall && !URL.canParse(String(board.links?.show))) {
+    throw new NoResponseError('unreadable');
   }
-  openBoardScreen({ ...board, id }, options, found);
+  openBoardScreen({ ...board, id }, options, extraParams);
   return true;
 }
 
 function openBoardScreen(
   board: OpenableBoard & { id: number },
   { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
-  found: Partial<ScreenParams>,
+  extraParams: Partial<ScreenParams>,
 ) {
-  // Whoever looks at a board by now has given up what they wanted to sign in for.
+  // Clear the link saved for the next sign-in, because the user has moved on to this board.
   getStore().dispatch(clearRequestAccess());
-  // The app itself draws the service's own boards alone.
-  if (hasCapability('nativeSurface') && !isForeignBoard(found)) {
+  // The native screen can show only the service's own boards.
+  if (hasCapability('nativeSurface') && !isForeignBoard(extraParams)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];
-    if (isInFront('SurfaceScreen', (shown) => shown.id === board.id)) return;
+    if (isCurrentScreen('SurfaceScreen', (shown) => shown.id === board.id)) return;
     push('SurfaceScreen', {
       id: board.id,
       namespace: board.namespace ?? namespace,
@@ -159,10 +167,10 @@ function openBoardScreen(
     });
   } else {
     const corkel = board as BoardRecord;
-    const isPlain = !params && !found.shouldOpenPostComposerOnMount;
+    const isPlain = !params && !extraParams.shouldOpenPostComposerOnMount;
     const isSame = (shown: ScreenParams) =>
-      shown.corkel.id === corkel.id && isForeignBoard(shown) === isForeignBoard(found);
-    if (isPlain && isInFront('CorkelScreen', isSame)) return;
-    push('CorkelScreen', { corkel, ...params, hardBack, oauthToken: token, ...found });
+      shown.corkel.id === corkel.id && isForeignBoard(shown) === isForeignBoard(extraParams);
+    if (isPlain && isCurrentScreen('CorkelScreen', isSame)) return;
+    push('CorkelScreen', { corkel, ...params, hardBack, oauthToken: token, ...extraParams });
   }
 }

@@ -6,7 +6,7 @@ import { openDevMenuCustomServer } from './openDevMenuCustomServer';
 jest.mock('@/core/navigation/service', () => ({ navigate: jest.fn() }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
-it('offers a server that keeps all but the host of the one it is built from', () => {
+it("opens the developer menu with a built-in server's configuration and the link's host", () => {
   openDevMenuCustomServer({ host: 'preview.test', env: 'staging' });
   expect(navigate).toHaveBeenCalledWith('DevMenuNavigator', {
     screen: 'ConnectionConfigScreen',
@@ -19,7 +19,7 @@ it('offers a server that keeps all but the host of the one it is built from', ()
 });
 
 it.each([{ env: 'live' }, { host: 'preview.test' }, { host: 'preview.test', env: 'toString' }])(
-  'refuses %j',
+  'rejects %j',
   (server) => {
     jest.mocked(navigate).mockClear();
     openDevMenuCustomServer(server);

@@ -4,7 +4,7 @@ import { Servers } from '@/core/Servers';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Extra } from './evaluation';
 
-/** Offers the developer another server, built from one of the app's own. */
+/** Opens the developer menu to confirm a custom server: a built-in server's configuration with a different host. */
 export function openDevMenuCustomServer({ host, env = '' }: Extra): void {
   devModeConfigurator.enableDevMode();
   if (!host || !Object.hasOwn(Servers, env)) {

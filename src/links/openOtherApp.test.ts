@@ -6,7 +6,7 @@ import { openUrl } from './openUrl';
 jest.mock('expo-linking', () => ({ openURL: jest.fn() }));
 jest.mock('@/core/requests/alerts');
 
-it('opens the maps at an address of the app’s own, never at one from a page', async () => {
+it('opens maps for a link that the app has created, but never for a link from a page', async () => {
   await openOtherApp('geo:0,0?q=48.85,2.35(Main Square)');
   expect(openURL).toHaveBeenCalledWith('geo:0,0?q=48.85,2.35(Main Square)');
 
@@ -16,7 +16,7 @@ it('opens the maps at an address of the app’s own, never at one from a page', 
   expect(showMessage).toHaveBeenCalledTimes(1);
 });
 
-it('says so when the device has no such app', async () => {
+it('shows an alert when no app can open the link', async () => {
   jest.mocked(openURL).mockRejectedValue(new Error('No Activity found'));
   jest.mocked(showMessage).mockClear();
   await openOtherApp('market://details?id=1');

@@ -3,8 +3,8 @@ import { __ } from '@/i18n/runtime';
 import { openAppLink } from '@/platform/links';
 
 /**
- * Opens the maps, the store or another app of the device at an address that this app has put together. Pages and posts
- * have no such links: `openUrl` takes theirs.
+ * Opens maps, the app store or another app with a link that this app has created. Use `openUrl` for links from pages
+ * and posts, which must not open such apps.
  */
 export const openOtherApp = (address: string): Promise<void> =>
   openAppLink(address).catch(() =>

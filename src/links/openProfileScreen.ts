@@ -1,25 +1,25 @@
-import { nameOf } from '@/core/connection/ownHosts';
+import { normalizeHost } from '@/core/connection/ownHosts';
 import { navigate, push } from '@/core/navigation/service';
-import { getTenant, host } from '@/core/requests/identity';
-import { pathSegment } from '@/core/rest/pathSegment';
+import { getTenantHost, host } from '@/core/requests/identity';
+import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { __ } from '@/i18n/runtime';
 import { isSignedIn } from './linkScreens';
 
 /**
- * Shows a person: on a screen of the app, or on the web page of the site that a link names. Guests have no such screen,
- * and on another site the same name is somebody else's.
+ * Opens a user's profile. Opens the web page for guests, because the app's screen requires signing in, and for profiles
+ * on another site, where the same username belongs to a different person.
  */
 export function openProfileScreen(username: string, site = host()): void {
-  const isAtHome = nameOf(site) === nameOf(getTenant());
-  if (isSignedIn() && isAtHome) navigate('ProfileScreen', { username });
+  const isOnCurrentSite = normalizeHost(site) === normalizeHost(getTenantHost());
+  if (isSignedIn() && isOnCurrentSite) navigate('ProfileScreen', { username });
   else openProfilePage(username, site);
 }
 
-/** Shows a person's page of the web, to everybody. */
+/** Opens the web page of a user's profile, which guests can see too. */
 export function openProfilePage(username: string, site?: string): void {
-  const uri = profileAddress(username, site);
+  const uri = getProfileUrl(username, site);
   push('BlankScreen', { title: __('Profile'), page: 'profile', uri });
 }
 
-export const profileAddress = (username: string, site = host()) =>
-  `${site}/${pathSegment(username)}`;
+export const getProfileUrl = (username: string, site = host()) =>
+  `${site}/${encodePathSegment(username)}`;

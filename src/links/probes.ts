@@ -2,16 +2,16 @@ import { parse } from 'url';
 import { exchange } from '@/core/connection/exchange';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { isOwnHost } from '@/core/connection/ownHosts';
-import { requireAnswer } from '@/core/failureText';
+import { throwIfUnavailable } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
 
-// Whatever a link leads to, nobody is asked for it with a token: the link may come from anybody.
+// These requests never send a token, because anyone can send a link to any host.
 
 export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation> {
   const { path } = parse(text);
   if (path?.split('/').length === 2) return parseProfileUri(text);
-  return postOn(text) ? parseWishUri(text) : parseCorkelUri(text);
+  return parsePostUrl(text) ? parseWishUri(text) : parseCorkelUri(text);
 }
 
 async function parseProfileUri(text: string): Promise<Evaluation> {
@@ -21,31 +21,37 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
   const headers = isOwnHost(host ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
   try {
     const status = await exchange(address, { headers }, (reply) => {
-      requireAnswer(reply);
+      throwIfUnavailable(reply);
       return reply.status;
     });
     if (status === 200) return { result: Result.PROFILE, extra: { username, uri: text } };
     return { result: Result.UNKNOWN, extra: { error: 'Error while fetching profile data' } };
   } catch (failure) {
-    return unanswered(host, 'Error while checking if url is a profile', failure);
+    return createFailedEvaluation(host, 'Error while checking if url is a profile', failure);
   }
 }
 
-/** Of another host, silence says that it knows nothing of boards. */
-const unanswered = (host: string | null, error: string, failure: unknown): Evaluation => ({
+/**
+ * Includes the failure only for the service's own hosts. If another host doesn't respond, the link just isn't a board.
+ */
+const createFailedEvaluation = (
+  host: string | null,
+  error: string,
+  failure: unknown,
+): Evaluation => ({
   result: Result.UNKNOWN,
   extra: { error, ...(isOwnHost(host ?? '') && { failure }) },
 });
 
-/** The board and the id in a post's address, such as "/ada/volcanoes/wish/123". */
-function postOn(text: string) {
+/** Returns the path of the board and the post's id from a post's URL, such as "/ada/volcanoes/wish/123". */
+function parsePostUrl(text: string) {
   const [, board, id] =
     /^(\/[^/]+\/[^/]+)\/(?:.+\/)?wish\/(?:.+\/)?(\d+)[^/]*$/.exec(parse(text).pathname ?? '') ?? [];
   return board && { board, id: Number(id) };
 }
 
 async function parseWishUri(text: string): Promise<Evaluation> {
-  const post = postOn(text);
+  const post = parsePostUrl(text);
   if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
   const evaluation = await parseCorkelUri(new URL(text).origin + post.board);
   if (evaluation.result !== Result.CORKEL) return evaluation;
@@ -60,17 +66,17 @@ export async function parseCorkelUri(uri: string): Promise<Evaluation> {
   const lookup = `${hostUrl(host)}/walls/address:${path.replace(/^\//, '')}`;
   try {
     return await exchange(lookup, {}, async (reply) => {
-      requireAnswer(reply);
+      throwIfUnavailable(reply);
       if (reply.status === 404) {
         const error = { message: 'Not a corkel or known url' };
         return { result: Result.UNKNOWN, extra: { uri, error } };
       }
-      const answer = await reply.json();
-      if (reply.status === 200) return { result: Result.CORKEL, extra: { uri, corkel: answer } };
+      const body = await reply.json();
+      if (reply.status === 200) return { result: Result.CORKEL, extra: { uri, corkel: body } };
       const result = reply.status === 401 ? Result.INACCESSIBLE_CORKEL : Result.UNKNOWN;
-      return { result, extra: { uri, error: answer } };
+      return { result, extra: { uri, error: body } };
     });
   } catch (failure) {
-    return unanswered(host, 'Error while checking if url is a corkel', failure);
+    return createFailedEvaluation(host, 'Error while checking if url is a corkel', failure);
   }
 }

@@ -4,14 +4,17 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
-  /** Nothing until they are known. Whoever asks for them names no width, since the board's cards share the answer. */
+  /**
+   * Undefined while loading. Don't request these with a `width`, because the board's cards use the same cached
+   * response.
+   */
   attributes?: DisplayAttributes;
   className?: ClassName;
-  /** Lies over the picture. */
+  /** Rendered on top of the picture. */
   children?: ReactNode;
 };
 
-/** A small square with the picture of what is attached to a post, if it has one. */
+/** A small square thumbnail of a post's attachment. It stays empty if the attachment has no picture. */
 export function AttachmentThumbnail({ attributes, className, children }: AttachmentThumbnailProps) {
   const uri = attributes?.original_image_url;
   return (

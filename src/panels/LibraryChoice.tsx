@@ -4,19 +4,19 @@ import { type DashboardNamespace, useNamespaces } from '@/api/accounts/useNamesp
 import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
-  /** Gets nothing for the person's own account, whose number could be that of a library, too. */
+  /** Receives undefined for the user's own account, because its id could also be the id of a library. */
   onChoose: (libraryId?: number) => void;
 };
 
-/** Where a new board is to lie: one of the accounts in which the person can make boards, at first the first. */
+/** Lists the accounts in which the user can create a board, and preselects the first one. */
 export function LibraryChoice({ onChoose }: LibraryChoiceProps) {
   const namespaces = useNamespaces().namespaces.filter(({ canMakeWalls }) => canMakeWalls);
   const [selected = namespaces[0], setSelected] = useState<DashboardNamespace>();
   const libraryId = selected && isLibraryNamespace(selected) ? selected.id : undefined;
 
-  // The first can be a library, and another one once all accounts have come.
-  const tell = useEffectEvent(onChoose);
-  useEffect(() => tell(libraryId), [libraryId]);
+  // Report the preselected account too: it can be a library, and it can change once all accounts have loaded.
+  const reportLibrary = useEffectEvent(onChoose);
+  useEffect(() => reportLibrary(libraryId), [libraryId]);
 
   return (
     <NamespaceList namespaces={namespaces} selected={selected} onSelectNamespace={setSelected} />

@@ -10,7 +10,7 @@ export type ModalHeaderProps = {
   date: string;
 };
 
-/** The board that a menu or a dialog is about. The band goes on behind the round corners of what follows. */
+/** Shows which board a menu or dialog is about. The background extends behind the rounded corners of the view below. */
 export function ModalHeader({ background, wallTitle, builderName, date }: ModalHeaderProps) {
   const getLabel = useGetWallItemAccessibilityLabel();
   return (

@@ -3,7 +3,7 @@ import { __ } from '@/i18n/runtime';
 import { writeClipboard } from '@/platform/clipboard';
 import { showSystemAlert } from '@/platform/systemAlert';
 
-/** Puts a text on the clipboard and says so. */
+/** Copies text to the clipboard and shows a confirmation. */
 export async function copyText(text: string, title: string, message = ''): Promise<void> {
   try {
     await writeClipboard(text);

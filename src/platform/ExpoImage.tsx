@@ -1,10 +1,10 @@
 import { Image, type ImageProps } from 'expo-image';
-import { reachSource } from './Image';
+import { getReachableSource } from './Image';
 
 export type ExpoImageProps = ImageProps;
 
-/** The image view that loads by priority, keeps what it has loaded, and dissolves into the next picture. */
+/** The image view for pictures that need a loading priority, a cache or a transition to the next picture. */
 export const ExpoImage = ({ source, accessibilityLabel = '', ...props }: ImageProps) => (
-  // Without any text a browser's screen reader would read the address out.
-  <Image {...props} accessibilityLabel={accessibilityLabel} source={reachSource(source)} />
+  // Without a label, screen readers in browsers would read the image's URL aloud.
+  <Image {...props} accessibilityLabel={accessibilityLabel} source={getReachableSource(source)} />
 );

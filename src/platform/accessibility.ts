@@ -1,38 +1,38 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** A setting of the system, followed from the first view that asks for it. */
-function systemSetting(
+/** Creates a hook that returns a system setting. Listening for changes starts when a component first uses the hook. */
+function createSettingHook(
   event: 'screenReaderChanged' | 'reduceMotionChanged',
   read: () => Promise<boolean>,
 ) {
   const listeners = new Set<() => void>();
-  let isOn = false;
-  let isFollowed = false;
+  let isEnabled = false;
+  let isListening = false;
 
   function update(value: boolean) {
-    isOn = value;
+    isEnabled = value;
     listeners.forEach((listener) => listener());
   }
   function subscribe(listener: () => void) {
     listeners.add(listener);
-    if (!isFollowed) {
-      isFollowed = true;
+    if (!isListening) {
+      isListening = true;
       AccessibilityInfo.addEventListener(event, update);
-      read().then(update, () => {}); // a device that cannot tell has it off
+      read().then(update, () => {}); // stays off if the device can't report the setting
     }
     return () => void listeners.delete(listener);
   }
-  return () => useSyncExternalStore(subscribe, () => isOn);
+  return () => useSyncExternalStore(subscribe, () => isEnabled);
 }
 
-export const useScreenReaderEnabled = systemSetting('screenReaderChanged', () =>
+export const useScreenReaderEnabled = createSettingHook('screenReaderChanged', () =>
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
-/** For what others see and nothing on the screen would say by itself. */
+/** Makes the screen reader read out a text. For changes that would otherwise only be visible. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
 
-export const useReduceMotionEnabled = systemSetting('reduceMotionChanged', () =>
+export const useReduceMotionEnabled = createSettingHook('reduceMotionChanged', () =>
   AccessibilityInfo.isReduceMotionEnabled(),
 );

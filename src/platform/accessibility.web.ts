@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A browser does not tell; react-native-web's own answer is always yes, which would stop every animation. */
+/** Browsers don't report screen readers. react-native-web always reports one, which would stop every animation. */
 export const useScreenReaderEnabled = () => false;
 
 export const announce = (_text: string) => {};

@@ -1,26 +1,26 @@
 import { AppleAuthenticationScope, isAvailableAsync, signInAsync } from 'expo-apple-authentication';
-import type { AppleAnswer } from './appleSignInTypes';
+import type { AppleSignInResult } from './appleSignInTypes';
 
 const { FULL_NAME, EMAIL } = AppleAuthenticationScope;
 
-const errors: Record<string, AppleAnswer['error']> = {
+const errors: Record<string, AppleSignInResult['error']> = {
   ERR_REQUEST_CANCELED: 'cancelled',
   ERR_REQUEST_FAILED: 'failed',
   ERR_INVALID_RESPONSE: 'invalidResponse',
   ERR_REQUEST_NOT_HANDLED: 'errorNotHandled',
 };
 
-/** Asks the person for an Apple account. Name and address come with the first sign-in only. */
-export async function signInWithApple(): Promise<AppleAnswer> {
+/** Asks the user to sign in with an Apple account. Apple sends the name and email only with the first sign-in. */
+export async function signInWithApple(): Promise<AppleSignInResult> {
   if (!(await isAvailableAsync())) return { error: 'unavailable' };
   try {
-    const answer = await signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });
+    const credential = await signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });
     return {
-      authorizationCode: answer.authorizationCode!, // the library fails without these two
-      identityToken: answer.identityToken!,
-      email: answer.email ?? undefined,
-      firstName: answer.fullName?.givenName ?? undefined,
-      lastName: answer.fullName?.familyName ?? undefined,
+      authorizationCode: credential.authorizationCode!, // the library throws if the code or the token is missing
+      identityToken: credential.identityToken!,
+      email: credential.email ?? undefined,
+      firstName: credential.fullName?.givenName ?? undefined,
+      lastName: credential.fullName?.familyName ?? undefined,
     };
   } catch (error) {
     return { error: errors[(error as { code?: string }).code ?? ''] ?? 'unknown' };

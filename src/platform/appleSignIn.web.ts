@@ -1,4 +1,4 @@
-import type { AppleAnswer } from './appleSignInTypes';
+import type { AppleSignInResult } from './appleSignInTypes';
 
-/** Only Apple's own devices have it; elsewhere the service's page takes its place. */
-export const signInWithApple = async (): Promise<AppleAnswer> => ({ error: 'unavailable' });
+/** Only Apple's own devices support this. Elsewhere, the app opens the service's sign-in page instead. */
+export const signInWithApple = async (): Promise<AppleSignInResult> => ({ error: 'unavailable' });

@@ -10,4 +10,4 @@ type AppleAccount = {
 type AppleError =
   'cancelled' | 'failed' | 'invalidResponse' | 'errorNotHandled' | 'unavailable' | 'unknown';
 
-export type AppleAnswer = AppleAccount | { identityToken?: undefined; error: AppleError };
+export type AppleSignInResult = AppleAccount | { identityToken?: undefined; error: AppleError };

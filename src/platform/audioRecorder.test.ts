@@ -2,10 +2,10 @@ import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { AppState } from 'react-native';
 import { AudioRecorder } from './audioRecorder';
 
-/** What Android's recorder does, on its own account too. */
+/** Behaves like Android's recorder. Tests set `isRecording` to simulate that expo-audio resumes a recording. */
 class MockRecorder {
   static isRecording = false;
-  /** Names the file only when that is finished. */
+  /** The result of `stop`. It contains the file's URL only if Android has finished the file. */
   static status = {};
   uri = 'file:///take.m4a';
   getStatus = () => ({ durationMillis: 0 });
@@ -40,47 +40,47 @@ const prepare = () =>
     channels: 1,
   });
 
-it('keeps the screen on as long as it records, since the take would stand still without it', async () => {
+it('keeps the screen on while recording, because a recording pauses when the screen turns off', async () => {
   let isOn = false;
   jest.mocked(activateKeepAwakeAsync).mockImplementation(async () => void (isOn = true));
   jest.mocked(deactivateKeepAwake).mockImplementation(async () => void (isOn = false));
-  const take = await prepare();
-  const seen: boolean[] = [];
+  const session = await prepare();
+  const statesAfterSteps: boolean[] = [];
   for (const step of [
-    take.startRecording,
-    take.pauseRecording,
-    take.resumeRecording,
-    take.stopRecordingAndDiscard,
+    session.startRecording,
+    session.pauseRecording,
+    session.resumeRecording,
+    session.stopRecordingAndDiscard,
   ]) {
     await step();
-    seen.push(isOn);
+    statesAfterSteps.push(isOn);
   }
-  expect(seen).toEqual([true, false, true, false]);
+  expect(statesAfterSteps).toEqual([true, false, true, false]);
 });
 
-it('takes a recording for done when Android has finished its file, whatever lies there', async () => {
+it('returns a recording only if Android has finished its file', async () => {
   await expect((await prepare()).stopRecording()).rejects.toThrow('Nothing was recorded');
   MockRecorder.status = { url: 'file:///take.m4a' };
   expect(await (await prepare()).stopRecording()).toMatchObject({ uri: 'file:///take.m4a' });
 });
 
-it('keeps the microphone off while a take is paused, also for whoever has left the app meanwhile', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
-  const take = await prepare();
-  const comeBack = () => {
+it('keeps a paused recording paused when the user leaves the app and returns', async () => {
+  const addListener = jest.spyOn(AppState, 'addEventListener');
+  const session = await prepare();
+  const returnToApp = () => {
     MockRecorder.isRecording = true;
-    listen.mock.lastCall![1]('active');
+    addListener.mock.lastCall![1]('active');
   };
-  await take.startRecording();
-  comeBack();
+  await session.startRecording();
+  returnToApp();
   expect(MockRecorder.isRecording).toBe(true);
 
-  await take.pauseRecording();
-  comeBack();
+  await session.pauseRecording();
+  returnToApp();
   expect(MockRecorder.isRecording).toBe(false);
 
-  await take.resumeRecording();
-  comeBack();
+  await session.resumeRecording();
+  returnToApp();
   expect(MockRecorder.isRecording).toBe(true);
-  await take.stopRecordingAndDiscard();
+  await session.stopRecordingAndDiscard();
 });

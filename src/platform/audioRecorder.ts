@@ -13,11 +13,10 @@ import { localFiles } from './localFiles';
 import {
   type PermissionTexts,
   type RecordingSession,
-  recordingSession,
+  createRecordingSession,
   type RecordingSettings,
-} from './recordingSession';
+} from './createRecordingSession';
 
-/** Records with the microphone. */
 export const AudioRecorder = {
   canPauseResume: true,
 
@@ -28,30 +27,30 @@ export const AudioRecorder = {
   },
 
   async prepareRecording(settings: RecordingSettings): Promise<RecordingSession> {
-    // On iOS the same mode would play everything through the earpiece, so it ends with the take.
+    // In this mode, iOS plays all sound through the earpiece, so `stop` resets it.
     await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
-    const recorder = new AudioModule.AudioRecorder(optionsFor(settings));
+    const recorder = new AudioModule.AudioRecorder(getOptions(settings));
     await recorder.prepareToRecordAsync();
     let isPaused = false;
-    // Android starts every paused take again when the app comes back to the front.
-    const stopWatching = onAppStateChange((state) => {
+    // expo-audio resumes even paused recordings when the app returns to the foreground, so pause them again.
+    const unsubscribe = onAppStateChange((state) => {
       if (isPaused && state === 'active') recorder.pause();
     });
 
     function record() {
       recorder.record();
       isPaused = false;
-      // With the screen the take would stand still.
+      // Keep the screen on, because recording pauses when it turns off.
       activateKeepAwakeAsync(awakeTag).catch(() => {});
     }
 
     async function stop() {
-      stopWatching();
-      letSleep();
+      unsubscribe();
+      allowScreenOff();
       const uri = recorder.uri ?? '';
       try {
         const status = (await recorder.stop()) as { url?: string } | undefined;
-        // Where Android fails to finish a file, it leaves one that nobody can play, and names none.
+        // If Android can't finish a file, it leaves an unplayable one and returns no URL.
         return { uri, isPlayable: !isAndroid || Boolean(status?.url) };
       } finally {
         recorder.release();
@@ -59,12 +58,12 @@ export const AudioRecorder = {
       }
     }
 
-    return recordingSession({
+    return createRecordingSession({
       start: record,
       pause() {
         recorder.pause();
         isPaused = true;
-        letSleep();
+        allowScreenOff();
       },
       resume: record,
       async stop() {
@@ -84,11 +83,14 @@ export const AudioRecorder = {
 
 const awakeTag = 'recording';
 
-/** Without a window there is nothing to darken. */
-const letSleep = () => void deactivateKeepAwake(awakeTag).catch(() => {});
+/**
+ * Lets the screen turn off again. Ignores the error that is thrown if the app has no window, because then nothing keeps
+ * the screen on.
+ */
+const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Each system takes only its own options, beside those that all share. */
-const optionsFor = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
+/** Returns the recorder's options. Each system accepts only the shared ones and its own. */
+const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,
   sampleRate,

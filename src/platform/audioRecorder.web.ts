@@ -1,9 +1,9 @@
 import {
   type PermissionTexts,
   type RecordingSession,
-  recordingSession,
+  createRecordingSession,
   type RecordingSettings,
-} from './recordingSession';
+} from './createRecordingSession';
 
 const openMicrophone = (audio: MediaTrackConstraints | true = true) =>
   navigator.mediaDevices.getUserMedia({ audio });
@@ -19,7 +19,7 @@ export const AudioRecorder = {
       closeMicrophone(await openMicrophone());
       return true;
     } catch {
-      return false; // refused, or there is none
+      return false; // permission refused, or no microphone
     }
   },
 
@@ -27,12 +27,12 @@ export const AudioRecorder = {
     const { sampleRate, channels: channelCount, bitRate } = settings;
     const stream = await openMicrophone({ sampleRate, channelCount });
     const recorder = new MediaRecorder(stream, { audioBitsPerSecond: bitRate });
-    const pieces: Blob[] = [];
-    recorder.addEventListener('dataavailable', ({ data }) => pieces.push(data));
-    const clock = stopwatch();
+    const chunks: Blob[] = [];
+    recorder.addEventListener('dataavailable', ({ data }) => chunks.push(data));
+    const stopwatch = createStopwatch();
 
     async function stop() {
-      clock.stop();
+      stopwatch.stop();
       if (recorder.state !== 'inactive') {
         const stopped = new Promise((resolve) => recorder.addEventListener('stop', resolve));
         recorder.stop();
@@ -41,44 +41,44 @@ export const AudioRecorder = {
       closeMicrophone(stream);
     }
 
-    return recordingSession({
+    return createRecordingSession({
       start() {
         recorder.start();
-        clock.start();
+        stopwatch.start();
       },
       pause() {
         recorder.pause();
-        clock.stop();
+        stopwatch.stop();
       },
       resume() {
         recorder.resume();
-        clock.start();
+        stopwatch.start();
       },
       async stop() {
         await stop();
         const [mimeType = 'audio/webm'] = recorder.mimeType.split(';');
-        const file = new Blob(pieces, { type: mimeType });
+        const file = new Blob(chunks, { type: mimeType });
         return { uri: URL.createObjectURL(file), size: file.size, mimeType };
       },
       discard: stop,
-      // The file itself does not tell how long it is.
-      seconds: clock.seconds,
+      // Measured here, because the recorded file doesn't contain its duration.
+      seconds: stopwatch.seconds,
     });
   },
 };
 
-function stopwatch() {
-  let earlier = 0;
+function createStopwatch() {
+  let elapsed = 0;
   let startedAt: number | undefined;
   const seconds = () =>
-    earlier + (startedAt === undefined ? 0 : (performance.now() - startedAt) / 1000);
+    elapsed + (startedAt === undefined ? 0 : (performance.now() - startedAt) / 1000);
   return {
     seconds,
     start() {
       startedAt = performance.now();
     },
     stop() {
-      earlier = seconds();
+      elapsed = seconds();
       startedAt = undefined;
     },
   };

@@ -1,16 +1,16 @@
 import { isShownRTL } from '@/i18n/runtime';
 
-// What the system's own dialogs share in the browser; only `.web` files import this.
+// Shared by the browser versions of the system dialogs. Only `.web` files import this.
 
-export function element<Name extends keyof HTMLElementTagNameMap>(
+export function createElement<Name extends keyof HTMLElementTagNameMap>(
   name: Name,
   attributes: Record<string, string>,
   text?: string,
 ) {
-  const made = document.createElement(name);
-  for (const [key, value] of Object.entries(attributes)) made.setAttribute(key, value);
-  if (text !== undefined) made.textContent = text;
-  return made;
+  const node = document.createElement(name);
+  for (const [key, value] of Object.entries(attributes)) node.setAttribute(key, value);
+  if (text !== undefined) node.textContent = text;
+  return node;
 }
 
 const styles = `
@@ -42,17 +42,17 @@ const styles = `
 
 function addStyles() {
   if (document.getElementById('browser-dialog-styles')) return;
-  document.head.append(element('style', { id: 'browser-dialog-styles' }, styles));
+  document.head.append(createElement('style', { id: 'browser-dialog-styles' }, styles));
 }
 
-/** Lies above every window and keeps the focus. */
+/** Shows the dialog above all windows and keeps the focus inside it. */
 export function openBrowserDialog(dialog: HTMLDialogElement) {
   addStyles();
-  // Escape closes this dialog, not also what lies beneath it.
+  // Escape must close only this dialog, not the window below it.
   for (const name of ['keydown', 'keyup']) {
     dialog.addEventListener(name, (event) => event.stopPropagation());
   }
-  // It goes as the key is pressed, and what lies beneath would hear the key come up.
+  // The dialog closes on keydown. Stop the following keyup, or it would close the window below.
   dialog.addEventListener('cancel', () =>
     window.addEventListener('keyup', (event) => event.stopPropagation(), {
       capture: true,

@@ -12,7 +12,7 @@ import { AppState } from 'react-native';
 import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
-/** The same for somebody who has just asked for it. */
+/** Reads the clipboard when the user has asked to paste. Differs from `readClipboard` only in browsers. */
 export const pasteText = readClipboard;
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));
@@ -20,20 +20,23 @@ export const writeClipboard = async (text: string): Promise<void> =>
 export const hasClipboardText = (): Promise<boolean> => hasStringAsync();
 export const hasClipboardImage = (): Promise<boolean> => hasImageAsync();
 
-/** As a PNG in a data address. */
+/** Returns the clipboard's image as a data URL. */
 export const readClipboardImage = async (): Promise<string | undefined> =>
   (await getImageAsync({ format: 'png' }))?.data;
 
 /**
- * What may be an address. iOS keeps those apart and asks its owner before it hands over any other text; elsewhere it
- * can be any text.
+ * Returns the clipboard's text if it may be a URL. On iOS, reading any text can show a permission prompt, so this first
+ * checks that the text is a URL. Other systems can't check, so this returns any text.
  */
-export async function readClipboardAddress(): Promise<string> {
+export async function readClipboardUrl(): Promise<string> {
   if (!isIOS) return (await hasStringAsync()) ? getStringAsync() : '';
   return (await hasUrlAsync()) ? ((await getUrlAsync()) ?? '') : '';
 }
 
-/** Also tells when somebody comes back: from an app without the focus Android hides what others copy. */
+/**
+ * Calls the listener when the clipboard changes. Android hides changes from apps without focus, so this also calls the
+ * listener when the app regains focus.
+ */
 export function onClipboardChange(listener: () => void): () => void {
   const subscriptions = [
     addClipboardListener(listener),

@@ -1,28 +1,34 @@
-/** Nothing is read until the person has let this page do so: a browser would ask at every look. */
-async function mayRead(): Promise<boolean> {
+/** Whether the user has already allowed this page to read the clipboard. If not, browsers would ask at every read. */
+async function canReadClipboard(): Promise<boolean> {
   const name = 'clipboard-read' as PermissionName;
-  const permission = await navigator.permissions.query({ name }).catch(() => undefined); // unknown to some browsers
+  // Some browsers don't know this permission.
+  const permission = await navigator.permissions.query({ name }).catch(() => undefined);
   return permission?.state === 'granted';
 }
 
 export const readClipboard = async (): Promise<string> =>
-  (await mayRead()) ? navigator.clipboard.readText() : '';
+  (await canReadClipboard()) ? navigator.clipboard.readText() : '';
 
-/** For somebody who has just asked for it: the browser may ask back, and a refusal pastes nothing. */
+/**
+ * Reads the clipboard when the user has asked to paste. May ask for permission, and returns an empty string if the user
+ * refuses.
+ */
 export const pasteText = (): Promise<string> => navigator.clipboard.readText().catch(() => '');
 
 export const writeClipboard = (text: string): Promise<void> => navigator.clipboard.writeText(text);
 
-async function itemOf(type: string): Promise<ClipboardItem | undefined> {
-  const items = (await mayRead()) ? await navigator.clipboard.read() : [];
+async function getClipboardItem(type: string): Promise<ClipboardItem | undefined> {
+  const items = (await canReadClipboard()) ? await navigator.clipboard.read() : [];
   return items.find(({ types }) => types.includes(type));
 }
 
-export const hasClipboardText = async (): Promise<boolean> => Boolean(await itemOf('text/plain'));
-export const hasClipboardImage = async (): Promise<boolean> => Boolean(await itemOf('image/png'));
+export const hasClipboardText = async (): Promise<boolean> =>
+  Boolean(await getClipboardItem('text/plain'));
+export const hasClipboardImage = async (): Promise<boolean> =>
+  Boolean(await getClipboardItem('image/png'));
 
 export async function readClipboardImage(): Promise<string | undefined> {
-  const image = await (await itemOf('image/png'))?.getType('image/png');
+  const image = await (await getClipboardItem('image/png'))?.getType('image/png');
   if (!image) return undefined;
   return new Promise((resolve, reject) => {
     const reader = new FileReader();
@@ -32,13 +38,16 @@ export async function readClipboardImage(): Promise<string | undefined> {
   });
 }
 
-export const readClipboardAddress = readClipboard;
+export const readClipboardUrl = readClipboard;
 
-/** A browser tells of no change, but somebody who copies does it here or comes back from where it was done. */
+/**
+ * Browsers don't report clipboard changes, so this calls the listener when the user copies something on this page or
+ * returns to it.
+ */
 export function onClipboardChange(listener: () => void): () => void {
-  // The clipboard holds what was copied only after the event.
-  const listen = () => void setTimeout(listener);
+  // Wait, because the clipboard has the new content only after the event.
+  const callListenerLater = () => void setTimeout(listener);
   const events = ['focus', 'copy', 'cut'];
-  events.forEach((event) => window.addEventListener(event, listen));
-  return () => events.forEach((event) => window.removeEventListener(event, listen));
+  events.forEach((event) => window.addEventListener(event, callListenerLater));
+  return () => events.forEach((event) => window.removeEventListener(event, callListenerLater));
 }

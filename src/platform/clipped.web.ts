@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
 
-// A browser scrolls a view with a hidden overflow to whatever takes the focus in it, and never back: a sheet
-// that is still on its way in would stay where it does not belong.
+// Not `overflow: hidden`: browsers scroll such a view to show a newly focused element, and never scroll it back. If an
+// element in a sheet gets the focus while the sheet slides in, the sheet would stay out of place.
 export const clipped = { overflowX: 'clip', overflowY: 'clip' } as ViewStyle;

@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { DateTimeDialogOptions } from './dateTimeDialogOptions';
 
-/** Asks for a date or a time in Android's own dialog. Null when the person closes it without one. */
+/** Shows Android's date or time dialog. Resolves to null if the user closes it without choosing. */
 export const openDateTimePickerAndroid = (options: DateTimeDialogOptions) =>
   new Promise<Date | null>((resolve, reject) =>
     DateTimePickerAndroid.open({

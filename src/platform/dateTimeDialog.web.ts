@@ -1,13 +1,13 @@
 import { __ } from '@/i18n/runtime';
-import { element, openBrowserDialog } from './browserDialog';
+import { createElement, openBrowserDialog } from './browserDialog';
 import type { DateTimeDialogOptions } from './dateTimeDialogOptions';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-const dateText = (date: Date) =>
+const formatDate = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
-const timeText = (date: Date) => [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
+const formatTime = (date: Date) => [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
 
 function withDate(value: Date, text: string) {
   const [year = 0, month = 1, day] = text.split('-').map(Number);
@@ -23,24 +23,24 @@ function withTime(value: Date, text: string) {
   return date;
 }
 
-/** A dialog with the browser's own input in the place of Android's. */
+/** Shows a dialog with the browser's own date or time input. */
 export function openDateTimePickerAndroid(options: DateTimeDialogOptions): Promise<Date | null> {
   const { mode, value, minimumDate, maximumDate } = options;
   const title = __('Select date and time');
-  const dialog = element('dialog', { class: 'browser-dialog', 'aria-label': title });
-  const form = element('form', { method: 'dialog' });
-  const input = element('input', {
+  const dialog = createElement('dialog', { class: 'browser-dialog', 'aria-label': title });
+  const form = createElement('form', { method: 'dialog' });
+  const input = createElement('input', {
     type: mode,
     required: '',
     'aria-label': title,
-    value: mode === 'date' ? dateText(value) : timeText(value),
-    ...(mode === 'date' && minimumDate && { min: dateText(minimumDate) }),
-    ...(mode === 'date' && maximumDate && { max: dateText(maximumDate) }),
+    value: mode === 'date' ? formatDate(value) : formatTime(value),
+    ...(mode === 'date' && minimumDate && { min: formatDate(minimumDate) }),
+    ...(mode === 'date' && maximumDate && { max: formatDate(maximumDate) }),
   });
-  const buttons = element('div', {});
+  const buttons = createElement('div', {});
   buttons.append(
-    element('button', { value: 'cancel', formnovalidate: '' }, __('Cancel')),
-    element('button', { value: 'done' }, __('Done')),
+    createElement('button', { value: 'cancel', formnovalidate: '' }, __('Cancel')),
+    createElement('button', { value: 'done' }, __('Done')),
   );
   form.append(input, buttons);
   dialog.append(form);

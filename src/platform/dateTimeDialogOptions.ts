@@ -1,7 +1,7 @@
 export type DateTimeDialogOptions = {
   mode: 'date' | 'time';
   value: Date;
-  /** The time dialog takes no bounds: whether a time has passed depends on the day. */
+  /** Ignored for times, because whether a time has passed depends on the date. */
   minimumDate?: Date;
   maximumDate?: Date;
 };

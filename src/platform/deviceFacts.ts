@@ -3,7 +3,7 @@ import { manufacturer, modelName } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { systemName, systemVersion } from './device';
 
-/** What support and crash reports tell about the device. */
+/** The device details in support messages and crash reports. */
 export const deviceFacts = { maker: manufacturer, model: modelName, systemName, systemVersion };
 
 export const getWebViewUserAgent = (): Promise<string | null> =>
@@ -11,5 +11,4 @@ export const getWebViewUserAgent = (): Promise<string | null> =>
 
 type DeviceLanguage = { languageTag: string; regionCode?: string | null };
 
-/** The one that its owner prefers. */
 export const getDeviceLanguage = (): DeviceLanguage | undefined => getLocales()[0];

@@ -6,6 +6,6 @@ export type DownloadOptions = {
 
 export type PublicDownloadOptions = {
   headers: Record<string, string>;
-  /** Stands below the file's name in the system's notification. */
+  /** Shown below the file's name in the system's notification. */
   description: string;
 };

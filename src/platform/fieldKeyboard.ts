@@ -1,18 +1,21 @@
 import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import { useSharedValue } from 'react-native-reanimated';
 
-/** The keyboard while it moves, for the UI thread. The field that it is for tells of its focus. */
-export function useFieldKeyboard() {
+/**
+ * Returns the position of the moving keyboard as shared values. The text field must call `reportFocus`, which only has
+ * an effect in browsers.
+ */
+export function useKeyboardPosition() {
   const height = useSharedValue(0);
-  /** From 0, hidden, to 1. */
+  /** From 0 (hidden) to 1 (fully open). */
   const progress = useSharedValue(0);
 
-  const follow = (event: { height: number; progress: number }) => {
+  const update = (event: { height: number; progress: number }) => {
     'worklet';
     height.set(event.height);
     progress.set(event.progress);
   };
-  useKeyboardHandler({ onMove: follow, onEnd: follow }, []);
+  useKeyboardHandler({ onMove: update, onEnd: update }, []);
 
-  return { height, progress, tellFocus: (_hasFocus: boolean) => {} };
+  return { height, progress, reportFocus: (_hasFocus: boolean) => {} };
 }

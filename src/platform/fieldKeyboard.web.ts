@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
-import { isPhonePlayed, onKeyboardMove } from './playedPhone';
+import { isPhoneSimulated, onKeyboardMove } from './simulatedPhone';
 
-/** A browser tells nothing of its keyboard, and a desktop has none: it comes and goes with the focus of the field. */
-export function useFieldKeyboard() {
+/**
+ * Browsers don't report their keyboard, and desktops have none, so the keyboard counts as open while the field has
+ * focus.
+ */
+export function useKeyboardPosition() {
   const height = useSharedValue(0);
   const progress = useSharedValue(0);
 
@@ -15,9 +18,9 @@ export function useFieldKeyboard() {
     return subscription.remove;
   }, [height, progress]);
 
-  const tellFocus = (hasFocus: boolean) => {
-    if (!isPhonePlayed) progress.set(withTiming(hasFocus ? 1 : 0, { duration: 250 }));
+  const reportFocus = (hasFocus: boolean) => {
+    if (!isPhoneSimulated) progress.set(withTiming(hasFocus ? 1 : 0, { duration: 250 }));
   };
 
-  return { height, progress, tellFocus };
+  return { height, progress, reportFocus };
 }

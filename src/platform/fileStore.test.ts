@@ -6,8 +6,8 @@ jest.mock('expo-file-system', () => ({
   Paths: { document: 'files', appleSharedContainers: {} },
   File: class {
     path: string;
-    constructor(...pieces: string[]) {
-      this.path = pieces.join('/');
+    constructor(...parts: string[]) {
+      this.path = parts.join('/');
     }
     get exists() {
       return mockTexts.has(this.path);
@@ -16,22 +16,22 @@ jest.mock('expo-file-system', () => ({
     write = (text: string) => mockTexts.set(this.path, text);
     text = async () => mockTexts.get(this.path);
     delete = () => mockTexts.delete(this.path);
-    /** As Android does it: in two steps, between which the app can be ended. */
+    /** Moves in two steps, as Android does. The app can be killed between them. */
     async move(to: { path: string }) {
       mockTexts.delete(to.path);
-      await mockEnd?.();
+      await mockInterruption?.();
       mockTexts.set(to.path, mockTexts.get(this.path)!);
       mockTexts.delete(this.path);
     }
   },
 }));
-let mockEnd: (() => Promise<void>) | undefined;
+let mockInterruption: (() => Promise<void>) | undefined;
 
-it('finds what was being written when the app was ended', async () => {
+it('recovers a file that was being written when the app was killed', async () => {
   await fileStore.write('state', 'first');
-  mockEnd = () => new Promise(() => {});
+  mockInterruption = () => new Promise(() => {});
   void fileStore.write('state', 'second');
-  mockEnd = undefined;
+  mockInterruption = undefined;
   expect(await fileStore.read('state')).toBe('second');
 
   await fileStore.write('state', 'third');

@@ -3,33 +3,34 @@ import { requireOptionalNativeModule } from 'expo-modules-core';
 
 const appGroup = requireOptionalNativeModule<{ GROUP_ID?: string }>('RNSettings')?.GROUP_ID;
 
-// On iOS the share extension is a program of its own: only the app group's folder is open to both.
-const home = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.document;
+// On iOS, the share extension is a separate process. It shares only the app group's folder with the app.
+const root = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.document;
 
-/** Where a text is written before it takes the place of the old one. */
-const freshFile = (path: string) => new File(home, `${path}.new`);
+/** Returns the file that new content is written to. Once complete, this file replaces the old one. */
+const getNewFile = (path: string) => new File(root, `${path}.new`);
 
-/** Whole text files in folders of the app's own. */
+/** Reads and writes whole text files in the app's own folders. */
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
-    const directory = new Directory(home, folder);
+    const directory = new Directory(root, folder);
     return directory.exists ? directory.list().map((entry) => entry.name) : [];
   },
   read: async (path: string): Promise<string | null> => {
-    const file = new File(home, path);
-    const fresh = freshFile(path);
-    // Android deletes the old file before it renames the new one, and has ended the app in between.
-    if (!file.exists && fresh.exists) await fresh.move(file);
+    const file = new File(root, path);
+    const newFile = getNewFile(path);
+    // Android deletes the old file before it renames the new one. If the app was killed in between, rename the new one
+    // now.
+    if (!file.exists && newFile.exists) await newFile.move(file);
     return file.exists ? file.text() : null;
   },
   write: async (path: string, text: string): Promise<void> => {
-    // The old content stays until the new one is complete.
-    const fresh = freshFile(path);
-    fresh.create({ intermediates: true, overwrite: true });
-    fresh.write(text);
-    await fresh.move(new File(home, path), { overwrite: true });
+    // Keep the old content until the new one is complete.
+    const newFile = getNewFile(path);
+    newFile.create({ intermediates: true, overwrite: true });
+    newFile.write(text);
+    await newFile.move(new File(root, path), { overwrite: true });
   },
   delete: async (path: string): Promise<void> => {
-    for (const file of [new File(home, path), freshFile(path)]) if (file.exists) file.delete();
+    for (const file of [new File(root, path), getNewFile(path)]) if (file.exists) file.delete();
   },
 };

@@ -1,6 +1,6 @@
-import { browserTexts } from './browserTexts';
+import { createBrowserStore } from './createBrowserStore';
 
-const files = browserTexts('files');
+const files = createBrowserStore('files');
 
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {

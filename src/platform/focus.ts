@@ -1,2 +1,2 @@
-/** Whether a control that got the focus should show it. Only a keyboard gives it here, never a finger. */
+/** Whether a focused control should show a focus ring. On devices, only a keyboard moves the focus. */
 export const isFocusShown = (_event: unknown): boolean => true;

@@ -1,15 +1,15 @@
 import { existsSync } from 'node:fs';
 import { fonts } from '../../app.config';
 import { families } from './fonts.web';
-import { typeface } from './typeface';
+import { getFontStyle } from './getFontStyle';
 
-it('puts every font that a browser loads into the native project too', () => {
+it('adds every browser font to the native project too', () => {
   expect(fonts.map(({ family }) => family).sort()).toEqual(Object.keys(families).sort());
   expect(fonts.filter(({ file }) => !existsSync(file))).toEqual([]);
 });
 
-it('asks for each font in the weight that it has, so that no letter is made bolder', () => {
+it("requests each font in its own weight, so that the system doesn't embolden it", () => {
   for (const { family, weight = 400 } of fonts) {
-    expect(typeface(family)).toEqual({ fontFamily: family, fontWeight: String(weight) });
+    expect(getFontStyle(family)).toEqual({ fontFamily: family, fontWeight: String(weight) });
   }
 });

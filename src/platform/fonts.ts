@@ -1,4 +1,4 @@
-/** A phone has the fonts in its native project, which `app.config.ts` puts there: every text has them from the start. */
+/** Devices have all fonts from the start, because `app.config.ts` adds them to the native project. */
 export const areFontsReady = (): boolean => true;
 
 export const loadFonts = async (): Promise<void> => {};

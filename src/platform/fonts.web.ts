@@ -9,9 +9,9 @@ import { Lora_700Bold } from '@expo-google-fonts/lora/700Bold';
 import { RobotoMono_400Regular } from '@expo-google-fonts/roboto-mono/400Regular';
 import Glyphara from '../../assets/fonts/Glyphara.ttf';
 import Vessamit from '../../assets/fonts/Vessamit.ttf';
-import { typeface } from './typeface';
+import { getFontStyle } from './getFontStyle';
 
-/** The same as in `app.config.ts`. The packager gives a browser the address of each file. */
+/** The same fonts as in `app.config.ts`. In browsers, each import is the URL of the font file. */
 export const families: Record<string, unknown> = {
   Glyphara,
   Vessamit,
@@ -27,17 +27,17 @@ export const families: Record<string, unknown> = {
   'RobotoMono-Regular': RobotoMono_400Regular,
 };
 
-/** What the first screens are drawn with. The browser fetches any other when the first text needs it. */
+/** The fonts on the first screens. The browser loads the others when a text first uses them. */
 const firstFamilies = ['Glyphara', 'Vessamit', 'Inter-Regular', 'Inter-SemiBold'];
 
 export const areFontsReady = (): boolean => document.fonts.size > 0;
 
 export async function loadFonts(): Promise<void> {
   const fonts = Object.entries(families).map(
-    ([name, file]) => new FontFace(name, `url(${file})`, { weight: typeface(name).fontWeight }),
+    ([name, file]) => new FontFace(name, `url(${file})`, { weight: getFontStyle(name).fontWeight }),
   );
   for (const font of fonts) document.fonts.add(font);
-  // Texts whose font does not come are drawn in the browser's own.
+  // If a font can't be loaded, the browser shows its text in a default font.
   await Promise.allSettled(
     fonts.filter(({ family }) => firstFamilies.includes(family)).map((font) => font.load()),
   );

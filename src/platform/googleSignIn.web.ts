@@ -1,27 +1,27 @@
 import { configuration } from './configuration';
-import type { GoogleAnswer, GoogleClientIds } from './googleSignInTypes';
+import type { GoogleSignInResult, GoogleClientIds } from './googleSignInTypes';
 import { reach } from './reach';
 
 export async function prepareGoogleSignIn(clientIds: GoogleClientIds): Promise<void> {}
 
-/** The stand-in service plays Google in a window of its own, which posts the code and is then closed. */
-export async function signInWithGoogle(): Promise<GoogleAnswer> {
+/** Opens a popup in which the stand-in service simulates Google. The popup posts the code as a message. */
+export async function signInWithGoogle(): Promise<GoogleSignInResult> {
   const address = reach(`https://${configuration.rootHost}/auth/google_oauth2`);
-  const page = window.open(address, 'google-sign-in', 'popup,width=480,height=640');
-  if (!page) return { error: 'failed' };
+  const popup = window.open(address, 'google-sign-in', 'popup,width=480,height=640');
+  if (!popup) return { error: 'failed' };
 
   return new Promise((resolve) => {
-    const end = (answer: GoogleAnswer) => {
-      window.removeEventListener('message', hear);
-      clearInterval(watch);
-      page.close();
-      resolve(answer);
+    const finish = (result: GoogleSignInResult) => {
+      window.removeEventListener('message', handleMessage);
+      clearInterval(timer);
+      popup.close();
+      resolve(result);
     };
-    const hear = ({ source, data }: MessageEvent) => {
-      if (source === page) end({ serverAuthCode: JSON.parse(data).serverAuthCode ?? '' });
+    const handleMessage = ({ source, data }: MessageEvent) => {
+      if (source === popup) finish({ serverAuthCode: JSON.parse(data).serverAuthCode ?? '' });
     };
-    window.addEventListener('message', hear);
-    // A window does not tell its opener that it was closed.
-    const watch = setInterval(() => page.closed && end({ error: 'cancelled' }), 200);
+    window.addEventListener('message', handleMessage);
+    // Browsers don't notify the opener when a popup is closed, so poll.
+    const timer = setInterval(() => popup.closed && finish({ error: 'cancelled' }), 200);
   });
 }

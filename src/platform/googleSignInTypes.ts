@@ -1,11 +1,11 @@
 export type GoogleClientIds = {
   webClientId: string;
   iosClientId: string;
-  /** The address that Google proposes. */
+  /** The email address that Google suggests. */
   loginHint?: string;
 };
 
-/** The code is for the service, which exchanges it; it may be empty. */
-export type GoogleAnswer =
+/** The service uses the code to identify the user's Google account. The code may be empty. */
+export type GoogleSignInResult =
   | { serverAuthCode: string; error?: undefined }
   | { serverAuthCode?: undefined; error: 'cancelled' | 'unavailable' | 'failed' };

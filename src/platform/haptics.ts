@@ -1,4 +1,4 @@
 import { impactAsync, ImpactFeedbackStyle } from 'expo-haptics';
 
-/** Lets the hand feel that something has been lifted. */
-export const liftFeedback = () => void impactAsync(ImpactFeedbackStyle.Heavy).catch(() => {}); // some devices cannot
+/** Vibrates when an item is picked up for dragging, if the device supports it. */
+export const vibrateOnDragStart = () => void impactAsync(ImpactFeedbackStyle.Heavy).catch(() => {});

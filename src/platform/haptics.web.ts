@@ -1,1 +1,1 @@
-export const liftFeedback = () => void navigator.vibrate?.(20);
+export const vibrateOnDragStart = () => void navigator.vibrate?.(20);

@@ -1,6 +1,9 @@
 const listeners: (() => boolean)[] = [];
 
-/** Escape is the browser's back button. An open modal has heard it before, on `keydown`. */
+/**
+ * In browsers, the Escape key replaces a phone's back button. An open react-native-web modal receives the key first and
+ * stops the event.
+ */
 export function addBackListener(listener: () => boolean): () => void {
   listeners.push(listener);
   return () => {
@@ -9,7 +12,10 @@ export function addBackListener(listener: () => boolean): () => void {
   };
 }
 
-/** Hands on a press that reached a window which no longer wants it. */
+/**
+ * Handles a back press that a modal window has received. Calls the newest listener, because the window may no longer be
+ * on top.
+ */
 export const pressBack = () => void [...listeners].reverse().some((listener) => listener());
 
 window.addEventListener('keyup', (event) => {

@@ -1,2 +1,5 @@
-/** For a button that changes what is being written: the writing goes on after a press. */
+/**
+ * Props for a button that edits the text being typed. They keep the text field focused when the user presses the
+ * button, which is only necessary in browsers.
+ */
 export const keepFocus = {};

@@ -1,4 +1,4 @@
-/** A browser takes the focus away from a text as soon as the mouse goes down on a button. */
+/** Browsers blur a text field when the user presses a button. Prevent that, so that the user can continue typing. */
 export const keepFocus: object = {
   onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault(),
 };

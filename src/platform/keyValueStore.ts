@@ -1,14 +1,17 @@
 import Storage from 'expo-sqlite/kv-store';
-import { createTurns } from './createTurns';
+import { createKeyedQueue } from './createKeyedQueue';
 
-/** By key. The database works on several at once, and the later of two quick writes could be done first. */
-const inTurn = createTurns<string>();
+/**
+ * Runs the operations for a key one after another. The database would run them in parallel, and the earlier of two
+ * quick writes could win.
+ */
+const runInOrder = createKeyedQueue<string>();
 
-/** Texts that outlive the app, of any size, by key. */
+/** Stores texts of any size permanently on the device. */
 export const keyValueStore = {
-  getItem: (key: string): Promise<string | null> => inTurn(key, () => Storage.getItem(key)),
+  getItem: (key: string): Promise<string | null> => runInOrder(key, () => Storage.getItem(key)),
   setItem: (key: string, text: string): Promise<void> =>
-    inTurn(key, () => Storage.setItem(key, text)),
-  removeItem: (key: string): Promise<void> => inTurn(key, () => Storage.removeItem(key)),
+    runInOrder(key, () => Storage.setItem(key, text)),
+  removeItem: (key: string): Promise<void> => runInOrder(key, () => Storage.removeItem(key)),
   getNames: (): Promise<string[]> => Storage.getAllKeys(),
 };

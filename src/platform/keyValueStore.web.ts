@@ -1,6 +1,6 @@
-import { browserTexts } from './browserTexts';
+import { createBrowserStore } from './createBrowserStore';
 
-const values = browserTexts('values');
+const values = createBrowserStore('values');
 
 export const keyValueStore = {
   getItem: values.get,

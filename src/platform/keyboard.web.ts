@@ -4,11 +4,12 @@ import type {
   KeyboardEventData,
   KeyboardEvents as DeviceEvents,
 } from 'react-native-keyboard-controller';
-import { onKeyboardEvent } from './playedPhone';
+import { onKeyboardEvent } from './simulatedPhone';
 
-export { KeyboardAvoidingView } from './playedKeyboardAvoidingView';
+export { KeyboardAvoidingView } from './simulatedKeyboardAvoidingView';
 
-// A browser makes room for its keyboard by itself and tells nobody: only a played phone has one that covers the app.
+// Browsers make room for their keyboard themselves and don't report it. Only the phone that `simulatedPhone.ts`
+// simulates has a keyboard that covers the app.
 
 type AddListener = (
   name: Parameters<typeof DeviceEvents.addListener>[0],
@@ -16,9 +17,9 @@ type AddListener = (
 ) => { remove: () => void };
 
 export const KeyboardEvents: { addListener: AddListener } = {
-  addListener: (wanted, listener) =>
+  addListener: (wantedName, listener) =>
     onKeyboardEvent((name, event) => {
-      if (name === wanted) listener(event);
+      if (name === wantedName) listener(event);
     }),
 };
 
@@ -27,7 +28,8 @@ type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactN
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
 
 export function focusField(field: TextInput | null) {
-  // A tap brings the keyboard back. This one is for the field alone, not for what can be pressed around it.
+  // Simulate a tap, which reopens the keyboard. The event doesn't bubble, so it doesn't press anything around the
+  // field.
   if (field?.isFocused()) (field as unknown as HTMLElement).dispatchEvent(new Event('click'));
   else field?.focus();
 }

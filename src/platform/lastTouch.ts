@@ -2,6 +2,6 @@ type Point = { x: number; y: number };
 
 let last: Point | undefined;
 
-/** Where in the window a finger came down last, if one did. */
+/** Returns the position of the last touch in the window, if there was one. */
 export const lastTouch = () => last;
-export const rememberTouch = (touch: Point) => void (last = touch);
+export const setLastTouch = (touch: Point) => void (last = touch);

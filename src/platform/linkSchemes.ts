@@ -1,6 +1,9 @@
-/** Nothing else is shown as a page: the address can come from a server or an organisation. */
+/**
+ * Whether the app may show a URL as a page. Servers and organisations can send URLs with any scheme, so allow only web
+ * pages.
+ */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 
-/** What the system may open. With other schemes a link could start anything that is installed. */
-export const opensOutside = (address: string) =>
+/** Whether the system may open a URL. With other schemes, a link could start any installed app. */
+export const canOpenExternally = (address: string) =>
   isWebAddress(address) || /^(mailto|tel):/i.test(address);

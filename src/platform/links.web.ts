@@ -1,36 +1,36 @@
-import { opensOutside } from './linkSchemes';
+import { canOpenExternally } from './linkSchemes';
 import { reach } from './reach';
 import { startParameters } from './startParameters';
 
-// The page's own address would read as a link to the home page, so only a start parameter counts.
+// Only the start parameter counts. The page's own URL would always be a link to the home page.
 export const getLaunchUrl = async (): Promise<string | null> => startParameters.open ?? null;
 
-/** A test sends links as `new CustomEvent('corkel:url', { detail: url })` on the window. */
+/** Tests send links with `new CustomEvent('corkel:url', { detail: url })` on the window. */
 export function onIncomingUrl(listener: (url: string) => void): () => void {
-  const hear = (event: Event) => listener((event as CustomEvent<string>).detail);
-  window.addEventListener('corkel:url', hear);
-  return () => window.removeEventListener('corkel:url', hear);
+  const handleEvent = (event: Event) => listener((event as CustomEvent<string>).detail);
+  window.addEventListener('corkel:url', handleEvent);
+  return () => window.removeEventListener('corkel:url', handleEvent);
 }
 
-export async function openInSystem(url: string): Promise<void> {
-  if (!opensOutside(url)) throw new Error(`Nothing here opens ${url}`);
+export async function openExternally(url: string): Promise<void> {
+  if (!canOpenExternally(url)) throw new Error(`The app does not open links like ${url}`);
   window.open(reach(url), '_blank', 'noopener');
 }
 
-/** This is the browser. */
-export const findBrowser = async (): Promise<string | undefined> => undefined;
+/** The app already runs in a browser. */
+export const getBrowserPackage = async (): Promise<string | undefined> => undefined;
 
-export { openInSystem as openInBrowser };
+export { openExternally as openInBrowser };
 
 export async function openAppLink(url: string): Promise<void> {
-  console.info('[Links] A phone would open', url);
-  throw new Error('A browser has no such apps');
+  console.info('[Links] A device would open another app:', url);
+  throw new Error('Browsers cannot open other apps');
 }
 
 export async function openDownloads(): Promise<void> {
-  console.info('[Links] Downloads stand in the menu of the browser');
+  console.info('[Links] Open the downloads from the menu of the browser');
 }
 
 export async function openAppSettings(): Promise<void> {
-  throw new Error('A browser keeps permissions in its own menus');
+  throw new Error('Change the permissions in the menu of the browser');
 }

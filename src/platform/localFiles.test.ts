@@ -24,7 +24,7 @@ const file = (uri: string, modificationTime: number, size = 9): MockFile => ({
   modificationTime,
 });
 
-it('finds the photo for which the camera was opened when the app was stopped behind it', async () => {
+it('finds the photo after the app was killed while the camera was open', async () => {
   const [before, photo, later] = [
     file('before', minutesAgo(9)),
     file('photo', minutesAgo(3)),
@@ -33,7 +33,7 @@ it('finds the photo for which the camera was opened when the app was stopped beh
   mockFiles.push(before, later, photo);
   expect(await localFiles.findCapture(minutesAgo(5))).toBe('photo');
 
-  const untaken = file('untaken', minutesAgo(1), 0);
-  mockFiles.splice(0, 3, before, later, untaken);
+  const emptyPhoto = file('untaken', minutesAgo(1), 0);
+  mockFiles.splice(0, 3, before, later, emptyPhoto);
   expect(await localFiles.findCapture(minutesAgo(2))).toBeUndefined();
 });

@@ -4,14 +4,14 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
-/** Whether the app may know where the device is. Whoever has not decided yet is asked. */
-export async function isLocationAllowed(): Promise<boolean> {
+/** Returns whether the app may use the device's location. Asks the user if they haven't decided yet. */
+export async function requestLocationPermission(): Promise<boolean> {
   const { granted } = await getForegroundPermissionsAsync();
   return granted || (await requestForegroundPermissionsAsync()).granted;
 }
 
 export type Coordinates = { latitude: number; longitude: number };
 
-export async function readPosition(): Promise<Coordinates | undefined> {
+export async function getCurrentPosition(): Promise<Coordinates | undefined> {
   return (await getCurrentPositionAsync())?.coords;
 }

@@ -1,2 +1,2 @@
-/** A browser has no driver of its own; asking for one only fills the console. */
+/** Browsers have no native driver, and requesting one only logs warnings. */
 export const useNativeDriver = false;

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
-import { drawButtons } from './playedPhone';
+import { setNavigationButtonStyle } from './simulatedPhone';
 
 type Style = 'dark' | 'light';
 
 const styles = new Map<object, Style>();
-const showLast = () => drawButtons([...styles.values()].at(-1));
+const applyLastStyle = () => setNavigationButtonStyle([...styles.values()].at(-1));
 
-/** As on a device, the one that was mounted last decides. */
+/** As on devices, the component that was mounted last sets the style. */
 export function NavigationBar({ style }: { style: Style }) {
   const [key] = useState({});
   useEffect(() => {
     styles.set(key, style);
-    showLast();
+    applyLastStyle();
   }, [key, style]);
   useEffect(
     () => () => {
       styles.delete(key);
-      showLast();
+      applyLastStyle();
     },
     [key],
   );

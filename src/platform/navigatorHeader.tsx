@@ -1,4 +1,4 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
-/** The system draws the header of a screen, in the direction of the navigator. */
+/** Devices use the system's header, which follows the navigator's text direction. */
 export const navigatorHeader: NativeStackNavigationOptions['header'] = undefined;

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 export const navigatorHeader = (props: NativeStackHeaderProps) => <BrowserHeader {...props} />;
 
 /**
- * The library's own, which in a browser turns only its back arrow with the navigator's direction, and leaves no room
- * beside a screen's buttons.
+ * Wraps the header of @react-navigation/elements, which in browsers mirrors only its back arrow for right-to-left
+ * languages, and leaves no space beside a screen's buttons.
  */
 function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   const { direction } = useLocale();
@@ -24,5 +24,5 @@ function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   );
 }
 
-/** As far from the edge as a device's toolbar keeps them. */
+/** The same distance from the edge as in a device's toolbar. */
 const styles = StyleSheet.create({ start: { paddingStart: 16 }, end: { paddingEnd: 16 } });

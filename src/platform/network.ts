@@ -1,11 +1,11 @@
 import { isDevelopmentBuild, reach, real } from './reach';
 
 /**
- * Puts the gateway between the app and every host. Called once, before the app loads, so that all
- * code below keeps the real addresses.
+ * Patches the network functions: corrects the headers of forms and, in development builds, sends all requests through
+ * the gateway. Call this once, before the app loads, so that all other code can use the real URLs.
  */
-export function installNetworkEdge() {
-  globalThis.fetch = withWorkingForms(globalThis.fetch);
+export function patchNetworkApis() {
+  globalThis.fetch = withFixedFormHeaders(globalThis.fetch);
   if (!isDevelopmentBuild) return;
   globalThis.fetch = throughGateway(globalThis.fetch);
 
@@ -35,8 +35,9 @@ function throughGateway(fetch: Fetch): Fetch {
   };
 }
 
-// A hand-set "multipart/form-data" names no boundary, and the service could not read the form.
-function withWorkingForms(fetch: Fetch): Fetch {
+// Removes a "multipart/form-data" header that the caller has set. It lacks the boundary between the fields, so the
+// service couldn't read the form.
+function withFixedFormHeaders(fetch: Fetch): Fetch {
   return (input, options) => {
     if (!(options?.body instanceof FormData)) return fetch(input, options);
     const headers = new Headers(options.headers);

@@ -1,9 +1,9 @@
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 
-// A device that refuses a lock turns as it likes; nothing depends on it.
-const ignoreRefusal = () => {};
+// Some devices can't lock the orientation. The app works in any orientation, so ignore the error.
+const ignoreError = () => {};
 
 export const lockPortrait = (): void =>
-  void lockAsync(OrientationLock.PORTRAIT_UP).catch(ignoreRefusal);
+  void lockAsync(OrientationLock.PORTRAIT_UP).catch(ignoreError);
 
-export const unlockOrientation = (): void => void unlockAsync().catch(ignoreRefusal);
+export const unlockOrientation = (): void => void unlockAsync().catch(ignoreError);

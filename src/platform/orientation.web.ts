@@ -1,3 +1,3 @@
-// A browser window has the shape that the person gives it.
+// In browsers, the user chooses the shape of the window.
 export const lockPortrait = (): void => {};
 export const unlockOrientation = (): void => {};

@@ -1,7 +1,7 @@
 /**
- * For a view that is covered or not yet there: a screen reader passes over it. It is always one of the system's own, or
- * Android would take all that it holds out of the window at each change, and put it back: web pages blink, and fields
- * lose the focus.
+ * Returns props that make screen readers skip a view while it is covered or not visible yet. `collapsable: false` keeps
+ * its native view. Otherwise, Android would remove and reinsert all of its content at each change: web pages would
+ * flicker, and text fields would lose the focus.
  */
 export const outOfReach = (isOutOfReach: boolean): object => ({
   'aria-hidden': isOutOfReach,

@@ -2,7 +2,7 @@ import type { Permission } from 'react-native';
 
 export type { Permission };
 
-export const androidLevel = 35;
+export const androidApiLevel = 35;
 
-/** A browser saves files without any permission. */
+/** Browsers save files without any permission. */
 export const requestPermissions = async (_names: Permission[]): Promise<boolean> => true;

@@ -1,11 +1,11 @@
 type PostOptions = { signal: AbortSignal; onProgress: (sent: number) => void };
 
-/** Nothing moved for so long that nothing will any more. */
-const longestSilence = 120_000;
+/** In milliseconds. An upload without progress for this long counts as failed. */
+const stallTimeout = 120_000;
 
 /**
- * Posts a form, tells how much of it has left, from 0 to 1, and gives the answer's text. `fetch` tells no progress.
- * For requests without secrets alone: after a redirect the system repeats the headers on any host.
+ * Posts a form and returns the text of the response. Reports the progress from 0 to 1, which `fetch` can't do. Only for
+ * requests without secrets: after a redirect, the system sends the same headers to any host.
  */
 export function postForm(
   address: string,
@@ -15,23 +15,23 @@ export function postForm(
   const request = new XMLHttpRequest();
   const cancel = () => request.abort();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const keepWaiting = () => {
+  const restartTimer = () => {
     clearTimeout(timer);
-    timer = setTimeout(cancel, longestSilence);
+    timer = setTimeout(cancel, stallTimeout);
   };
 
   return new Promise<string>((resolve, reject) => {
     request.onload = () => resolve(request.responseText);
     request.onerror = () => reject(new Error('The form could not be sent'));
-    request.onabort = () => reject(new Error('The form was given up'));
+    request.onabort = () => reject(new Error('The form was cancelled'));
     request.upload.onprogress = ({ loaded, total }) => {
-      keepWaiting();
+      restartTimer();
       if (total > 0) onProgress(Math.min(1, loaded / total));
     };
     request.open('POST', address);
     request.setRequestHeader('Accept', 'application/json');
     signal.addEventListener('abort', cancel);
-    keepWaiting();
+    restartTimer();
     request.send(form);
     if (signal.aborted) cancel();
   }).finally(() => {

@@ -1,19 +1,19 @@
 import { openInBrowser } from './links.web';
 import { reach } from './reach';
 
-/** A browser prints pages alone, so the file gets one, out of sight. */
+/** Prints a file by loading it in a hidden iframe, because browsers can only print pages. */
 export async function printFile(address: string, _copy: string): Promise<void> {
-  // Then whatever opens such files can also print them.
+  // A browser without a PDF viewer opens the file in another app, which can also print it.
   if (!navigator.pdfViewerEnabled) return openInBrowser(address);
 
-  // The last one may have been on its way to the printer until now.
+  // Remove the previous file only now, because it may still have been printing.
   document.getElementById('printed-file')?.remove();
   const frame = document.createElement('iframe');
   frame.id = 'printed-file';
   frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
   frame.src = reach(address);
-  const hasLoaded = new Promise((resolve) => (frame.onload = resolve));
+  const loaded = new Promise((resolve) => (frame.onload = resolve));
   document.body.append(frame);
-  await hasLoaded;
+  await loaded;
   frame.contentWindow!.print();
 }

@@ -2,11 +2,14 @@ import BlobUtil from 'react-native-blob-util';
 import { isAndroid } from './device';
 import type { PublicDownloadOptions } from './downloadOptions';
 import { downloadFile } from './downloads';
-import { androidLevel } from './permissions';
+import { androidApiLevel } from './permissions';
 import { reach } from './reach';
 
-/** Keeps a file of the web where the person finds it: Android has a folder for that, and tells when it is there. */
-export async function downloadForPerson(
+/**
+ * Downloads a file to a folder that the user can open. Android has a system folder for downloads, and shows a
+ * notification.
+ */
+export async function saveToDownloads(
   address: string,
   name: string,
   { headers, description }: PublicDownloadOptions,
@@ -17,15 +20,18 @@ export async function downloadForPerson(
     notification: true,
     title: name,
     description,
-    ...(androidLevel >= 29 ? { storeInDownloads: true } : { path: await freePath(name) }),
+    ...(androidApiLevel >= 29 ? { storeInDownloads: true } : { path: await getUnusedPath(name) }),
   };
   const { fetch } = BlobUtil.config({ addAndroidDownloads });
-  // Its native half takes no missing body.
+  // The native code of react-native-blob-util fails without a body.
   return (await fetch('GET', reach(address), headers, '')).path();
 }
 
-/** Older systems put a number behind a name that is taken, but go on telling the old file. */
-async function freePath(name: string): Promise<string> {
+/**
+ * Returns an unused path. If the name is taken, older Android versions add a number to it, but return the path of the
+ * old file.
+ */
+async function getUnusedPath(name: string): Promise<string> {
   const { exists, dirs } = BlobUtil.fs;
   let path = `${dirs.LegacyDownloadDir}/${name}`;
   for (let number = 2; await exists(path); number += 1) {

@@ -2,7 +2,7 @@ import type { PublicDownloadOptions } from './downloadOptions';
 import { downloadFile } from './downloads.web';
 import { saveInBrowser } from './saveInBrowser';
 
-export async function downloadForPerson(
+export async function saveToDownloads(
   address: string,
   name: string,
   { headers }: PublicDownloadOptions,

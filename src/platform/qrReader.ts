@@ -1,2 +1,2 @@
-// A device's camera reads codes by itself.
+// expo-camera reads QR codes on devices. Only browsers need a library.
 export {};

@@ -1,5 +1,5 @@
-// Few browsers read codes, and the camera library would fetch a reader from elsewhere. This one is the
-// browser's own interface, as far as the library uses it.
+// Few browsers can read QR codes, and expo-camera would then load another library. Provide the part of the
+// `BarcodeDetector` API that expo-camera uses.
 class QrDetector {
   async detect(picture: ImageBitmap) {
     const { default: readQrCode } = await import('jsqr');

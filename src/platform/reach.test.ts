@@ -3,15 +3,15 @@ const gateway = 'http://10.0.0.5:4600';
 it.each([
   [`${gateway}/_/elsewhere.test/page?a=1`, 'https://elsewhere.test/page?a=1'],
   [`${gateway}/_/elsewhere.test`, 'https://elsewhere.test/'],
-  // All that Android tells of the page that a message comes from.
+  // On Android, a message carries only the origin of the page that sent it.
   [gateway, 'https://corkel.test'],
   ['about:blank', 'about:blank'],
-])('a development build takes %s for %s', (address, realAddress) => {
-  expect(onGateway().real(address)).toBe(realAddress);
+])('translates %s to %s in a development build', (address, realAddress) => {
+  expect(loadWithGateway().real(address)).toBe(realAddress);
 });
 
-/** The module reads its setting when it is loaded. */
-function onGateway() {
+/** Loads the module again, because it reads its setting only once. */
+function loadWithGateway() {
   let reach!: typeof import('./reach');
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_GATEWAY: gateway });
   jest.isolateModules(() => {

@@ -2,13 +2,13 @@ import { configuration } from './configuration';
 
 const setting = process.env.EXPO_PUBLIC_GATEWAY;
 
-/** A development build talks to every host through one gateway; a product build knows none. */
+/** Whether this build sends all requests through a gateway. Production builds have no gateway. */
 export const isDevelopmentBuild = Boolean(setting);
 
-// In the browser the gateway is the server that the page came from, whatever its port.
+// In browsers, the gateway is the server that the page was loaded from, whatever its port.
 const gateway = setting === 'origin' ? globalThis.location.origin : setting;
 
-/** The address at which this build reaches `address`. */
+/** Returns the URL at which this build can reach `address`. */
 export function reach(address: string): string {
   if (!gateway || !/^(https?|wss?):/i.test(address) || isBelow(gateway, address)) return address;
   const { host, pathname, search, hash, protocol } = new URL(address);
@@ -16,9 +16,10 @@ export function reach(address: string): string {
   return `${base}/_/${host}${pathname}${search}${hash}`;
 }
 
-/** The real address of one that a reply or a page reports. */
+/** Returns the real URL for a gateway URL that a response or a page reports. */
 export function real(address: string): string {
-  // Android names whoever speaks in a page by the mere origin, which all pages share there.
+  // On Android, a message from a web page carries only the page's origin, and behind the gateway all pages have the
+  // same one.
   if (address === gateway) return `https://${configuration.rootHost}`;
   if (!gateway || !isBelow(`${gateway}/_`, address)) return address;
   const [, host, rest] = /^([^/?#]+)(.*)$/.exec(address.slice(gateway.length + 3)) ?? [];

@@ -1,9 +1,9 @@
 import NetInfo from '@react-native-community/netinfo';
 
-// Whether there is a connection, not where it leads: the library would also call an outside address.
+// Only check for a connection. By default, the library also sends requests to an outside server.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
-/** Whether the device is connected; null while it cannot tell. */
+/** Whether the device is connected, or null if that isn't known yet. */
 export const readReachability = async (): Promise<boolean | null> =>
   (await NetInfo.fetch()).isConnected;
 

@@ -1,12 +1,12 @@
 export const readReachability = async (): Promise<boolean | null> => navigator.onLine;
 
 export function onReachabilityChange(listener: (isConnected: boolean | null) => void): () => void {
-  const tell = () => listener(navigator.onLine);
-  tell();
-  window.addEventListener('online', tell);
-  window.addEventListener('offline', tell);
+  const notify = () => listener(navigator.onLine);
+  notify();
+  window.addEventListener('online', notify);
+  window.addEventListener('offline', notify);
   return () => {
-    window.removeEventListener('online', tell);
-    window.removeEventListener('offline', tell);
+    window.removeEventListener('online', notify);
+    window.removeEventListener('offline', notify);
   };
 }

@@ -1,26 +1,26 @@
 import type { SharedDataEntry } from './shareExtensionTypes';
 
-/** What a development build can be told in its address; a device has no such address. */
+/** The parameters that a development build reads from its URL in the browser. Devices have none. */
 export type StartParameters = {
-  /** Plays another system: "ios". */
+  /** Simulates another system: "ios". */
   device?: string;
-  /** A link that counts as the one that opened the app. */
+  /** A link that counts as the one that launched the app. */
   open?: string;
   locale?: string;
-  /** Shows some parts of the app by themselves. */
+  /** Shows a group of components on their own, without the rest of the app. */
   gallery?: string;
-  /** "phone" lays a phone's bars and keyboard over the app, so that one sees what they cover. */
+  /** "phone" simulates a phone's system bars and keyboard, to show what they cover. */
   plays?: string;
   /** Feature flags by name, as in "webLogin:off". */
   capabilities?: Record<string, boolean>;
-  /** Opens the share screen, as if another app shared these texts and files: "share=Buy milk&shareFile=/favicon.ico". */
+  /** Opens the share screen as if another app had shared this: "share=Buy milk&shareFile=/favicon.ico". */
   shared?: SharedDataEntry[];
 };
 
 export function readStartParameters(search: string): StartParameters {
   const query = new URLSearchParams(search);
   const flags = query.get('capabilities')?.split(',').filter(Boolean) ?? [];
-  const shared = [...query].flatMap(([name, value]) => sharedEntry(name, value) ?? []);
+  const shared = [...query].flatMap(([name, value]) => parseSharedEntry(name, value) ?? []);
   return {
     device: query.get('device') ?? undefined,
     open: query.get('open') ?? undefined,
@@ -34,9 +34,9 @@ export function readStartParameters(search: string): StartParameters {
   };
 }
 
-function sharedEntry(name: string, value: string): SharedDataEntry | undefined {
+function parseSharedEntry(name: string, value: string): SharedDataEntry | undefined {
   if (name === 'share') return { type: 'text/plain', value };
-  // Whatever the file holds: the address of a text file must not be taken for a shared text.
+  // All files get this type, because the URL of a text file must not count as a shared text.
   if (name === 'shareFile') return { type: 'application/octet-stream', value };
   return undefined;
 }

@@ -1,2 +1,2 @@
-/** The app follows redirects itself, since the system would repeat its headers on any host. */
+/** The app follows redirects itself, because the system would send the same headers to any host. */
 export const redirectMode: RequestRedirect = 'manual';

@@ -1,2 +1,2 @@
-/** A browser shows no script where a redirect leads. The gateway drops the headers in its place. */
+/** In browsers, scripts can't see where a redirect leads, so the gateway removes the headers instead. */
 export const redirectMode: RequestRedirect = 'follow';

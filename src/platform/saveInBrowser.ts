@@ -1,4 +1,4 @@
-/** Puts a file of the page into the browser's downloads; only `.web` files import this. */
+/** Saves a file to the browser's downloads. Only `.web` files import this. */
 export function saveInBrowser(location: string, name: string) {
   const link = document.createElement('a');
   link.href = location;

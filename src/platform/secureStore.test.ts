@@ -6,7 +6,7 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: jest.fn(async () => {}),
 }));
 
-it('encrypts a secret again only when the store may not have it', async () => {
+it("doesn't write a secret that is already stored", async () => {
   const write = jest.mocked(setItemAsync);
   write.mockRejectedValueOnce(new Error('locked'));
   await expect(secureStore.set('token', 'a')).rejects.toThrow('locked');

@@ -1,23 +1,26 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
-type Writing = { secret: string; done: Promise<void> };
+type Write = { secret: string; done: Promise<void> };
 
-/** By name. The app's state brings the same token with every save, and Android takes its time to encrypt. */
-const lastWritings = new Map<string, Writing>();
+/**
+ * The last write for each name. The app saves the same token with every change of its state, and encryption is slow on
+ * Android, so unchanged secrets are skipped.
+ */
+const lastWrites = new Map<string, Write>();
 
-/** Small secrets, in the system's own key store. */
+/** Stores small secrets in the system's secure storage. */
 export const secureStore = {
   get: (name: string): Promise<string | null> => getItemAsync(name),
   set(name: string, secret: string): Promise<void> {
-    const last = lastWritings.get(name);
+    const last = lastWrites.get(name);
     if (last?.secret === secret) return last.done;
     const done = setItemAsync(name, secret);
-    lastWritings.set(name, { secret, done });
-    done.catch(() => lastWritings.delete(name));
+    lastWrites.set(name, { secret, done });
+    done.catch(() => lastWrites.delete(name));
     return done;
   },
   delete(name: string): Promise<void> {
-    lastWritings.delete(name);
+    lastWrites.delete(name);
     return deleteItemAsync(name);
   },
 };

@@ -1,10 +1,10 @@
-const keyOf = (name: string) => `secrets/${name}`;
+const getKey = (name: string) => `secrets/${name}`;
 
-// A browser has no key store. This one serves development only. It forgets at once: a page that is reloaded right
-// after the sign-out must not find the token.
+// Browsers have no secure storage, so this one is only for development. It deletes synchronously: if the page is
+// reloaded right after signing out, it must not find the token.
 export const secureStore = {
-  get: async (name: string): Promise<string | null> => localStorage.getItem(keyOf(name)),
+  get: async (name: string): Promise<string | null> => localStorage.getItem(getKey(name)),
   set: async (name: string, secret: string): Promise<void> =>
-    localStorage.setItem(keyOf(name), secret),
-  delete: async (name: string): Promise<void> => localStorage.removeItem(keyOf(name)),
+    localStorage.setItem(getKey(name), secret),
+  delete: async (name: string): Promise<void> => localStorage.removeItem(getKey(name)),
 };

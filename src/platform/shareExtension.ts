@@ -2,35 +2,41 @@ import { requireOptionalNativeModule, UnavailabilityError } from 'expo-modules-c
 import type { SharedData } from './shareExtensionTypes';
 
 type ShareExtension = {
-  /** Copies the files first, which takes seconds for a film. The copies stay until `close`. */
+  /**
+   * Returns the shared texts and files. Copies the files first, which takes seconds for a video. The copies exist until
+   * `close`.
+   */
   getData: () => Promise<SharedData>;
   close: () => void;
   comeToFront: () => void;
-  /** Whether the share screen's own activity is the one in front. */
+  /** Whether the share screen's own activity has the focus. */
   isInFront: boolean;
-  /** Whether the system's alerts lie over that activity now. */
+  /** Whether a system alert shown now would appear over the share screen instead of the main app. */
   takesAlerts: boolean;
 };
 
 const shareExtension = requireOptionalNativeModule<ShareExtension>('ShareExtension');
 
-/** What the other app shares, in its order. */
+/** Returns the texts and files from the other app, in their order. */
 export async function getDataAsync(): Promise<SharedData> {
   if (!shareExtension?.getData) throw new UnavailabilityError('ShareExtension', 'getDataAsync');
   return shareExtension.getData();
 }
 
-/** Ends the share screen: the other app is in front again. */
+/** Closes the share screen and returns to the other app. */
 export function close(): void {
   if (!shareExtension?.close) throw new UnavailabilityError('ShareExtension', 'close');
   return shareExtension.close();
 }
 
-/** Shows the share screen again, which the person may have left for the main app. */
-export const comeToFront = (): void => shareExtension?.comeToFront();
+/** Shows the share screen again, if the user has switched to the main app. */
+export const showShareScreen = (): void => shareExtension?.comeToFront();
 
-/** Whether an alert that is shown now lies over the share screen, and not over the main app. */
-export const takesAlerts = (): boolean => shareExtension?.takesAlerts ?? false;
+/** Whether a system alert shown now would appear over the share screen instead of the main app. */
+export const areAlertsOverShare = (): boolean => shareExtension?.takesAlerts ?? false;
 
-/** False while the person uses the main app beside an open share: both hear the same back button. */
-export const isInFront = (): boolean => shareExtension?.isInFront ?? true;
+/**
+ * Whether the share screen has the focus. While a share is open, the main app and the share screen both receive back
+ * button events, so the share screen must ignore those for the main app.
+ */
+export const isShareScreenFocused = (): boolean => shareExtension?.isInFront ?? true;

@@ -5,10 +5,10 @@ export const getDataAsync = async (): Promise<SharedData> => ({
   files: startParameters.shared ?? [],
 });
 
-/** No other app is there to go back to. */
+/** Opens the main app, because there is no other app to return to. */
 export const close = (): void => window.location.assign(window.location.pathname);
 
-export const isInFront = (): boolean => true;
+export const isShareScreenFocused = (): boolean => true;
 
-/** Here it is the only screen of the app. */
-export const comeToFront = (): void => {};
+/** In browsers, the share screen is the only one. */
+export const showShareScreen = (): void => {};

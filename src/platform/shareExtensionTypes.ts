@@ -1,8 +1,8 @@
-/** One thing that another app hands over. */
+/** A text or a file that another app shares. */
 export type SharedDataEntry = {
-  /** "text/plain" and "text/url" come with their text itself. All else is a file. */
+  /** For "text/plain" and "text/url", `value` is the text itself. Everything else is a file. */
   type: string;
-  /** The text, or the address of a file that this app may read and upload: never one that the other app has chosen. */
+  /** The text, or the URI of a file that this app may upload. The other app must not be able to choose the URI. */
   value: string | null;
 };
 

@@ -1,4 +1,4 @@
 import type { StartParameters } from './readStartParameters';
 
-/** Only a development build in the browser has an address to be told something in. */
+/** Only development builds in the browser have start parameters. */
 export const startParameters: StartParameters = {};

@@ -1,11 +1,11 @@
 import { isDevelopmentBuild } from './reach';
 import { readStartParameters, type StartParameters } from './readStartParameters';
 
-/** Tests name here what every page of theirs starts with. */
+/** The parameters that tests set for every page they open. */
 declare const corkelStart: string | undefined;
 
-const forEveryPage = typeof corkelStart === 'string' ? corkelStart : '';
+const testParameters = typeof corkelStart === 'string' ? corkelStart : '';
 
 export const startParameters: StartParameters = isDevelopmentBuild
-  ? readStartParameters(`${window.location.search}&${forEveryPage}`)
+  ? readStartParameters(`${window.location.search}&${testParameters}`)
   : {};

@@ -1,10 +1,10 @@
-import 'expo'; // brings its own `fetch`, which the edge then wraps
+import 'expo'; // installs its own `fetch`, which `patchNetworkApis` then wraps
 import 'react-native-gesture-handler';
 import 'react-native-get-random-values';
 import 'react-native-url-polyfill/auto';
-import { installNetworkEdge } from './network';
+import { patchNetworkApis } from './network';
 
-installNetworkEdge();
+patchNetworkApis();
 
-/** Only a browser has one. */
+/** Whether this window is a sign-in popup. Only browsers have those. */
 export const isSignInWindow = false;

@@ -1,26 +1,26 @@
 import { maybeCompleteAuthSession } from 'expo-web-browser';
-import { installNetworkEdge } from './network';
+import { patchNetworkApis } from './network';
 
-installNetworkEdge();
+patchNetworkApis();
 
 /**
- * The window of a browser sign-in comes back to this page with its code. It hands the code over and is then closed from
- * outside: the app must not start there a second time, with nobody signed in, and store that.
+ * Whether this window is a sign-in popup that has returned with its code. Don't start the app here: it would store a
+ * signed-out state before the opener closes the popup.
  */
 export const isSignInWindow =
   Boolean(window.opener) && maybeCompleteAuthSession().type === 'success';
 
 /**
- * The navigator does not lay out a screen that lies beneath another one. Its lists would lose their place, and draw all
- * their rows, since a list without a size never seems to be full. So it is only hidden, as on a device.
+ * React Navigation hides a covered screen with `display: none`. Its lists would lose their scroll position and render
+ * all rows, because a list without a size never seems full. So only make the screen invisible, as on devices.
  */
 const coveredScreen = '[aria-hidden="true"][style*="display: none"]';
-const asOnDevice = new CSSStyleSheet();
-asOnDevice.replaceSync(`
+const coveredScreenStyles = new CSSStyleSheet();
+coveredScreenStyles.replaceSync(`
   ${coveredScreen} { display: flex !important }
-  /* Each view, since an animation may have made one visible by itself. */
+  /* Also hide each view inside, because an animation may have made one visible. */
   ${coveredScreen}, ${coveredScreen} * { visibility: hidden !important }
-  /* An empty field has no direction yet, but its placeholder has. */
+  /* Use the text direction of the placeholder, because an empty field has none. */
   ::placeholder { unicode-bidi: plaintext }
 `);
-document.adoptedStyleSheets.push(asOnDevice);
+document.adoptedStyleSheets.push(coveredScreenStyles);

@@ -2,12 +2,12 @@ import { Alert, AppState, type AppStateStatus, type AlertButton } from 'react-na
 import { showSystemAlert } from './systemAlert';
 
 let mockTakesAlerts = false;
-jest.mock('./shareExtension', () => ({ takesAlerts: () => mockTakesAlerts }));
+jest.mock('./shareExtension', () => ({ areAlertsOverShare: () => mockTakesAlerts }));
 
 const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
 const shown = () => alert.mock.calls.map(([title]) => title);
 const pressButton = () => (alert.mock.lastCall![2] as AlertButton[])[0]!.onPress!();
-const turn = () => new Promise(setImmediate);
+const flushPromises = () => new Promise(setImmediate);
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
@@ -19,7 +19,7 @@ async function bringToFront(screen: 'app' | 'share' | 'another app') {
   mockTakesAlerts = screen === 'share';
   AppState.currentState = screen === 'another app' ? 'background' : 'active';
   for (const listener of [...listeners]) listener(AppState.currentState);
-  await turn();
+  await flushPromises();
 }
 
 beforeEach(() => bringToFront('app'));
@@ -28,7 +28,7 @@ afterEach(() => {
   alert.mockClear();
 });
 
-it('shows alerts one after the other, and none while the app lies in the background', async () => {
+it('shows alerts one after another, and none while the app is in the background', async () => {
   const answers: string[] = [];
   const ask = (title: string) =>
     showSystemAlert(title, '', [{ text: 'Yes', onPress: () => answers.push(title) }]);
@@ -36,44 +36,44 @@ it('shows alerts one after the other, and none while the app lies in the backgro
 
   ask('first');
   ask('second');
-  await turn();
+  await flushPromises();
   expect(shown()).toEqual([]);
 
   await bringToFront('app');
   pressButton();
-  await turn();
-  // The system takes one away with the screen that it lies on, although it could not be dismissed.
+  await flushPromises();
+  // The system closes an alert together with its screen, even if the user can't dismiss the alert.
   alert.mock.lastCall![3]!.onDismiss!();
   ask('third');
-  await turn();
+  await flushPromises();
   expect(shown()).toEqual(['first', 'second', 'third']);
   expect(answers).toEqual(['first']);
 });
 
-it('shows those of a share although the main app has left one open, whose next one waits there', async () => {
+it('shows alerts on the share screen while the main app has one open, and keeps the main app’s next one waiting', async () => {
   showSystemAlert('left open');
   showSystemAlert('next of the app');
-  await turn();
+  await flushPromises();
 
   await bringToFront('share');
   showSystemAlert('of the share');
-  await turn();
+  await flushPromises();
   expect(shown()).toEqual(['left open', 'of the share']);
 
-  // The main screen goes, and its alert with it.
+  // The main screen closes, and its alert with it.
   alert.mock.calls[0]![3]!.onDismiss!();
-  await turn();
+  await flushPromises();
   expect(shown()).toHaveLength(2);
   await bringToFront('app');
   expect(shown().at(-1)).toBe('next of the app');
 });
 
-it('asks again for one that the system has lost as its screen went into the background', async () => {
+it('shows an alert again if the system dropped it when its screen went to the background', async () => {
   const answers: string[] = [];
   const answer = (text: string) => ({ text, onPress: () => answers.push(text) });
   showSystemAlert('lost', '', [answer('Yes')], { onDismiss: () => answers.push('dismissed') });
   showSystemAlert('next');
-  await turn();
+  await flushPromises();
 
   await bringToFront('another app');
   await bringToFront('share');
@@ -81,12 +81,12 @@ it('asks again for one that the system has lost as its screen went into the back
   await bringToFront('app');
   expect(shown()).toEqual(['lost', 'lost']);
 
-  // Had the first been there, it would now make room for the second.
+  // If the first alert still existed, the second one would replace it now.
   alert.mock.calls[0]![3]!.onDismiss!();
-  await turn();
+  await flushPromises();
   expect(shown()).toHaveLength(2);
   pressButton();
-  await turn();
+  await flushPromises();
   expect(answers).toEqual(['Yes']);
   expect(shown().at(-1)).toBe('next');
   pressButton();

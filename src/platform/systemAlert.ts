@@ -1,48 +1,49 @@
 import { Alert } from 'react-native';
-import { alertsInTurn, type SystemAlert } from './alertsInTurn';
-import { appInFront, onAppStateChange } from './appState';
+import { createAlertQueue, type SystemAlert } from './createAlertQueue';
+import { waitForActiveApp, onAppStateChange } from './appState';
 import { isAndroid } from './device';
-import { takesAlerts } from './shareExtension';
+import { areAlertsOverShare } from './shareExtension';
 
-// The main app and the share screen have alerts of their own: one left open there must not keep the other waiting.
-const showOverApp = alertsInTurn(openWhile(() => !takesAlerts()));
-const showOverShare = alertsInTurn(openWhile(takesAlerts));
+// The main app and the share screen have separate queues, so that an alert left open on one doesn't block the other.
+const showOverApp = createAlertQueue(createOpener(() => !areAlertsOverShare()));
+const showOverShare = createAlertQueue(createOpener(areAlertsOverShare));
 
-/** The system's own alert: it works before anything is drawn, and lies above everything. */
+/** Shows a native alert. It works before the app has rendered anything, and appears above everything else. */
 export const showSystemAlert: typeof showOverApp = async (...alert) => {
-  // The person may have gone on from one screen to the other, and is told where they are.
-  await appInFront();
-  (takesAlerts() ? showOverShare : showOverApp)(...alert);
+  // Choose the queue only now, because the user may have switched between the main app and the share screen.
+  await waitForActiveApp();
+  (areAlertsOverShare() ? showOverShare : showOverApp)(...alert);
 };
 
 /**
- * Android forgets one that it is asked for while its screen goes into the background, and tells nobody. So each is asked
- * for again when its screen comes back: the new one takes the place of the old, if that is there.
+ * Returns a function that opens an alert. Android silently drops alerts that are requested while their screen goes to
+ * the background, so each alert is requested again when its screen returns. The new alert replaces the old one, if that
+ * still exists.
  */
-function openWhile(isWanted: () => boolean) {
+function createOpener(isScreenInFront: () => boolean) {
   return async ({ title, message, buttons, options }: SystemAlert, onClosed: () => void) => {
-    await appInFront(isWanted);
-    let timesAsked = 0;
+    await waitForActiveApp(isScreenInFront);
+    let requestCount = 0;
 
-    function ask() {
-      const time = (timesAsked += 1);
-      const closing = (react?: () => void) => () => {
-        if (time !== timesAsked) return; // another one has taken its place
-        stopAsking();
+    function requestAlert() {
+      const requestNumber = (requestCount += 1);
+      const createCloseHandler = (callback?: () => void) => () => {
+        if (requestNumber !== requestCount) return; // replaced by a newer one
+        unsubscribe();
         onClosed();
-        react?.();
+        callback?.();
       };
       Alert.alert(
         title,
         message,
-        buttons.map((button) => ({ ...button, onPress: closing(button.onPress) })),
-        { ...options, onDismiss: closing(options.onDismiss) },
+        buttons.map((button) => ({ ...button, onPress: createCloseHandler(button.onPress) })),
+        { ...options, onDismiss: createCloseHandler(options.onDismiss) },
       );
     }
 
-    const stopAsking = onAppStateChange((state) => {
-      if (isAndroid && state === 'active' && isWanted()) ask();
+    const unsubscribe = onAppStateChange((state) => {
+      if (isAndroid && state === 'active' && isScreenInFront()) requestAlert();
     });
-    ask();
+    requestAlert();
   };
 }

@@ -1,33 +1,33 @@
-import { alertsInTurn, type SystemAlert } from './alertsInTurn';
-import { element, openBrowserDialog } from './browserDialog';
+import { createAlertQueue, type SystemAlert } from './createAlertQueue';
+import { createElement, openBrowserDialog } from './browserDialog';
 
-// react-native-web's own alert shows nothing, and whoever awaits the answer would wait forever.
-// A modal <dialog> lies above every window, keeps the focus and needs nothing to be mounted.
+// react-native-web's own alert shows nothing, so code awaiting the answer would wait forever. A modal <dialog> appears
+// above every window, keeps the focus and doesn't need a mounted component.
 
-export const showSystemAlert = alertsInTurn(openDialog);
+export const showSystemAlert = createAlertQueue(openDialog);
 
 let count = 0;
 
 function openDialog({ title, message, buttons, options }: SystemAlert, onClosed: () => void) {
   const id = `system-alert-${(count += 1)}`;
-  const dialog = element('dialog', { role: 'alertdialog', class: 'browser-dialog' });
+  const dialog = createElement('dialog', { role: 'alertdialog', class: 'browser-dialog' });
   dialog.setAttribute('aria-labelledby', title ? `${id}-title` : `${id}-message`);
-  if (title) dialog.append(element('h2', { id: `${id}-title` }, title));
+  if (title) dialog.append(createElement('h2', { id: `${id}-title` }, title));
   if (message) {
     if (title) dialog.setAttribute('aria-describedby', `${id}-message`);
-    dialog.append(element('p', { id: `${id}-message` }, message));
+    dialog.append(createElement('p', { id: `${id}-message` }, message));
   }
 
-  const close = (react?: () => void) => {
+  const close = (callback?: () => void) => {
     dialog.close();
     dialog.remove();
-    react?.();
+    callback?.();
     onClosed();
   };
 
-  const row = element('div', {});
+  const row = createElement('div', {});
   for (const { text, style = 'default', onPress } of buttons) {
-    const button = element('button', { type: 'button', class: style }, text);
+    const button = createElement('button', { type: 'button', class: style }, text);
     button.addEventListener('click', () => close(onPress));
     row.append(button);
   }
@@ -38,7 +38,7 @@ function openDialog({ title, message, buttons, options }: SystemAlert, onClosed:
   dialog.addEventListener('cancel', (event) => !options.cancelable && event.preventDefault());
   dialog.addEventListener('close', () => {
     if (!dialog.isConnected) return;
-    // Escape, which a browser lets nobody refuse for ever: whoever waits for an answer gets one.
+    // Browsers close a dialog anyway if Escape is pressed repeatedly, so reopen an alert that needs an answer.
     if (options.cancelable) dismiss();
     else dialog.showModal();
   });

@@ -5,8 +5,8 @@ export type SystemAlertButton = {
 };
 
 export type SystemAlertOptions = {
-  /** Whether a press outside or the back button closes it. */
+  /** Whether the user can close the alert with the back button or a press outside it. */
   cancelable?: boolean;
-  /** Called when it was closed without a button. */
+  /** Called when the user closes the alert without pressing one of its buttons. */
   onDismiss?: () => void;
 };

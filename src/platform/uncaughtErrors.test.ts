@@ -1,28 +1,28 @@
 import { onUncaughtError } from './uncaughtErrors';
 
-it('lets the system end the app only after the crash was reported', async () => {
-  const endApp = jest.fn();
-  let crash = endApp;
+it('lets the system close the app only after the crash has been reported', async () => {
+  const closeApp = jest.fn();
+  let crash = closeApp;
   const ErrorUtils = {
-    getGlobalHandler: () => endApp,
-    setGlobalHandler: (handler: typeof endApp) => (crash = handler),
+    getGlobalHandler: () => closeApp,
+    setGlobalHandler: (handler: typeof closeApp) => (crash = handler),
   };
   Object.assign(globalThis, { ErrorUtils });
-  let reported = () => {};
-  const report = jest.fn(() => new Promise<void>((resolve) => (reported = resolve)));
+  let finishReport = () => {};
+  const report = jest.fn(() => new Promise<void>((resolve) => (finishReport = resolve)));
   const stop = onUncaughtError(report);
 
   crash('error', true);
   await Promise.resolve();
   expect(report).toHaveBeenCalledWith('error');
-  expect(endApp).not.toHaveBeenCalled();
-  reported();
+  expect(closeApp).not.toHaveBeenCalled();
+  finishReport();
   await new Promise(setImmediate);
-  expect(endApp).toHaveBeenCalledWith('error', true);
+  expect(closeApp).toHaveBeenCalledWith('error', true);
 
   stop();
   crash('another', true);
   await new Promise(setImmediate);
   expect(report).toHaveBeenCalledTimes(1);
-  expect(endApp).toHaveBeenCalledTimes(2);
+  expect(closeApp).toHaveBeenCalledTimes(2);
 });

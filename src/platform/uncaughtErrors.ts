@@ -11,8 +11,8 @@ type Engine = {
 };
 
 /**
- * Hands over every error that nobody caught, until the returned function is called. The system ends
- * the app after a fatal one; it waits for `report` to settle first.
+ * Reports every uncaught error until the returned function is called. After a fatal error, the system closes the app
+ * once `report` has settled.
  */
 export function onUncaughtError(report: (error: unknown) => Promise<void>): () => void {
   const { ErrorUtils, HermesInternal } = globalThis as Engine;

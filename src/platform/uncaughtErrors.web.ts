@@ -1,11 +1,11 @@
-/** Hands over every error that nobody caught, until the returned function is called. */
+/** Reports every uncaught error until the returned function is called. */
 export function onUncaughtError(report: (error: unknown) => Promise<void>): () => void {
-  const hearError = (event: ErrorEvent) => void report(event.error ?? event.message);
-  const hearRejection = (event: PromiseRejectionEvent) => void report(event.reason);
-  window.addEventListener('error', hearError);
-  window.addEventListener('unhandledrejection', hearRejection);
+  const handleError = (event: ErrorEvent) => void report(event.error ?? event.message);
+  const handleRejection = (event: PromiseRejectionEvent) => void report(event.reason);
+  window.addEventListener('error', handleError);
+  window.addEventListener('unhandledrejection', handleRejection);
   return () => {
-    window.removeEventListener('error', hearError);
-    window.removeEventListener('unhandledrejection', hearRejection);
+    window.removeEventListener('error', handleError);
+    window.removeEventListener('unhandledrejection', handleRejection);
   };
 }

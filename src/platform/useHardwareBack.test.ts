@@ -2,18 +2,18 @@ import { renderHook } from '@testing-library/react-native';
 import { pressBack } from './hardwareBack';
 import { useHardwareBack } from './useHardwareBack';
 
-it('asks what came last, or had its turn after that', () => {
-  const asked: string[] = [];
-  const listen = (name: string) => () => {
-    asked.push(name);
+it('calls the newest listener, and treats a listener as new when its key changes', () => {
+  const called: string[] = [];
+  const createListener = (name: string) => () => {
+    called.push(name);
     return true;
   };
-  const share = renderHook((turn: number) => useHardwareBack(listen('share'), turn), {
+  const share = renderHook((key: number) => useHardwareBack(createListener('share'), key), {
     initialProps: 1,
   });
-  renderHook(() => useHardwareBack(listen('app')));
+  renderHook(() => useHardwareBack(createListener('app')));
   pressBack();
   share.rerender(2);
   pressBack();
-  expect(asked).toEqual(['app', 'share']);
+  expect(called).toEqual(['app', 'share']);
 });

@@ -2,12 +2,12 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { addBackListener } from './hardwareBack';
 
 /**
- * Answers the back button while the view is there; false leaves the press to whoever is beneath. Another `turn` puts it
- * above all that have come since.
+ * Handles the back button while the component is mounted. If the listener returns false, the one added before it is
+ * called next. When `key` changes, the listener counts as newly added, and is called first.
  */
-export function useHardwareBack(listener: () => boolean, turn?: unknown) {
+export function useHardwareBack(listener: () => boolean, key?: unknown) {
   const latest = useRef(listener);
   useEffect(() => void (latest.current = listener));
-  // A press may follow at once on what a person sees, before other effects have run.
-  useLayoutEffect(() => addBackListener(() => latest.current()), [turn]);
+  // A layout effect, because the user can press the button before other effects have run.
+  useLayoutEffect(() => addBackListener(() => latest.current()), [key]);
 }

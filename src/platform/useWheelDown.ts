@@ -1,2 +1,5 @@
-/** For a view that a finger drags up: in the browser a mouse wheel does the same. */
-export const useWheelDown = (_pull: () => void): object => ({});
+/**
+ * Returns props for a view that the user can drag up. In browsers, scrolling down with the mouse wheel has the same
+ * effect.
+ */
+export const useWheelDown = (_onScrollDown: () => void): object => ({});

@@ -1,5 +1,5 @@
-export const useWheelDown = (pull: () => void): object => ({
+export const useWheelDown = (onScrollDown: () => void): object => ({
   onWheel: ({ deltaY }: WheelEvent) => {
-    if (deltaY > 0) pull();
+    if (deltaY > 0) onScrollDown();
   },
 });

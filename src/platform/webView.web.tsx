@@ -1,18 +1,18 @@
 import { useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFrame } from './webViewFrame.web';
-import { useLoads } from './webViewLoads';
+import { useLoadEvents } from './webViewLoads';
 import type { WebViewProps } from './webViewTypes';
 
-/** A view that leaves is moved in the document first, and a moved frame loads its page anew. */
+/** An exit animation moves the view in the DOM, and moving an iframe reloads its page. */
 export const canFadeAway = false;
 
-/** A frame: through the gateway every page shares the app's origin, so the app can script and stop it. */
+/** Shows the page in an iframe. The gateway gives all pages the app's origin, so that the app can control them. */
 export function WebView({ ref, ...props }: WebViewProps) {
   const { source, style, accessibilityLabel, testID, geolocationEnabled } = props;
   const element = useRef<HTMLIFrameElement>(null);
   const frame = useRef<PageFrame>(null);
-  const loads = useLoads(props);
+  const loads = useLoadEvents(props);
 
   useLayoutEffect(() => {
     frame.current = new PageFrame(element.current!);
@@ -21,7 +21,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useLayoutEffect(() => frame.current?.update({ ...props, ...loads }));
 
   const page = source && ('uri' in source ? source.uri : source.html);
-  // Before the screen around it asks for anything.
+  // A layout effect, so that the page's request is sent before those of the surrounding screen.
   useLayoutEffect(() => frame.current?.load(), [page]);
 
   return (
@@ -31,7 +31,8 @@ export function WebView({ ref, ...props }: WebViewProps) {
         title={accessibilityLabel}
         data-testid={testID}
         allow={geolocationEnabled ? undefined : "geolocation 'none'"}
-        // Without a layer of its own Chromium leaves what lies around it dimmed twice, until the next repaint.
+        // `willChange` creates a separate layer. Without it, Chromium dims the area around the iframe twice until the
+        // next repaint.
         style={{ flex: 1, border: 0, willChange: 'transform' }}
       />
     </View>

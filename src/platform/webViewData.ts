@@ -4,7 +4,7 @@ type WebViewData = { clear: () => Promise<void> };
 
 const webViewData = requireOptionalNativeModule<WebViewData>('WebViewData');
 
-/** Makes all web views forget their cookies and their cache. */
+/** Deletes the cookies and the cache of all web views. */
 export function clearWebViewData() {
-  webViewData?.clear().catch(() => {}); // a device without web views has no pages either
+  webViewData?.clear().catch(() => {}); // fails if the device has no web views, and then there is nothing to delete
 }

@@ -1,4 +1,4 @@
-/** Ends the session of the pages. Their storage is the app's own, and stays. */
+/** Deletes the session cookie of the pages. Keeps their local storage, because it's also the app's. */
 export function clearWebViewData() {
-  fetch('/_web_view', { method: 'DELETE' }).catch(() => {}); // without the gateway there is no page either
+  fetch('/_web_view', { method: 'DELETE' }).catch(() => {}); // without the gateway, there are no pages either
 }

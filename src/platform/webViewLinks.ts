@@ -1,21 +1,23 @@
 import { isWebAddress } from './linkSchemes';
-import { openInSystem } from './links';
+import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
-/** What a page has made itself, to show it in a frame. Android asks about it as about a link. */
+/** Whether a URL is content that the page has created itself, to show it in a frame. Android reports it as a link. */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 
 /**
- * Whether a page may go on to an address: the app decides. What is no web page, such as a mail address
- * or another app's link, opens outside.
+ * Returns whether a web view may load a URL. `isAllowed` can refuse it. Opens email addresses and phone numbers in
+ * another app, and ignores all other schemes.
  */
-export function mayFollow(
+export function shouldLoadRequest(
   request: PageRequest,
-  ask: WebViewProps['onShouldStartLoadWithRequest'],
+  isAllowed: WebViewProps['onShouldStartLoadWithRequest'],
 ): boolean {
   if (isOwnContent(request.url)) return true;
-  if (ask?.(request) === false) return false;
+  if (isAllowed?.(request) === false) return false;
   if (isWebAddress(request.url) || request.url.startsWith('about:')) return true;
-  openInSystem(request.url).catch(() => console.warn('[WebView] nothing opens this kind of link'));
+  openExternally(request.url).catch(() =>
+    console.warn('[WebView] No app opens links of this kind'),
+  );
   return false;
 }

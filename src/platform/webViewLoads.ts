@@ -4,7 +4,7 @@ import type { PageError, PageEvent, PageState, WebViewProps } from './webViewTyp
 
 type LoadListeners = Pick<WebViewProps, 'onLoadStart' | 'onLoad' | 'onError' | 'onRefusal'>;
 
-/** What a web view tells of its loads, by the names of react-native-webview. */
+/** The load events of a web view, with the names of react-native-webview. */
 export type LoadEvents = {
   onLoadStart: (event: PageEvent) => void;
   onLoad: (event: PageEvent) => void;
@@ -12,74 +12,91 @@ export type LoadEvents = {
   onHttpError: (event: PageEvent<PageState & { statusCode: number; description: string }>) => void;
 };
 
-/** In milliseconds. Both are told in one breath, but can reach the app in two frames. */
-const errorFollowsWithin = 50;
+/**
+ * In milliseconds. After a failure, Android sends a finished load and the error together, but they can arrive in two
+ * frames.
+ */
+const maxErrorDelay = 50;
 
 /**
- * What became of each page. Android tells of a finished load also where a page has failed, was stopped or gave way to
- * another. The error follows it, and then the beginning of the notice that stands in the place of the page.
+ * Returns the listeners for a web view's load events, and reports whether each page has loaded or failed. On Android, a
+ * finished load doesn't mean that the page has loaded: it may also have failed, been stopped or been replaced by
+ * another page. After a failure, the error follows, and then the start of an error page.
  */
-export function useLoads({ onLoadStart, onLoad, onError, onRefusal }: LoadListeners): LoadEvents {
-  /** The address of the page that is on its way, once the host has answered. */
-  const begun = useRef<string>(undefined);
-  /** Whose notice Android is about to show. That of the service loads to its end, as a page does. */
-  const notice = useRef<'service' | 'system'>(undefined);
-  /** Several events can come before the next render, so the state below only sets the clock. */
-  const finished = useRef<PageEvent>(undefined);
-  const [lastFinished, setLastFinished] = useState<PageEvent>();
+export function useLoadEvents({
+  onLoadStart,
+  onLoad,
+  onError,
+  onRefusal,
+}: LoadListeners): LoadEvents {
+  /** The URL of the page that is loading, once its host has responded. */
+  const loadingUrl = useRef<string>(undefined);
+  /**
+   * Set while an error page is about to load: the service's own or Android's. Only the service's own page then reports
+   * a finished load.
+   */
+  const pendingErrorPage = useRef<'service' | 'system'>(undefined);
+  /**
+   * The finished load to report, unless an error follows. This is a ref, because several events can arrive before the
+   * next render. The state below only starts the timer.
+   */
+  const finishedLoad = useRef<PageEvent>(undefined);
+  const [lastFinishedLoad, setLastFinishedLoad] = useState<PageEvent>();
 
-  function tellOfPage() {
-    const page = finished.current;
-    finished.current = undefined;
+  function reportLoad() {
+    const page = finishedLoad.current;
+    finishedLoad.current = undefined;
     if (page) onLoad?.(page);
   }
-  const tellInTime = useEffectEvent(tellOfPage);
+  const reportLatestLoad = useEffectEvent(reportLoad);
   useEffect(() => {
-    if (!lastFinished) return;
-    const timer = setTimeout(() => tellInTime(), errorFollowsWithin);
+    if (!lastFinishedLoad) return;
+    const timer = setTimeout(() => reportLatestLoad(), maxErrorDelay);
     return () => clearTimeout(timer);
-  }, [lastFinished]);
+  }, [lastFinishedLoad]);
 
   return {
     onLoadStart(event) {
       const { url, loading } = event.nativeEvent;
-      const isNotice = notice.current === 'service' || (notice.current === 'system' && !loading);
-      begun.current = notice.current === 'service' ? undefined : url;
-      notice.current = undefined;
-      if (isNotice) return;
-      tellOfPage();
+      const isErrorPage =
+        pendingErrorPage.current === 'service' ||
+        (pendingErrorPage.current === 'system' && !loading);
+      loadingUrl.current = pendingErrorPage.current === 'service' ? undefined : url;
+      pendingErrorPage.current = undefined;
+      if (isErrorPage) return;
+      reportLoad();
       onLoadStart?.(event);
     },
     onLoad(event) {
       const { url } = event.nativeEvent;
-      // Elsewhere a finished load is one, and the page may have changed its address meanwhile.
-      const isPage = begun.current !== undefined && (!isAndroid || begun.current === url);
+      // On other systems, a finished load always means that the page has loaded. Its URL may have changed meanwhile.
+      const isPage = loadingUrl.current !== undefined && (!isAndroid || loadingUrl.current === url);
       if (!isPage) return;
-      begun.current = undefined;
-      finished.current = event;
-      setLastFinished(event);
+      loadingUrl.current = undefined;
+      finishedLoad.current = event;
+      setLastFinishedLoad(event);
     },
     onError(event) {
-      if (isAndroid) notice.current = 'system';
-      finished.current = undefined;
+      if (isAndroid) pendingErrorPage.current = 'system';
+      finishedLoad.current = undefined;
       onError?.(event);
     },
     onHttpError(event) {
-      // The host answers for the page that is to take the place of the finished one.
-      tellOfPage();
+      // This response is for the next page, so report the finished one first.
+      reportLoad();
       const { url, statusCode } = event.nativeEvent;
       if (!hasFailed(statusCode)) {
-        // An answer without a word is finished before it begins.
-        begun.current = url;
+        // Set the URL now: for an empty response, Android reports the end of the load before its start.
+        loadingUrl.current = url;
         onRefusal?.();
         return;
       }
-      begun.current = undefined;
-      if (isAndroid) notice.current = 'service';
+      loadingUrl.current = undefined;
+      if (isAndroid) pendingErrorPage.current = 'service';
       onError?.({ nativeEvent: { ...event.nativeEvent, code: statusCode } });
     },
   };
 }
 
-/** A page that was refused has something to say, but a service that is down only shows its own trouble. */
+/** Whether a status counts as a failed load. The page of a refusal is worth showing, but that of an outage isn't. */
 const hasFailed = (status: number) => status >= 500;

@@ -1,8 +1,8 @@
 import type { Metrics } from 'react-native-safe-area-context';
-import { barSizes } from './playedPhone';
+import { getSystemBarInsets } from './simulatedPhone';
 
-/** A browser would tell of the bars only after the first drawing. */
+/** The size of the system bars for the first render. By default, browsers report it only afterwards. */
 export const initialWindowMetrics: Metrics | null = {
-  insets: barSizes(),
+  insets: getSystemBarInsets(),
   frame: { x: 0, y: 0, width: window.innerWidth, height: window.innerHeight },
 };

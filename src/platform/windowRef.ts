@@ -1,2 +1,2 @@
-/** On a device, the system itself names, orders and focuses its windows. */
+/** Devices label, stack and focus their windows themselves. */
 export const windowRef = undefined;

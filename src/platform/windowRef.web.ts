@@ -1,43 +1,46 @@
-import { changeWindow } from './playedPhone';
+import { handleWindowChange } from './simulatedPhone';
 
-/** The windows in the order in which they opened, each with what had the focus before. */
+/** The windows in the order in which they opened, each with the element that had the focus before. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
-/** Had the focus in a window that has just gone, and whose opener has not got it back yet. */
+/** The element that had the focus in a window that has just closed, until the window's opener gets the focus back. */
 let lastFocused: Element | null = null;
 
-/** For the ref of a modal window: does what react-native-web leaves out when one opens or closes. */
+/**
+ * The ref of a modal window. Labels the windows, stacks them and moves the focus, which react-native-web doesn't do.
+ */
 export function windowRef(window: unknown) {
-  changeWindow();
+  handleWindowChange();
   if (window instanceof HTMLElement) {
     count += 1;
     nameByHeading(window);
     bringToFront(window);
     const focused = isFocusLost() ? lastFocused : document.activeElement;
-    // A field of the window can have taken the focus already. It leads nowhere once the window has gone.
+    // If a field in the window already has the focus, don't store it: it can't get the focus back once the window has
+    // closed.
     const opener = window.contains(focused) ? null : focused;
     openers.set(window, opener);
-    if (opener instanceof HTMLElement) leaveFocusAbove(opener);
+    if (opener instanceof HTMLElement) preventFocusStealing(opener);
   } else {
     lastFocused = document.activeElement;
-    // react-native-web gives the focus to the window's opener a moment after the window has gone.
+    // react-native-web gives the focus back to the window's opener shortly after the window has closed.
     setTimeout(focusOpenerOfMenu, 50, lastFocused);
   }
 }
 
-/** What has the focus in the view, or had it before a window opened that has it now. */
-export function focusedIn(view: Element): Element | null {
+/** Returns the element in the view that has the focus, or had it before another window opened. */
+export function getFocusedElement(view: Element): Element | null {
   let focused = isFocusLost() ? lastFocused : document.activeElement;
-  while (focused && !view.contains(focused)) focused = openerOf(focused);
+  while (focused && !view.contains(focused)) focused = getOpener(focused);
   return focused;
 }
 
-/** What had the focus before the window of an element opened. */
-const openerOf = (element: Element) => openers.get(element.closest('[aria-modal]')!) ?? null;
+/** Returns the element that had the focus before the window around `element` opened. */
+const getOpener = (element: Element) => openers.get(element.closest('[aria-modal]')!) ?? null;
 
 const isFocusLost = () => document.activeElement === document.body;
 
-/** A screen reader then announces the window by its heading, or else by its first text or page. */
+/** Makes screen readers announce the window by its heading, or else by its first text or page. */
 function nameByHeading(window: HTMLElement) {
   const title =
     window.querySelector('[role=heading]') ??
@@ -46,7 +49,7 @@ function nameByHeading(window: HTMLElement) {
     title.id ||= `window-title-${count}`;
     window.setAttribute('aria-labelledby', title.id);
   }
-  // Its content is still being loaded, or makes way for another one later.
+  // The content may still be loading, or be replaced later.
   new MutationObserver((_, observer) => {
     if (title?.isConnected) return;
     observer.disconnect();
@@ -54,14 +57,14 @@ function nameByHeading(window: HTMLElement) {
   }).observe(window, { childList: true, subtree: true });
 }
 
-/** Windows would otherwise lie in the order in which their components were mounted, open or not. */
+/** By default, windows are stacked in the order in which their components were mounted, not in which they opened. */
 function bringToFront(window: HTMLElement) {
   const layer = window.closest<HTMLElement>('body > *');
   if (layer) Object.assign(layer.style, { position: 'relative', zIndex: String(10_000 + count) });
 }
 
-/** An opener that is given the focus back must not take it from a window that has opened since. */
-function leaveFocusAbove(opener: HTMLElement) {
+/** Prevents an opener that gets the focus back from taking it from a window that has opened since. */
+function preventFocusStealing(opener: HTMLElement) {
   opener.focus = (options) => {
     const topWindow = [...openers.keys()].findLast((window) => window.isConnected);
     if (!topWindow || topWindow.contains(opener)) {
@@ -70,12 +73,15 @@ function leaveFocusAbove(opener: HTMLElement) {
   };
 }
 
-/** When the opener has gone itself, as a menu has that opened a dialog, the focus goes to what had opened the menu. */
+/**
+ * Focuses the opener of a closed window. If the opener no longer exists, such as a menu that opened a dialog, focuses
+ * the element that opened the menu.
+ */
 function focusOpenerOfMenu(focused: Element | null) {
   lastFocused = null;
   if (isFocusLost()) {
     let opener = focused;
-    while (opener && !opener.isConnected) opener = openerOf(opener);
+    while (opener && !opener.isConnected) opener = getOpener(opener);
     if (opener instanceof HTMLElement) opener.focus();
   }
   if (![...openers.keys()].some((window) => window.isConnected)) openers.clear();

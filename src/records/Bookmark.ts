@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 export const Bookmark = z.object({
-  /** Null for the favorites, which lie in no folder. */
+  /** Null for a bookmark in Favorites. */
   folderId: z.number().nullable(),
   userId: z.number(),
   wallId: z.number(),

@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const DashboardLibrarySetting = z.object({
   avatar: z.string(),
-  /** In decimal digits; empty when there is no such library. */
+  /** The id as a string. Empty if the user has no default library. */
   libraryId: z.string(),
   libraryType: z.string(),
   name: z.string(),
@@ -12,7 +12,7 @@ export const DashboardLibrarySetting = z.object({
 export type DashboardLibrarySetting = z.infer<typeof DashboardLibrarySetting>;
 
 export const DashboardSettings = z.object({
-  /** Where new boards are made unless the user chooses another place. */
+  /** The library in which new boards are created, unless the user chooses another. */
   defaultLibrary: DashboardLibrarySetting,
   librarySettings: z.array(DashboardLibrarySetting),
 });

@@ -1,8 +1,14 @@
 import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
-import { DominantColor, DominantColorText, zOrNull, WallAccessBitMask, WallViz } from './fields';
+import {
+  DominantColor,
+  DominantColorText,
+  zValidOrNull,
+  WallAccessBitMask,
+  WallViz,
+} from './fields';
 
-/** A person as everybody may see them: without the e-mail address. */
+/** A user's public data, without the email address. */
 export const EmaillessUser = z.object({
   id: z.number(),
   displayName: z.string(),
@@ -18,8 +24,8 @@ export const DashboardWallBackground = z.object({
   height: z.number().optional().catch(undefined),
   width: z.number().optional().catch(undefined),
   url: z.string().catch(''),
-  /** "blur" when the picture is shown blurred. */
-  effect: zOrNull(z.string()),
+  /** "blur" if the picture is shown blurred. */
+  effect: zValidOrNull(z.string()),
   luminanceName: zEnumWithFallback(['light', 'dark']),
 });
 export type DashboardWallBackground = z.infer<typeof DashboardWallBackground>;
@@ -36,13 +42,13 @@ export type DashboardWallThumbnail = z.infer<typeof DashboardWallThumbnail>;
 export const WallLinks = z.object({ app: z.string(), show: z.string(), permanent: z.string() });
 export type WallLinks = z.infer<typeof WallLinks>;
 
-/** One board as the dashboard lists it. The service already sends these keys in camelCase. */
+/** A board in the dashboard's lists. The service already sends these keys in camelCase. */
 export const DashboardWall = z.object({
   id: z.number(),
   libraryId: z.number().nullable(),
   name: z.string(),
   namespace: z.string(),
-  /** Namespace and name, with a slash between them. */
+  /** The namespace and the name, joined by a slash. */
   address: z.string(),
   archivedAt: z.string().nullable(),
   updatedAt: z.string(),
@@ -54,7 +60,7 @@ export const DashboardWall = z.object({
   thumbnail: DashboardWallThumbnail.nullable(),
   links: WallLinks,
   viz: WallViz,
-  /** What the signed-in user may do as a collaborator; 0 for everybody else. */
+  /** The signed-in user's rights as a collaborator; 0 if they aren't one. */
   collaboratorRight: WallAccessBitMask,
 });
 export type DashboardWall = z.infer<typeof DashboardWall>;

@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { createTransformedModel } from './createTransformedModel';
 import { toCamelCaseKeys } from './keyCase';
 
-/** Somebody who follows the signed-in user. */
+/** A user who follows the signed-in user. */
 export const Follower = createTransformedModel(
   z.object({
     id: z.number(),

@@ -4,20 +4,20 @@ import { zEnumWithFallback } from './enumWithFallback';
 export const LibraryType = zEnumWithFallback(['solo', 'team', 'school', 'classroom']);
 export type LibraryType = z.infer<typeof LibraryType>;
 
-/** A shared space of boards that the signed-in user can see. */
+/** A shared space for boards that the signed-in user has access to. */
 export const Library = z.object({
   id: z.int(),
   ownerId: z.int(),
   libraryType: LibraryType,
   name: z.string(),
-  /** The namespace in the addresses of its boards. */
+  /** The namespace in the URLs of the library's boards. */
   slug: z.string(),
   avatar: z.string(),
   libraryAccess: z.object({ canViewGallery: z.boolean(), canMakeWalls: z.boolean() }),
 });
 export type Library = z.infer<typeof Library>;
 
-/** Which libraries to list. */
+/** Selects the libraries that a request returns. */
 export type LibraryFilter =
   | 'wall_creatable'
   | 'all_walls_viewable'

@@ -12,7 +12,7 @@ export const LibraryRole = zEnumWithFallback([
 ]);
 export type LibraryRole = z.infer<typeof LibraryRole>;
 
-/** That a person belongs to a library, and as what. */
+/** A user's membership in a library, with their role. */
 export const LibraryMembership = z.object({
   id: z.number(),
   libraryId: z.number(),

@@ -1,7 +1,7 @@
-/** One way to sign in to an account: "password", a provider's name, or an organisation's own SAML provider. */
+/** A sign-in method: "password", a provider's name, or an organisation's own SAML provider. */
 export type LoginMethod = {
   name: string;
-  /** SAML providers only: the button's label and picture, and the address of the sign-in page. */
+  /** Only set for SAML providers: the button's label and logo, and the URL of the sign-in page. */
   displayName?: string;
   logo?: string;
   url?: string;

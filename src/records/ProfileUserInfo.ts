@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
-/** A person as their profile page shows them to the signed-in user. */
+/** A user's data for their profile page. */
 export const ProfileUserInfo = z.object({
   id: z.number(),
-  /** Whether the signed-in user follows this person. */
+  /** Whether the signed-in user follows this user. */
   following: z.boolean(),
   avatar: z.string(),
   bio: z.string().nullable(),

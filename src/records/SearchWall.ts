@@ -4,14 +4,14 @@ import type {
   EmaillessUser,
 } from './DashboardWall';
 
-/** A board that a search found. In the highlighted texts the service has marked what it found. */
+/** A board found by a search. The service marks the matches in the `highlighted…` texts. */
 export type SearchWall = {
   id: number;
   title: string;
   highlightedTitle: string;
   description: string;
   highlightedDescription: string;
-  /** Namespace and name, with a slash between them. */
+  /** The namespace and the name, joined by a slash. */
   address: string;
   highlightedAddress: string;
   publicTags: string;

@@ -1,9 +1,9 @@
 import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
 
-/** The boards that one person or one library shares with the signed-in user. */
+/** The boards that one user or one library shares with the signed-in user. */
 export const SharedCollection = z.object({
-  /** Of the person or the library: the two are counted apart. */
+  /** The user's or the library's id, depending on `type`. A user and a library can have the same id. */
   id: z.int(),
   name: z.string(),
   avatar: z.string(),

@@ -3,11 +3,11 @@ import { createTransformedModel } from './createTransformedModel';
 import { zEnumWithFallback } from './enumWithFallback';
 import { toCamelCaseKeys } from './keyCase';
 
-/** "native" is the main site, which belongs to no organisation; its tenant id is 1. */
+/** "native" is the main site, which belongs to no organisation. Its tenant id is 1. */
 export const TenantType = zEnumWithFallback(['business', 'school', 'native']);
 export type TenantType = z.infer<typeof TenantType>;
 
-/** An organisation with a host name of its own. */
+/** An organisation with its own host name. */
 export const Tenant = createTransformedModel(
   z.object({
     id: z.int(),

@@ -3,11 +3,11 @@ import { toCamelCaseKeys } from './keyCase';
 import { User } from './User';
 import { UserProfile } from './UserProfile';
 
-it('reads the session user, also one without the newer flags', () => {
+it('reads a user without the optional fields', () => {
   expect(User.parse(aUser())).toEqual(toCamelCaseKeys(aUser()));
 });
 
-it('reads a status, a role and a kind of organisation that the app does not know', () => {
+it('reads an unknown status, role and tenant type as "unknown"', () => {
   const reply = { ...aUser(), status: 'inactive', role: 'guest', tenant_type: 'club' };
 
   expect(User.parse(reply)).toMatchObject({
@@ -17,11 +17,11 @@ it('reads a status, a role and a kind of organisation that the app does not know
   });
 });
 
-it('refuses the body of an error in place of a user', () => {
+it('rejects an error reply', () => {
   expect(() => User.parse({ error: 'Unauthorized' })).toThrow();
 });
 
-it('names the picture and the registration of a profile in the words of the app', () => {
+it('renames the `avatar` and `registered` fields of a profile', () => {
   const shared = { id: 7, username: null, name: 'Ms Maple', role: null };
 
   expect(

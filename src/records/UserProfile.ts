@@ -4,7 +4,7 @@ import { zUrl } from './fields';
 import { toCamelCaseKeys } from './keyCase';
 import { UserRole } from './User';
 
-/** What everybody may know of a user. */
+/** A user's public profile. */
 export const UserProfile = createTransformedModel(
   z.object({
     id: z.number(),

@@ -6,13 +6,13 @@ import { WallWishArrangement } from './WallWishArrangement';
 
 const { background, links } = aWall();
 
-it('keeps the keys of the service and drops those that the app does not know', () => {
+it("keeps the service's keys and drops unknown ones", () => {
   const wall = aWall();
 
   expect(Wall.parse({ ...wall, next_years_field: 1 })).toEqual(wall);
 });
 
-it('opens a board with values that the app does not know yet', () => {
+it('reads a board with unknown values', () => {
   const wall = Wall.parse({
     ...aWall(),
     viz: 'spiral',
@@ -36,13 +36,13 @@ it.each([
   [[''], []],
   [['', 'blur', 'sparkle'], ['blur']],
   [undefined, []],
-])('reads the effects %j as %j', (effects, read) => {
+])('reads the effects %j as %j', (effects, expected) => {
   const wall = Wall.parse({ ...aWall(), background: { ...background, effects } });
 
-  expect(wall.background.effects).toEqual(read);
+  expect(wall.background.effects).toEqual(expected);
 });
 
-it('opens a board whose background is nothing but a colour', () => {
+it('reads a board whose background has only a colour', () => {
   const wall = Wall.parse({ ...aWall(), background: { dominant_color_as_rgb: 'rgb(1,2,3)' } });
 
   expect(wall.background).toMatchObject({ url: '', dominant_color_as_rgb: 'rgb(1,2,3)' });
@@ -50,8 +50,8 @@ it('opens a board whose background is nothing but a colour', () => {
 
 it.each([
   ['a missing link', { links: { ...links, qr_code: undefined } }],
-  ['a link that is no address', { links: { ...links, show: 'ms_maple/field-trip' } }],
-])('refuses %s', (_, fields) => {
+  ['a link that is not a URL', { links: { ...links, show: 'ms_maple/field-trip' } }],
+])('rejects a board with %s', (_, fields) => {
   expect(Wall.safeParse({ ...aWall(), ...fields }).success).toBe(false);
 });
 
@@ -60,7 +60,7 @@ it.each([
   [{ sort_by: 'by_mood' }, 'unknown'],
   [{}, 'unknown'],
   [{ sort_by: null }, null],
-])('reads the order of posts %j as %j', (order, read) => {
+])('reads the sort order %j as %j', (order, expected) => {
   const arrangement = {
     default_section_id: null,
     group_by: null,
@@ -68,10 +68,10 @@ it.each([
     version: 1,
   };
 
-  expect(WallWishArrangement.parse({ ...arrangement, ...order }).sort_by).toBe(read);
+  expect(WallWishArrangement.parse({ ...arrangement, ...order }).sort_by).toBe(expected);
 });
 
-it('reads the dates of a section, and refuses one without', () => {
+it("parses a section's dates, and rejects a section with an invalid date", () => {
   const section = {
     id: 3,
     title: 'Birds',

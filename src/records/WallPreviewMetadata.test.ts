@@ -7,7 +7,7 @@ it.each([
   [{ effects: [], effect: 'blur' }, true],
   [{ effects: [], effect: '' }, false],
   [{ effects: undefined, effect: null }, false],
-])('a background with %j is blurred: %s', (effect, isBlurred) => {
+])('detects whether a background with %j is blurred: %s', (effect, isBlurred) => {
   const { background } = aWall();
   const wall = Wall.parse({ ...aWall(), background: { ...background, ...effect } });
 

@@ -1,7 +1,7 @@
 import type { DashboardWall } from './DashboardWall';
 import type { Wall } from './Wall';
 
-/** What the first frame of an opening board shows, before the board itself has arrived. */
+/** The title and the background that a board's screen shows while the board is loading. */
 export type WallPreviewMetadata = {
   luminanceName: 'light' | 'dark';
   backgroundColor: string;
@@ -10,7 +10,7 @@ export type WallPreviewMetadata = {
   title: string;
 };
 
-/** Also of a record that nobody has checked: the effects are missing in some. */
+/** Whether a background is blurred. Also accepts unvalidated records, which may lack `effects`. */
 export const isBlurred = ({ effect, effects }: Partial<Wall['background']> = {}) =>
   effect === 'blur' || !!effects?.includes('blur');
 
@@ -40,7 +40,7 @@ export function getDashboardWallPreviewMetadata({
   };
 }
 
-/** The same of a board in whichever form a list, a search or a lookup gives it. */
+/** Accepts a board from any source: lookups return snake_case records, dashboard lists camelCase ones. */
 export function getPreviewMetadata({
   title = '',
   background,

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { WallAccessBitMask } from './fields';
 
-/** What a person may do on a board. The bits are independent: none implies another. */
+/** A user's rights on a board. Each bit is a separate right and doesn't imply any other. */
 export const WallAccessBit = { CanRead: 1, CanWrite: 2, CanEdit: 4, CanAdminister: 8 } as const;
 
 export const WallPrivacyPolicy = z.object({
@@ -9,7 +9,7 @@ export const WallPrivacyPolicy = z.object({
   wall_id: z.number(),
   owner_id: z.number(),
   tenant_access: WallAccessBitMask,
-  /** By user id. */
+  /** The keys are user ids. */
   users: z.record(z.string(), WallAccessBitMask),
   password_protected: z.boolean(),
   is_moderated: z.boolean(),
@@ -17,7 +17,7 @@ export const WallPrivacyPolicy = z.object({
   public: WallAccessBitMask,
   public_access: WallAccessBitMask,
   tenant_id: z.number(),
-  /** Only for people who have logged in. Older boards do not tell. */
+  /** Whether only signed-in users have access. Older boards lack this field. */
   members_only: z.boolean().optional().catch(undefined),
 });
 export type WallPrivacyPolicy = z.infer<typeof WallPrivacyPolicy>;

@@ -4,7 +4,7 @@ import { zDate } from './fields';
 import { toCamelCaseKeys } from './keyCase';
 import { WishColor } from './WishColor';
 
-/** One of a board's groups of posts. */
+/** A section of a board, which groups some of its posts. */
 export const WallSection = createTransformedModel(
   z.object({
     id: z.number(),

@@ -4,7 +4,7 @@ import { Wish } from './Wish';
 
 const content = { id: 1, subject: null, body: null, is_processed: true, version: null };
 
-it('hands on every field of a post under its name in the app', () => {
+it("converts a post's keys to the names used in the app", () => {
   const { published, ...fields } = aWish({ attachment: 'https://static.corkel.test/heron.jpg' });
 
   expect(Wish.parse({ ...fields, published, next_years_field: 1 })).toEqual({
@@ -13,7 +13,7 @@ it('hands on every field of a post under its name in the app', () => {
   });
 });
 
-it('reads an empty body and an empty attachment as none', () => {
+it('reads an empty body or attachment as null', () => {
   expect(Wish.parse(aWish({ body: '', attachment: '' }))).toMatchObject({
     body: null,
     attachment: null,
@@ -26,8 +26,8 @@ it.each([
     { latitude: 48.2, longitude: 16.4, accuracy: 5 },
     { latitude: 48.2, longitude: 16.4 },
   ],
-])('reads the location %j as %j', (sent, read) => {
-  expect(Wish.parse({ ...aWish(), location_point: sent }).locationPoint).toEqual(read);
+])('reads the location %j as %j', (received, expected) => {
+  expect(Wish.parse({ ...aWish(), location_point: received }).locationPoint).toEqual(expected);
 });
 
 it.each([
@@ -36,8 +36,8 @@ it.each([
     { url: 'https://corkel.test/a.pdf', pages: 3 },
     { url: 'https://corkel.test/a.pdf' },
   ],
-  ['an e-mail address', { url: 'mailto:ada@corkel.test' }, { url: 'mailto:ada@corkel.test' }],
-  ['a telephone number', { url: 'tel:+4315550100' }, { url: 'tel:+4315550100' }],
+  ['an email address', { url: 'mailto:ada@corkel.test' }, { url: 'mailto:ada@corkel.test' }],
+  ['a phone number', { url: 'tel:+4315550100' }, { url: 'tel:+4315550100' }],
   [
     'a new poll',
     { type: 'poll', question: 'Which bird?', poll_choices: [{ choice_text: 'Heron' }] },
@@ -56,18 +56,18 @@ it.each([
       pollChoices: [{ choiceText: 'Heron', pollChoiceId: 4, totalVotes: 9, userVoted: true }],
     },
   ],
-])('loses nothing of %s', (_, sent, read) => {
-  const wish = { ...aWish(), wish_content: { ...content, attachment_props: sent } };
+])('reads the attachment props of %s', (_, received, expected) => {
+  const wish = { ...aWish(), wish_content: { ...content, attachment_props: received } };
 
-  expect(Wish.parse(wish).wishContent?.attachmentProps).toEqual(read);
+  expect(Wish.parse(wish).wishContent?.attachmentProps).toEqual(expected);
 });
 
-it('keeps a post whose colour it does not know', () => {
+it('keeps a post with an unknown colour', () => {
   expect(Wish.parse({ ...aWish(), color: 'mauve' }).color).toBe('unknown');
 });
 
 it.each([{ body: null }, { updated_at: '2026-03-05T10:11:12+02:00' }, { permalink: 'wish/101' }])(
-  'refuses %j',
+  'rejects a post with %j',
   (fields) => {
     expect(Wish.safeParse({ ...aWish(), ...fields }).success).toBe(false);
   },

@@ -7,7 +7,7 @@ import { WishContent } from './WishContent';
 
 const zDateTimeText = z.iso.datetime();
 
-/** One post. */
+/** A post. */
 export const Wish = createTransformedModel(
   z.object({
     id: z.number(),
@@ -29,7 +29,7 @@ export const Wish = createTransformedModel(
     content_updated_at: zDateTimeText,
     scheduled_at: zDate.nullable(),
     color: WishColor,
-    // Most posts have no location, and the first form settles those.
+    // Most posts have no location, so try the empty object first.
     location_point: z.union([
       z.strictObject({}),
       z.object({ latitude: z.number(), longitude: z.number() }),
@@ -47,7 +47,7 @@ export const Wish = createTransformedModel(
     attachment_caption: z.string().nullable(),
     wish_content: WishContent.nullable(),
   }),
-  // Written out, since converting the keys of 10,000 posts takes longer than checking them.
+  // Mapped by hand: for 10,000 posts, converting the keys in a loop takes longer than validating the values.
   (wish) => ({
     id: wish.id,
     wallId: wish.wall_id,

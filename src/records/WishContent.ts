@@ -1,9 +1,9 @@
 import { z } from 'zod';
 
-/** Whatever has a scheme: people also attach "mailto:" and "tel:" addresses. */
-const zAddress = z.string().regex(/^[a-z][a-z\d+.-]*:\S/i);
+/** Any URL with a scheme, because users also attach "mailto:" and "tel:" links. */
+const zAnyUrl = z.string().regex(/^[a-z][a-z\d+.-]*:\S/i);
 
-/** A choice of a poll, as the composer writes it. */
+/** A poll choice as the composer sends it, without votes. */
 export const PollChoice = z.object({ choice_text: z.string() });
 export type PollChoice = z.infer<typeof PollChoice>;
 
@@ -16,7 +16,7 @@ const PollResultChoice = PollChoice.extend({
 export const PollAttachmentProps = z.object({
   type: z.string(),
   question: z.string(),
-  // The richer form first: the poorer one would take the votes away.
+  // Try the choices with votes first: the other schema matches them too, but removes the votes.
   poll_choices: z.union([z.array(PollResultChoice), z.array(PollChoice)]),
   user_voted: z.boolean().optional(),
   poll_id: z.number().optional(),
@@ -28,8 +28,8 @@ export const isPollAttachmentProps = (props: object | null | undefined) =>
   !!props && 'type' in props && props.type === 'poll';
 
 const attachmentProps = {
-  url: zAddress.optional(),
-  hotlink: zAddress.optional(),
+  url: zAnyUrl.optional(),
+  hotlink: zAnyUrl.optional(),
   type: z.string().optional(),
 };
 
@@ -39,8 +39,8 @@ export const WishContent = z.object({
   body: z.string().nullable(),
   is_processed: z.boolean().nullable(),
   version: z.number().nullable(),
-  // Nearly every post is settled by the first form, which no poll fits. A form tried in vain costs
-  // as much as the rest of the post.
+  // Try the most common schema first, because each failed attempt takes as long as reading the rest of the post. It is
+  // strict, so that it doesn't match polls.
   attachment_props: z.union([
     z.strictObject(attachmentProps),
     PollAttachmentProps,

@@ -1,10 +1,10 @@
 import type { z } from 'zod';
 
-/** A record that is checked in the service's form first and handed on in the app's. */
+/** Creates a schema that validates a record as the service sends it, and then converts it for the app. */
 export function createTransformedModel<Schema extends z.ZodType, Result>(
   schema: Schema,
   transform: (record: z.output<Schema>) => Result,
 ) {
-  // The fields as the service sends them, for records that take over the type of one of them.
+  // `original` is the schema before the conversion. Other records reuse the types of its fields.
   return Object.assign(schema.transform(transform), { original: schema });
 }

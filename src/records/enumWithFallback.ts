@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 /**
- * One of the listed texts, or "unknown" for whatever else the service sends: a value that it
- * learns next year must not cost today's app the whole board.
+ * Accepts the listed strings and reads anything else as "unknown". Otherwise, a value that the service adds later would
+ * make the whole board unreadable in today's app.
  */
 export function zEnumWithFallback<const Values extends readonly string[]>(values: Values) {
   return z.enum([...values, 'unknown'] as [...Values, 'unknown']).catch('unknown');

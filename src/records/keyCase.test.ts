@@ -1,6 +1,6 @@
 import { toCamelCaseKeys, toSnakeCaseKeys } from './keyCase';
 
-it('converts the keys at every depth and leaves the values alone', () => {
+it('converts the keys at every depth and leaves the values unchanged', () => {
   const createdAt = new Date(0);
   const camel = { wallId: 1, wishContent: [{ sortBy: 'post_subject_asc', createdAt }], rank: null };
   const snake = {
@@ -13,6 +13,6 @@ it('converts the keys at every depth and leaves the values alone', () => {
   expect(toSnakeCaseKeys(camel)).toEqual(snake);
 });
 
-it('takes any JSON value', () => {
+it('accepts any JSON value', () => {
   expect([null, 'a_b', 3, [['a_b']]].map(toCamelCaseKeys)).toEqual([null, 'a_b', 3, [['a_b']]]);
 });

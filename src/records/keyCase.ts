@@ -14,12 +14,12 @@ export type CamelCaseKeys<Value> = Value extends Date
         }
       : Value;
 
-/** The value with `short_name` turned into `shortName`, at every depth. Values stay as they are. */
+/** Converts keys such as `short_name` to `shortName`, at every depth. Values stay unchanged. */
 export function toCamelCaseKeys<Value>(value: Value): CamelCaseKeys<Value> {
   return convertKeys(value, camelCase) as CamelCaseKeys<Value>;
 }
 
-/** The value with `shortName` turned into `short_name`, at every depth. Values stay as they are. */
+/** Converts keys such as `shortName` to `short_name`, at every depth. Values stay unchanged. */
 export function toSnakeCaseKeys(value: object): Record<string, unknown> {
   return convertKeys(value, snakeCase) as Record<string, unknown>;
 }
@@ -35,7 +35,7 @@ function convertKeys(value: unknown, convert: (key: string) => string): unknown 
   return converted;
 }
 
-// A board of 10,000 posts repeats the same few keys: each is worked out once.
+// Cached, because a board of 10,000 posts repeats the same few keys.
 const camelCaseKeys = new Map<string, string>();
 
 function camelCase(key: string): string {

@@ -19,7 +19,7 @@ export const SortByTypes = {
 } as const;
 export type SortByTypes = (typeof SortByTypes)[keyof typeof SortByTypes];
 
-/** How people react to the posts of a board. */
+/** The kinds of reaction that a board can offer on its posts. */
 export const ReactionType = {
   None: 'none',
   Like: 'like',

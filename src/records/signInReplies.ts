@@ -1,13 +1,13 @@
 import type { LoginMethod } from './LoginMethod';
 
-/** The ways to sign in that an account or an organisation has. */
+/** The sign-in methods available to an account or an organisation. */
 export type AuthServices = { data: { attributes: { loginMethods: LoginMethod[] } } };
 
 export type NoAuthServices = {
   errors: { status: string; title: string; code: 'NO_USER' | 'SUSPENDED_ACCOUNT' }[];
 };
 
-/** A refused login or signup. */
+/** The reply to a rejected login or signup. */
 export type PasswordError = {
   error: string;
   errorCode:

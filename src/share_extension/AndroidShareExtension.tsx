@@ -4,42 +4,47 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '@/core/store/state';
 import { selectCurrentUser, selectToken } from '@/core/store/selectors';
 import { useIsAppActive } from '@/platform/appState';
-import { close, isInFront } from '@/platform/shareExtension';
+import { close, isShareScreenFocused } from '@/platform/shareExtension';
 import { useHardwareBack } from '@/platform/useHardwareBack';
-import { Shield } from '@/ui/dialogs/fingerShield';
-import { WindowBars } from '@/ui/headers/WindowBars';
+import { TouchBlocker } from '@/ui/dialogs/doubleTapGuard';
+import { WindowSystemBars } from '@/ui/headers/WindowSystemBars';
 import { SafeAreaView } from '@/ui/primitives';
 import { useIsConnected } from '@/ui/status/useIsConnected';
 import { useRecents, useWallSearch } from './boards';
 import { ErrorView } from './ErrorView';
 import { SelectView } from './SelectView';
 import { UploadingView } from './UploadingView';
-import { useSharing } from './useSharing';
+import { useShareToBoard } from './useShareToBoard';
 
-/** Begins anew for whoever signs in while it is open: what one person has picked is nothing to the next. */
+/**
+ * The screen for sharing from other Android apps. Its content remounts when another user signs in, so that they don't
+ * see the previous user's choices.
+ */
 export function AndroidShareExtension() {
   const person = useSelector((state: RootState) => state.person);
   return (
     <SafeAreaView className="flex-1 bg-light-ui dark:bg-dark-ui">
-      <WindowBars />
-      <Sharing key={person} />
+      <WindowSystemBars />
+      <ShareContent key={person} />
     </SafeAreaView>
   );
 }
 
-function Sharing() {
+function ShareContent() {
   const user = useSelector(selectCurrentUser);
   const token = useSelector(selectToken);
-  const isOffline = useIsConnected() === false; // one that cannot tell may be online
+  const isOffline = useIsConnected() === false; // unknown counts as online
   const [query, setQuery] = useState('');
   const recents = useRecents(user);
   const search = useWallSearch(user, query);
-  const { pickedWall, numberOfPosts, totalProgress, selectWall, isJustBack } = useSharing(token);
+  const { pickedWall, numberOfPosts, totalProgress, selectWall, areTapsBlocked } =
+    useShareToBoard(token);
 
-  // Whoever comes back from the main app has left its screens there, which hear the same button.
+  // The main app's screens handle the back button too, and the newest listener is called first. Add this listener again
+  // when the user returns to the app, so that it stays the newest.
   const isAppActive = useIsAppActive();
   useHardwareBack(() => {
-    if (!isInFront()) return false;
+    if (!isShareScreenFocused()) return false;
     if (pickedWall) return true;
     if (query) setQuery('');
     else close();
@@ -69,7 +74,7 @@ function Sharing() {
         onReloadSearch={search.searchAgain}
         selectWall={selectWall}
       />
-      {isJustBack && <Shield style={StyleSheet.absoluteFill} />}
+      {areTapsBlocked && <TouchBlocker style={StyleSheet.absoluteFill} />}
     </>
   );
 }

@@ -2,12 +2,12 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { EmojiImage } from '@/ui/images/EmojiImage';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
-import { BannerView } from './BannerView';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import { BannerLayout } from './BannerLayout';
 
 type ErrorViewProps = { type: 'not-logged-in' | 'no-internet'; onClose: () => void };
 
-/** Tells why nothing can be shared now. */
+/** Explains why nothing can be shared now. */
 export function ErrorView({ type, onClose }: ErrorViewProps) {
   const { __ } = useTranslation();
   const [title, message] =
@@ -15,15 +15,15 @@ export function ErrorView({ type, onClose }: ErrorViewProps) {
       ? [__('Not logged in to Corkel'), __('Please login to continue')]
       : [__('No internet connection'), __('Please check your internet connection and try again')];
   return (
-    <BannerView>
+    <BannerLayout>
       <EmojiImage emoji="⚠️" />
       <AppText variant="heading-3" accessibilityRole="header" className="text-center">
         {title}
       </AppText>
-      <AppText variant="body-copy" className={['text-center', secondaryText]}>
+      <AppText variant="body-copy" className={['text-center', secondaryTextClass]}>
         {message}
       </AppText>
       <TextButton title={__('Close')} onPress={onClose} />
-    </BannerView>
+    </BannerLayout>
   );
 }

@@ -9,7 +9,7 @@ import { TextField } from '@/ui/fields/TextField';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type SelectViewProps = {
@@ -23,7 +23,7 @@ type SelectViewProps = {
   selectWall: (wall: ListedWall) => void;
 };
 
-/** Lists the boards that somebody can share to: those of late, or what a search finds. */
+/** Lists the boards that the user can share to: the recent ones, or the results of a search. */
 export function SelectView({
   searchResults,
   recentWalls,
@@ -59,7 +59,7 @@ export function SelectView({
             onReloadSearch();
           }}
         />
-        <AppText variant="body-sm" accessibilityLiveRegion="polite" className={secondaryText}>
+        <AppText variant="body-sm" accessibilityLiveRegion="polite" className={secondaryTextClass}>
           {isLoading ? __('Loading ...') : caption}
         </AppText>
       </View>
@@ -85,11 +85,15 @@ function NoResultsView({ isLoading, isSearching }: { isLoading: boolean; isSearc
   if (isLoading) return null;
   return (
     <View className="flex-1 items-center justify-center gap-2 p-6">
-      <Icon name={isSearching ? 'search' : 'recent-filled'} size={48} className={secondaryText} />
+      <Icon
+        name={isSearching ? 'search' : 'recent-filled'}
+        size={48}
+        className={secondaryTextClass}
+      />
       <AppText variant="heading-3" className="text-center">
         {isSearching ? __('No results found') : __('No recent corkel activity')}
       </AppText>
-      <AppText variant="body-sm" className={['text-center', secondaryText]}>
+      <AppText variant="body-sm" className={['text-center', secondaryTextClass]}>
         {__('This too shall pass')}
       </AppText>
     </View>

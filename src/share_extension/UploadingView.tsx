@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { AppText } from '@/ui/text/AppText';
-import { BannerView } from './BannerView';
+import { BannerLayout } from './BannerLayout';
 
 type ProgressViewProps = { wallName: string; numberOfFiles: number; uploadPercent: number };
 
@@ -11,7 +11,7 @@ export const UploadingView = ({
   numberOfFiles = 1,
   uploadPercent = 0,
 }: Partial<ProgressViewProps> & { wallName: string }) => (
-  <BannerView>
+  <BannerLayout>
     {uploadPercent < 100 ? (
       <ProgressView
         wallName={wallName}
@@ -21,12 +21,12 @@ export const UploadingView = ({
     ) : (
       <SuccessView />
     )}
-  </BannerView>
+  </BannerLayout>
 );
 
 function ProgressView({ wallName, numberOfFiles, uploadPercent }: ProgressViewProps) {
   const { __, n__ } = useTranslation();
-  const posts = '%{num_posts} post to %{wall_name}'; // one wording for one and for many
+  const posts = '%{num_posts} post to %{wall_name}'; // the same text for one post and for several
   return (
     <>
       <AppLoadingIndicator className="text-corkel-pink w-24 aspect-square" />

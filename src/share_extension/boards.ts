@@ -14,7 +14,7 @@ const ShareExtensionQueryKeys = {
 
 type UserId = NonNullable<StoredUser['id']>;
 
-/** The boards that somebody has used of late and may write on. */
+/** Fetches the recently used boards that the user can post to. */
 const shareFetchRecents = createRestRequestData({
   path: '/api/6/walls',
   searchParams: ({ userId }: { userId: UserId }) => ({
@@ -34,7 +34,7 @@ const shareSearchWalls = createRestRequestData<
   searchParams: ({ query, userId }) => ({
     q: query,
     access_tags: `user_${userId}`,
-    writeable_only: 'true', // the service spells it so
+    writeable_only: 'true', // the service's spelling
   }),
   processResponse: 'toCamelCaseKeys',
 });
@@ -42,7 +42,7 @@ const shareSearchWalls = createRestRequestData<
 const noRecents: DashboardWall[] = [];
 const noHits: SearchWall[] = [];
 
-/** Follows the person's recent boards, also through a while without an answer. */
+/** Fetches the user's recent boards every few seconds, and retries if the service doesn't reply. */
 export function useRecents(user: StoredUser | null) {
   const client = useApiClient();
   const userId = user?.id;
@@ -57,7 +57,7 @@ export function useRecents(user: StoredUser | null) {
   return { recentWalls: data ?? noRecents, isLoading: isPending && errorUpdateCount === 0 };
 }
 
-/** The boards with the words that the person may write on; none without words. */
+/** Searches the boards that the user can post to. An empty query returns no boards. */
 export function useWallSearch(user: StoredUser | null, query: string) {
   const client = useApiClient();
   const userId = user?.id;

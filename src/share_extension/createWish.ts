@@ -5,13 +5,13 @@ type WishProps = {
   wallId: number;
   userId: number;
   attachment?: string;
-  /** HTML. */
+  /** The text, as HTML. */
   body?: string;
-  /** Names the post to the service: it makes one of it, however often it is sent. */
+  /** Identifies the post, so that the service creates only one, even if it receives the request several times. */
   cid: string;
 };
 
-/** Puts what somebody shares on a board, as a post. */
+/** Creates a post from a shared item. */
 export const shareCreateWish = createRestRequestData({
   method: 'post',
   path: '/api/5/wishes',

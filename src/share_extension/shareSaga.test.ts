@@ -1,11 +1,11 @@
 import { WallApi } from '@/api/boards/WallApi';
-import { startTask } from '@/core/store/startTask';
+import { createTestStore } from '@/core/store/createTestStore';
 import { watchShareSaga } from './shareSaga';
 
-it('keeps the person’s boards, also when a later request fails', async () => {
+it("keeps the user's boards when a later request fails", async () => {
   jest.spyOn(console, 'log').mockReturnValue();
   const fetchWalls = jest.spyOn(WallApi, 'fetchWalls');
-  const { dispatch, getState } = startTask(watchShareSaga);
+  const { dispatch, getState } = createTestStore(watchShareSaga);
   const fetchAgain = async () => {
     dispatch({ type: 'FETCH_WALLS' });
     await new Promise(process.nextTick);

@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import type { Answer } from '@/api/replies/answerOf';
+import type { Answer } from '@/api/replies/fetchAnswer';
 import { WallApi } from '@/api/boards/WallApi';
 import type { BoardRecord } from '@/core/store/appState';
 import { guarded } from '@/core/store/guarded';
@@ -9,7 +9,7 @@ export function* watchShareSaga() {
   yield takeEvery('FETCH_WALLS', guarded(fetchWalls));
 }
 
-/** Keeps the person's boards for sharing, the first one picked. */
+/** Fetches the user's boards for the share screen, and picks the first one. */
 export function* fetchWalls() {
   const { response: walls }: Answer<BoardRecord[]> = yield call(WallApi.fetchWalls);
   if (!walls) return;

@@ -1,7 +1,7 @@
 import { localFiles } from '@/platform/localFiles';
 import type { SharedDataEntry } from '@/platform/shareExtensionTypes';
 
-/** One thing that another app shares, as it becomes a post. Sizes are in bytes, and count for files alone. */
+/** An item shared by another app, which becomes a post. `size` is in bytes, and 0 for text and links. */
 export type SharedItem =
   | { type: 'text'; body: string; size: 0 }
   | { type: 'link'; attachment: string; size: 0 }

@@ -1,4 +1,4 @@
-import { renderForUser } from '@/api/renderForUser';
+import { renderHookForUser } from '@/api/renderHookForUser';
 import { aUser, aWall } from '@/records/fixtures';
 import type { SharedItem } from './sharedItems';
 import { useCheckQuota } from './useCheckQuota';
@@ -9,18 +9,18 @@ const file = (size: number): SharedItem => ({ type: 'upload', uri: 'film', name:
 const board = (upload_limit: unknown) => ({ ...aWall(), upload_limit });
 
 it.each<[string, number, unknown, number]>([
-  ['the person’s, when it is larger', 100, board(25 * megabyte), 100],
-  ['the board’s, when it is larger', 25, board(50.5 * megabyte), 50.5],
-  ['the person’s, when the board names none', 30, board(null), 30],
-  ['the person’s, when the board is closed to them', 30, { private: true }, 30],
-  ['the person’s, when the board cannot be looked up', 30, undefined, 30],
-])('the limit of a file is %s', async (_, userMegabytes, reply, megabytes) => {
+  ['the user’s if it is larger', 100, board(25 * megabyte), 100],
+  ['the board’s if it is larger', 25, board(50.5 * megabyte), 50.5],
+  ['the user’s if the board has none', 30, board(null), 30],
+  ['the user’s if they cannot open the board', 30, { private: true }, 30],
+  ['the user’s if the board fails to load', 30, undefined, 30],
+])('the size limit of a file is %s', async (_, userMegabytes, reply, megabytes) => {
   const quota = {
     advertized_max_upload_megabytes: 1,
     max_upload_megabytes: userMegabytes,
   };
-  const answers = { 'GET /walls/address:ms_maple/field-trip': reply };
-  const { result } = renderForUser(() => useCheckQuota(), answers, aUser({ quota }));
+  const responses = { 'GET /walls/address:ms_maple/field-trip': reply };
+  const { result } = renderHookForUser(() => useCheckQuota(), responses, aUser({ quota }));
   const check = (size: number) => result.current({ address: 'ms_maple/field-trip' }, [file(size)]);
 
   expect(await check(megabytes * megabyte)).toHaveLength(1);

@@ -11,16 +11,19 @@ const defaultMegabytes = 25;
 
 const sizeOf = (item: SharedItem) => (item.type === 'error' ? 0 : item.size);
 
-/** Gives a function that leaves out what is too large for a board, once the person agrees to that. */
+/**
+ * Returns a function that removes the items that are too large for a board. Throws if no items remain or the user
+ * cancels.
+ */
 export function useCheckQuota() {
   const client = useApiClient();
   const { user } = useCurrentUser();
   const { __ } = useTranslation();
 
-  /** In bytes: the larger one of the person's and the board's. */
-  async function readLimit(address: string): Promise<number> {
+  /** Returns the user's or the board's size limit, whichever is larger, in bytes. */
+  async function fetchSizeLimit(address: string): Promise<number> {
     if (!user) return defaultMegabytes * megabyte;
-    // A user that the device has stored may lack it.
+    // A stored user record may have no quota.
     const userLimit = (user.quota?.maxUploadMegabytes ?? defaultMegabytes) * megabyte;
     try {
       const [namespace = '', name = ''] = address.split('/');
@@ -28,12 +31,12 @@ export function useCheckQuota() {
       const boardLimit: unknown = reply.type === 'success' && reply.wall.upload_limit;
       return typeof boardLimit === 'number' ? Math.max(userLimit, boardLimit) : userLimit;
     } catch {
-      return userLimit; // no reason to keep somebody from sharing
+      return userLimit; // an unknown limit must not stop the user from sharing
     }
   }
 
   return async ({ address }: { address: string }, items: SharedItem[]): Promise<SharedItem[]> => {
-    const limit = await readLimit(address);
+    const limit = await fetchSizeLimit(address);
     const tooLarge = items.filter((item) => sizeOf(item) > limit);
     if (tooLarge.length === 0) return items;
     if (tooLarge.length === items.length) {
@@ -43,7 +46,7 @@ export function useCheckQuota() {
       );
     }
 
-    const goesOn = await new Promise<boolean>((resolve) =>
+    const shouldContinue = await new Promise<boolean>((resolve) =>
       showSystemAlert(
         __('Over Quota!'),
         __(
@@ -56,7 +59,7 @@ export function useCheckQuota() {
         { cancelable: false },
       ),
     );
-    if (!goesOn) throw new Refusal();
+    if (!shouldContinue) throw new Refusal();
     return items.filter((item) => item.type !== 'error' && item.size <= limit);
   };
 }

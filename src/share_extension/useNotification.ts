@@ -1,17 +1,19 @@
 import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { prepareNotices, showNotice } from '@/platform/notices';
+import { createNotificationChannel, showLocalNotification } from '@/platform/localNotifications';
 
-/** Gives a function that tells, also outside the app, that something stands on a board now. */
+/** Returns a function that shows a system notification about a published post. */
 export function useNotification() {
   const { __ } = useTranslation();
 
   useEffect(() => {
-    prepareNotices().catch((error) => console.warn('[useNotifcation] initialization error', error));
+    createNotificationChannel().catch((error) =>
+      console.warn('[useNotifcation] initialization error', error),
+    );
   }, []);
 
   return ({ title, address }: { title: string; address: string }) =>
-    showNotice({
+    showLocalNotification({
       title: __('Post published to %{wall}', { wall: title }),
       body: __('Click to edit your post'),
       data: { uri: address },

@@ -7,7 +7,7 @@ import { Refusal } from '@/core/refusal';
 import { headers } from '@/core/requests/identity';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { getStore } from '@/core/store/store';
-import { samePerson } from '@/core/whileHere';
+import { createSamePersonCheck } from '@/core/whileHere';
 import { configuration } from '@/platform/configuration';
 import { writePlainText } from '@/ui/text/richText';
 import { shareCreateWish } from './createWish';
@@ -16,10 +16,10 @@ import type { SharedItem } from './sharedItems';
 type UploadItem = Extract<SharedItem, { type: 'upload' }>;
 type Report = (progress: number) => void;
 
-/** One item on its way to one board. */
+/** The posting of one item to one board. `done` is undefined before the first attempt and after a failure. */
 type Delivery = { cid: string; done?: Promise<void> };
 
-/** Puts shared items on a board: each becomes a post, files are uploaded before. */
+/** Posts shared items to a board. Each item becomes a post, and files are uploaded first. */
 export function useUpload(token: string | null) {
   const client = useApiClient();
   const { user } = useCurrentUser();
@@ -47,21 +47,21 @@ export function useUpload(token: string | null) {
   }
 
   /**
-   * Completes when the board has all items, and fails with the first of them that does. Another try on the same board
-   * sends only what that has not taken, and waits for what is still on its way.
+   * Resolves when all items have been posted, and rejects as soon as one fails. Another attempt on the same board sends
+   * only the items that failed, and waits for those that are still pending.
    */
   async function startUploading(items: SharedItem[], { id: boardId }: { id: number }) {
     const deliveries = deliveriesByBoard.current.get(boardId) ?? new Map<SharedItem, Delivery>();
     deliveriesByBoard.current.set(boardId, deliveries);
 
-    const wanted = items.map((item) => {
+    const entries = items.map((item) => {
       const delivery = deliveries.get(item) ?? { cid: nanoid() };
       deliveries.set(item, delivery);
       return { item, delivery };
     });
-    setAttempt(wanted.map(({ delivery }) => delivery));
+    setAttempt(entries.map(({ delivery }) => delivery));
     await Promise.all(
-      wanted.map(({ item, delivery }) => {
+      entries.map(({ item, delivery }) => {
         delivery.done ??= deliver(item, boardId, delivery.cid, (fraction) =>
           report(delivery, fraction),
         ).catch((failure) => {
@@ -71,16 +71,16 @@ export function useUpload(token: string | null) {
         return delivery.done;
       }),
     );
-    for (const { delivery } of wanted) report(delivery, 1);
+    for (const { delivery } of entries) report(delivery, 1);
   }
 
   const sum = attempt.reduce((total, delivery) => total + (progress.get(delivery) ?? 0), 0);
   return { startUploading, totalProgress: Math.round((100 * sum) / (attempt.length || 1)) };
 }
 
-/** Gives the file's address. It goes to the service's main host, whichever server the app has selected. */
+/** Uploads a file and returns its URL. Always uses the service's main host, whichever server the app has selected. */
 async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProgress: Report) {
-  const isSamePerson = samePerson();
+  const isSamePerson = createSamePersonCheck();
   const service = {
     address: () => `https://${configuration.rootHost}`,
     headers: () => headers(token),
@@ -88,12 +88,12 @@ async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProg
   const file = await getFileMetadata(uri);
   const job = new BaseUploadJob(service, { ...file, size: file.size || size }, {});
   job.addEventListener('progress', onProgress);
-  // What somebody shares does not go out after they have signed out.
-  const cancelForOthers = () => isSamePerson() || job.cancel();
-  const stopWatching = getStore().subscribe(cancelForOthers);
-  cancelForOthers();
+  // Cancel the upload if the user signs out.
+  const cancelIfUserChanged = () => isSamePerson() || job.cancel();
+  const unsubscribe = getStore().subscribe(cancelIfUserChanged);
+  cancelIfUserChanged();
 
-  const result = await job.start().finally(stopWatching);
+  const result = await job.start().finally(unsubscribe);
   if (result.type !== 'success' || !result.uploadedUrl) throw new Refusal('upload failed');
   return result.uploadedUrl;
 }

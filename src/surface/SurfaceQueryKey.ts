@@ -1,13 +1,13 @@
-const named = <Name extends string>(name: Name) => `@corkel-rn/surface/${name}` as const;
+const createKey = <Name extends string>(name: Name) => `@corkel-rn/surface/${name}` as const;
 
-/** The first member of a board's keys in the query cache; what the query depends on follows it. */
+/** The first element of a board's query keys. The query's parameters follow it. */
 export const SurfaceQueryKey = {
-  fetchAiArts: named('fetchAiArts'),
-  fetchAttachmentAttributes: named('fetchAttachmentAttributes'),
-  fetchMentionSuggestions: named('fetchMentionSuggestions'),
-  fetchWall: named('fetchWall'),
-  fetchWishes: named('fetchWishes'),
-  fetchWallPrivacyOptions: named('fetchWallPrivacyOptions'),
-  fetchWishDrafts: named('fetchWishDrafts'),
-  fetchWallStartingState: named('fetchWallStartingState'),
+  fetchAiArts: createKey('fetchAiArts'),
+  fetchAttachmentAttributes: createKey('fetchAttachmentAttributes'),
+  fetchMentionSuggestions: createKey('fetchMentionSuggestions'),
+  fetchWall: createKey('fetchWall'),
+  fetchWishes: createKey('fetchWishes'),
+  fetchWallPrivacyOptions: createKey('fetchWallPrivacyOptions'),
+  fetchWishDrafts: createKey('fetchWishDrafts'),
+  fetchWallStartingState: createKey('fetchWallStartingState'),
 } as const;

@@ -7,7 +7,7 @@ import { useThemeMatcher } from './theme/useTheme';
 
 type DottedBackgroundProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** The quiet ground of the screens that belong to no board. */
+/** The dotted background of screens that don't belong to a board. */
 export const DottedBackground = ({ style, children }: DottedBackgroundProps) => (
   <ImageBackground
     source={useThemeMatcher().matchTheme(lightDots, darkDots)}

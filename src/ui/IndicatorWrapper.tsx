@@ -7,7 +7,7 @@ type IndicatorWrapperProps = ComponentProps<typeof View> & {
   indicatorStyle?: StyleProp<ViewStyle>;
 };
 
-/** Can put a dot at the corner of what it wraps, where something new waits. */
+/** Shows a dot in the top corner of its children, to mark new content. */
 export const IndicatorWrapper = ({
   children,
   indicatorVisible,

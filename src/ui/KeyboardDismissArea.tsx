@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react';
 import { Keyboard } from 'react-native';
 import { View } from './primitives';
 
-/** The ground of a form: a tap beside its fields and buttons puts the keyboard away. */
+/** The background of a form. Tapping outside the fields and buttons closes the keyboard. */
 export const KeyboardDismissArea = (props: ComponentProps<typeof View>) => (
-  // No pressable: in a browser, that hears the taps on fields, too.
+  // Not a `Pressable`: in browsers, that would also receive taps on the fields.
   <View
     onStartShouldSetResponder={() => true}
     onResponderRelease={() => Keyboard.dismiss()}

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isReactElement } from '@/core/isReactElement';
 import { type ClassName, View } from './primitives';
 
-/** What a part of the kit takes from outside: a ready element, or a component to draw. */
+/** Content that a component accepts as a prop: either an element or a component to render. */
 export type SlotContent = ReactElement | ComponentType;
 
 export function Slot({ content: Content }: { content?: SlotContent }) {
@@ -17,7 +17,7 @@ type SideContentProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What stands before or after the text of a row or a button, in a box that centres it. */
+/** Content before or after the text of a row or button, centred in its box. */
 export const SideContent = ({ content, className, style }: SideContentProps) =>
   content && (
     <View className={['items-center justify-center', className]} style={style}>

@@ -4,24 +4,25 @@ import type { View } from 'react-native';
 import { isIOS } from '@/platform/device';
 import { useTheme } from './theme/useTheme';
 
-const screens = createRef<View>();
+const blurTarget = createRef<View>();
 
-/** The app's screens, which its windows blur. */
-export const BlurredByWindows = ({ children }: { children: ReactNode }) => (
-  <BlurTargetView ref={screens} style={{ flex: 1 }}>
+/** Wraps the app's screens, so that windows can blur them on Android. */
+export const AppBlurTarget = ({ children }: { children: ReactNode }) => (
+  <BlurTargetView ref={blurTarget} style={{ flex: 1 }}>
     {children}
   </BlurTargetView>
 );
 
 /**
- * Blurs what lies behind it, in the tint of the colour scheme. Android blurs the screens alone, for a window above them:
- * what lies in a screen itself takes the `blurMethod` "none", which is a veil there. So do older devices.
+ * Blurs the content behind it. On Android, this works only in a separate window, where it blurs the app's screens. In a
+ * screen, pass `blurMethod="none"` to render a translucent overlay instead. Android 11 and older always render the
+ * overlay.
  */
 export const ThemedBlurView = (props: BlurViewProps) => (
   <BlurView
     tint={useTheme()}
     intensity={isIOS ? 75 : 100}
-    blurTarget={screens}
+    blurTarget={blurTarget}
     blurMethod="dimezisBlurViewSdk31Plus"
     {...props}
   />

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { areFontsReady, loadFonts } from '@/platform/fonts';
 
-/** False until the first screens can be drawn in their fonts. On a phone they always can. */
+/** Returns false until the fonts for the first screens have loaded. On devices they are always ready. */
 export function useQuarnelFonts(): boolean {
   const [areReady, setAreReady] = useState(areFontsReady);
   useEffect(() => {

@@ -1,5 +1,5 @@
-// For screens that need many parts of the kit. The kit's own files and the first screens import the files
-// themselves: this one loads everything.
+// For screens that need many parts of the design kit. The kit's own files and the first screens import single files
+// instead, because this one loads everything.
 
 // Styling and theme
 export { Image, Pressable, SafeAreaView, ScrollView, Text, View } from './primitives';
@@ -30,7 +30,7 @@ export { AuthText } from './text/AuthText';
 export { CompoundText } from './text/CompoundText';
 export { useFormattedDateTime, useRelativeDateTime } from './text/dateTexts';
 export { ReanimatedAppText } from './text/ReanimatedAppText';
-export { secondaryText } from './text/secondaryText';
+export { secondaryTextClass } from './text/secondaryTextClass';
 export { getAuthTextStyle, getTextStyle, type TextVariant } from './text/textStyles';
 export { WallSubtitle } from './text/WallSubtitle';
 
@@ -77,7 +77,7 @@ export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
 export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
-// Dialogs, alerts and toasts. The app's own modules are in AlertDialogContainer and NotificationContainer.
+// Dialogs, alerts and toasts. The modules that show them in the app are AlertDialogContainer and NotificationContainer.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {

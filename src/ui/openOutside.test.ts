@@ -11,7 +11,7 @@ it.each([
   ['https://a.test/b?token=secret', 'https://a.test/b'],
   ['tel:+4512345678', 'tel:'],
   ['mailto:ann@example.org', 'mailto:'],
-])('says so when nothing opens %s, and reports no more than %s', async (url, reported) => {
+])('shows an alert if no app can open %s, and reports only %s', async (url, reported) => {
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.mocked(leaveApp).mockRejectedValue(new Error('No app'));
   await openOutside(url);

@@ -6,22 +6,22 @@ import { getColor } from './theme/palette';
 type FocusHandlers = Pick<PressableProps, 'onFocus' | 'onBlur'>;
 
 const ring = {
-  borderRadius: 6, // unless the control has corners of its own
+  borderRadius: 6, // unless the control sets its own
   outlineOffset: 2,
   outlineStyle: 'solid',
   outlineWidth: 2,
 } as const;
 
-/** Follows the corners of the control that a keyboard has reached. */
+/** The ring around a control that has the keyboard focus. It follows the corners of the control. */
 export const focusRings = StyleSheet.create({
   light: { ...ring, outlineColor: getColor('selection-light') },
   dark: { ...ring, outlineColor: getColor('selection-dark') },
 });
 
-/** For a row as wide as the screen, where a ring around it would be cut off. */
+/** For rows as wide as the screen, where an outer ring would be cut off. */
 export const innerFocusRing: ViewStyle = { outlineOffset: -2 };
 
-/** Whether a control has to show that it has the focus, and the handlers that tell. */
+/** Returns whether to show the focus ring, and the handlers that track the focus. */
 export function useFocusRing({ onFocus, onBlur }: FocusHandlers) {
   const [isShown, setIsShown] = useState(false);
   const handlers: FocusHandlers = {

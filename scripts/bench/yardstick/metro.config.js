@@ -4,7 +4,7 @@ const app = require('../../../metro.config');
 
 const config = getDefaultConfig(__dirname);
 
-// The packages are the app's own, and so is the way in which code is bundled.
+// Use the app's own packages and bundler options.
 config.watchFolders = [path.join(__dirname, '../../../node_modules')];
 config.transformer.getTransformOptions = app.transformer.getTransformOptions;
 config.cacheVersion = app.cacheVersion;

@@ -10,24 +10,24 @@ import { requestModule } from './expo/requests';
 import { secretModules } from './expo/secrets';
 import { shareModule } from './expo/sharing';
 import type { Outside, Settings } from './outside';
-import { refusalOfExpoCall } from './refusals';
+import { getExpoCallError } from './callErrors';
 import type { Report } from './report';
 import type { Surroundings } from './surroundings';
 
-/** What the phone answers, by module. Whatever is missing gives `null`. */
-export type Answers = Record<string, Record<string, any>>;
+/** The phone's implementations, by module. Other functions return `null`, or grant the requested permission. */
+export type Implementations = Record<string, Record<string, any>>;
 
-export type ExpoPhone = {
+export type ExpoContext = {
   outside: Outside;
   settings: Settings;
   report: Report;
   surroundings: Surroundings;
 };
 
-export function installExpoModules(phone: ExpoPhone) {
+export function installExpoModules(phone: ExpoContext) {
   const { settings, report } = phone;
   const files = createFileSystem(phone.outside);
-  const answers: Answers = {
+  const implementations: Implementations = {
     ...applicationFacts(settings),
     ...browserModules(phone),
     ...notificationModules(report),
@@ -41,21 +41,21 @@ export function installExpoModules(phone: ExpoPhone) {
 
   const modules: Record<string, unknown> = {};
   for (const [name, definition] of Object.entries(settings.natives.expo)) {
-    const own = answers[name] ?? {};
+    const own = implementations[name] ?? {};
     const module: any = new NativeModule();
-    offer(module, definition, own, name, report);
+    addMembers(module, definition, own, name, report);
     for (const [className, members] of Object.entries(definition.classes)) {
       const Own = own[className] ?? class extends SharedObject {};
-      offer(Own.prototype, members, Own.prototype, `${name}.${className}`, report);
+      addMembers(Own.prototype, members, Own.prototype, `${name}.${className}`, report);
       module[className] = Own;
     }
     module.ViewPrototypes = Object.fromEntries(
       definition.views.map((view) => {
         const key = definition.views.length > 1 ? `${name}_${view.name}` : name;
-        return [key, offer({}, view, {}, key, report)];
+        return [key, addMembers({}, view, {}, key, report)];
       }),
     );
-    modules[name] = strict(module, name, report);
+    modules[name] = reportMissingFunctions(module, name, report);
   }
 
   Object.assign(globalThis, {
@@ -87,10 +87,10 @@ export function installExpoModules(phone: ExpoPhone) {
 }
 
 /**
- * Names the functions that the app asks for although the module has none of that name. Constants are left out: the
- * packages look for some that only other systems have.
+ * Reports functions that the app reads although the module doesn't have them. Constants are ignored, because packages
+ * look for some that only other systems have.
  */
-function strict(module: object, label: string, report: Report) {
+function reportMissingFunctions(module: object, label: string, report: Report) {
   return new Proxy(module, {
     get(target, name) {
       if (/(As|S)ync$/.test(String(name)) && !(name in target)) {
@@ -106,24 +106,25 @@ const uuidv4 = () =>
     Math.floor(Math.random() * 16).toString(16),
   );
 
-/** The phone's owner says yes to everything. */
-const allowed = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
+/** The user grants every permission. */
+const grantedPermission = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
 
-/** Gives an object the members that its Kotlin source defines, and no others. */
-function offer(
+/** Adds the functions and properties that the Kotlin source defines to an object. */
+function addMembers(
   target: any,
   { functions, properties }: ExpoMembers,
-  answers: Record<string, any>,
+  implementations: Record<string, any>,
   label: string,
   report: Report,
 ) {
   for (const [name, { isAsync, takes }] of Object.entries(functions)) {
-    const nothing = name.endsWith('PermissionsAsync') ? allowed : null;
-    const answer = answers[name] ?? (() => (isAsync ? Promise.resolve(nothing) : nothing));
+    const defaultValue = name.endsWith('PermissionsAsync') ? grantedPermission : null;
+    const implementation =
+      implementations[name] ?? (() => (isAsync ? Promise.resolve(defaultValue) : defaultValue));
     const value = function (this: unknown, ...args: unknown[]) {
-      const refusal = takes && refusalOfExpoCall(takes, args);
-      if (refusal) report.add(`${label}.${name} ${refusal}`);
-      return answer.apply(this, args);
+      const callError = takes && getExpoCallError(takes, args);
+      if (callError) report.add(`${label}.${name} ${callError}`);
+      return implementation.apply(this, args);
     };
     Object.defineProperty(target, name, {
       value,
@@ -132,10 +133,12 @@ function offer(
       writable: true,
     });
   }
-  // Some sources gather their constants elsewhere, so those answered here are added.
-  const constants = Object.keys(answers).filter((name) => typeof answers[name] !== 'function');
+  // Some modules collect their constants elsewhere in their source, so add those that are implemented here.
+  const constants = Object.keys(implementations).filter(
+    (name) => typeof implementations[name] !== 'function',
+  );
   for (const name of [...properties, ...constants]) {
-    if (!(name in target)) target[name] = answers[name] ?? null;
+    if (!(name in target)) target[name] = implementations[name] ?? null;
   }
   return target;
 }

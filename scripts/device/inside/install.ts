@@ -3,12 +3,12 @@ import { installExpoModules } from './expoModules';
 import type { Outside, Settings } from './outside';
 import { Report } from './report';
 import { installSurroundings } from './surroundings';
-import { installToolkitModules } from './toolkitModules';
+import { installReactNativeModules } from './reactNativeModules';
 import { watchExports } from './usedExports';
 import { Views } from './views';
 import { createAnimations } from './worklets/animations';
 
-/** Puts into the app's own engine what a phone offers there, and gives what a test needs to watch and use the app. */
+/** Installs what a phone provides in the app's own engine, and returns what a test needs to observe and use the app. */
 export function install(outside: Outside) {
   const settings: Settings = JSON.parse(outside.settings);
   const report = new Report();
@@ -16,8 +16,8 @@ export function install(outside: Outside) {
   const views = new Views(settings, report, surroundings.later);
   const phone = { outside, settings, report, surroundings, views };
   const { files } = installExpoModules(phone);
-  installToolkitModules({ ...phone, files }, createAnimations(phone));
-  Object.assign(globalThis, { nativeFabricUIManager: views.drawing() });
+  installReactNativeModules({ ...phone, files }, createAnimations(phone));
+  Object.assign(globalThis, { nativeFabricUIManager: views.createUIManager() });
 
   return { report, views, watchExports, callPlatform, startApp: surroundings.startApp };
 }

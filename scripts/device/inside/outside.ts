@@ -1,29 +1,29 @@
 import type { Natives } from '../natives/natives';
 
-/** What the phone's half gets from Node, since its own engine has none of it. */
+/** The functions that Node provides to the code in the app's engine, because the engine itself has none of them. */
 export type Outside = {
-  /** `Settings` as JSON text: objects of another engine would not count as such. */
+  /** `Settings` as JSON, because objects from another engine wouldn't be recognised as objects. */
   settings: string;
   log: (level: number, text: string) => void;
   now: () => number;
   delay: (run: () => void, ms: number) => unknown;
   undelay: (timer: any) => void;
-  /** Another engine, for animations. */
+  /** Creates another engine, for animations. */
   createEngine: () => any;
   encode: (text: string) => Uint8Array;
   decode: (bytes: Uint8Array) => string;
   digest: (algorithm: string, text: string, encoding: string) => string;
   randomBytes: (length: number) => Uint8Array;
   request: (request: HttpRequest, done: (reply: HttpReply) => void) => void;
-  /** Opens a page in the browser. If somebody signs in there, a link leads back to the app. */
+  /** Opens a page in the browser. If the user signs in there, `follow` gets the link back to the app. */
   browse: (address: string, follow: (link: string) => void) => void;
 };
 
 export type Settings = {
   natives: Natives;
-  /** The app's configuration. */
+  /** The app's Expo configuration. */
   app: any;
-  /** The families that texts can have: those in the native project, then also those that the app loads. */
+  /** The available font families: those in the native project, and later also those that the app loads. */
   fonts: string[];
   /** In points. */
   window: { width: number; height: number };

@@ -1,4 +1,4 @@
-/** What would have gone wrong on a phone: each thing once, with what the app was doing then. */
+/** The problems that would have occurred on a phone. Each is listed once, with what the app was doing at that time. */
 export class Report {
   readonly problems = new Map<string, string>();
   doing = 'Start';

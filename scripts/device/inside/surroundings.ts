@@ -1,7 +1,7 @@
 import type { Outside } from './outside';
 import type { Report } from './report';
 
-/** What the toolkit's script finds in its engine: timers, its scheduler, its logs and its errors. */
+/** Installs what React Native's JavaScript expects in its engine: timers, scheduler, logs and error handling. */
 export function installSurroundings(outside: Outside, report: Report) {
   const later = (run: () => void, ms = 0) => outside.delay(run, ms);
 
@@ -35,14 +35,14 @@ export function installSurroundings(outside: Outside, report: Report) {
   let lastRoot = -9;
   return {
     later,
-    /** Draws a root component beside those that are there. Gives its number. */
+    /** Renders another root component beside the existing ones, and returns its tag. */
     startApp(name: string) {
-      lastRoot += 10; // so that no view has its number
+      lastRoot += 10; // so that no view has the same tag
       const root = { initialProps: {}, rootTag: lastRoot, fabric: true };
       call('AppRegistry', 'runApplication', name, root);
       return lastRoot;
     },
-    /** What the system does with the last root when its activity is closed. */
+    /** Closes the last root component, as the system does when its activity is closed. */
     stopLastApp: () => (globalThis as any).RN$stopSurface(lastRoot),
     emit: (event: string, body: unknown) =>
       void later(() => call('RCTDeviceEventEmitter', 'emit', event, body)),

@@ -1,6 +1,6 @@
 /**
- * Lets the modules of the given numbers tell which of their exports the app reads, and which members of those. Gives
- * what nobody has read yet. The bundler's code asks for an export anew at each use.
+ * Records which exports of the given modules the app reads, and which members of those exports. Returns the names that
+ * haven't been read yet, and keeps them up to date. The bundled code reads an export again each time it uses it.
  */
 export function watchExports(names: Record<number, string>) {
   const unused = new Set<string>();

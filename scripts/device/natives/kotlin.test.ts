@@ -1,4 +1,4 @@
-import { refusalOfExpoCall } from '../inside/refusals';
+import { getExpoCallError } from '../inside/callErrors';
 import { readDefinition } from './kotlin';
 
 const source = `
@@ -22,7 +22,7 @@ class FilesModule : Module() {
   }
 }`;
 
-it('reads what a module defines, each part where it belongs', () => {
+it('reads what a module defines, including its classes and views', () => {
   expect(readDefinition(source, 'FilesModule')).toEqual({
     name: 'Files',
     definition: {
@@ -48,6 +48,6 @@ it.each([
   [['Uri', 'String?'], [], 'takes 1 to 2 arguments, got 0'],
   [['Uri', 'String?'], ['a', 5], 'needs string, got number as argument 2'],
   [['Uri'], [undefined], 'needs anything, got undefined as argument 1'],
-])('a function that takes %j, called with %j: %s', (types, args, refusal) => {
-  expect(refusalOfExpoCall(types, args)).toBe(refusal);
+])('checks a call with the types %j and the arguments %j: %s', (types, args, refusal) => {
+  expect(getExpoCallError(types, args)).toBe(refusal);
 });

@@ -12,13 +12,13 @@ const token = new RegExp(
   'g',
 );
 
-/** Reads from the Kotlin source of one of Expo's modules what it defines for the app. */
+/** Reads what an Expo module defines for the app from the module's Kotlin source. */
 export function readDefinition(source: string, className: string) {
   const text = withoutComments(source);
   const definition: ExpoDefinition = { ...noMembers(), classes: {}, views: [] };
   let name = className;
 
-  // The module, then the class or view whose braces the reading is in.
+  // The module, followed by the class or view that is being read.
   const scopes: { depth: number; members: Members }[] = [{ depth: 0, members: definition }];
   let depth = 0;
   let opened: Members | undefined;
@@ -77,7 +77,7 @@ export function readDefinition(source: string, className: string) {
       }
       default: {
         const takes = parameters(text.slice(after));
-        // The first one is the object or the view itself.
+        // In a class or view, the first argument is the object or the view itself.
         const isOwn = members === definition || entry.startsWith('Static');
         members.functions[first] = {
           isAsync: entry.includes('Async'),
@@ -89,7 +89,7 @@ export function readDefinition(source: string, className: string) {
   return { name, definition };
 }
 
-// "image/*" begins no comment, so strings are looked for as well.
+// Match strings as well, because the "/*" in "image/*" doesn't begin a comment.
 const withoutComments = (source: string) =>
   source.replace(new RegExp(`${string.source}|/\\*[\\s\\S]*?\\*/|//.*`, 'g'), (part) =>
     part.startsWith('"') ? part : '',
@@ -98,17 +98,17 @@ const withoutComments = (source: string) =>
 const constant = (text: string, name: string) =>
   new RegExp(`val ${name.trim()}[^=]*= "(\\w+)"`).exec(text)?.[1];
 
-/** The keys of the map that follows, up to the end of its entry. */
+/** Returns the keys of the map that starts here, up to the next entry of the definition. */
 function keysOfMap(text: string, start: number) {
   const next = text.slice(start).search(new RegExp(`\\b(${entries})\\s*(<[^>(]*>)?\\(`));
   const map = text.slice(start, next < 0 ? undefined : start + next);
   return [...map.matchAll(/"(\w+)" to /g)].map(([, key]) => key!);
 }
 
-/** The types of a function's parameters, with a question mark at those that can be left out. */
+/** Returns the types of a function's parameters, with a question mark after those that can be omitted. */
 function parameters(code: string): string[] | undefined {
   const body = /^\)?\s*(?:Coroutine\s*)?\{/.exec(code);
-  // The function stands elsewhere, and only its name is given.
+  // The function is defined elsewhere, and only its name is given here.
   if (!body) return undefined;
   const list = /^([\w\s:?<>,.*]*?)->/.exec(code.slice(body[0].length))?.[1] ?? '';
   const types = [''];

@@ -2,19 +2,19 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { AndroidConfig } from 'expo/config-plugins';
 import { root, runTool } from '../../tools.mjs';
-import { filesIn } from './readNatives';
+import { findFiles } from './readNatives';
 
 const source = path.join(root, 'android/app/src/main');
 
-/** Writes the project that the native build starts from. */
+/** Generates the Android project that a native build starts from. */
 export const writeNativeProject = () =>
   runTool('expo', ['prebuild', '--platform', 'android', '--no-install', '--no-clean'], {
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
     quiet: true,
   });
 
-/** The root component that Android starts for an action: that of the activity which takes it. */
-export async function rootComponentFor(action: 'MAIN' | 'SEND') {
+/** Returns the root component that Android starts for an action: that of the activity that handles the action. */
+export async function getRootComponent(action: 'MAIN' | 'SEND') {
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
     path.join(source, 'AndroidManifest.xml'),
   );
@@ -23,18 +23,18 @@ export async function rootComponentFor(action: 'MAIN' | 'SEND') {
       filter.action?.some(({ $ }) => $['android:name'] === `android.intent.action.${action}`),
     ),
   );
-  if (!activity) throw new Error(`No activity takes ${action}`);
+  if (!activity) throw new Error(`No activity handles ${action}`);
 
-  return rootComponentOf(activity.$['android:name']!.split('.').at(-1)!);
+  return getActivityComponent(activity.$['android:name']!.split('.').at(-1)!);
 }
 
-/** That of an activity, or of the one to which it hands on. */
-function rootComponentOf(className: string): string {
-  const [file] = filesIn(path.join(source, 'java'), new RegExp(`^${className}\\.kt$`));
+/** Returns the root component of an activity, or of the activity that this one starts. */
+function getActivityComponent(className: string): string {
+  const [file] = findFiles(path.join(source, 'java'), new RegExp(`^${className}\\.kt$`));
   const text = file ? readFileSync(file, 'utf8') : '';
   const name = /getMainComponentName\(\).*"(.+)"/.exec(text)?.[1];
   if (name) return name;
   const next = /setClassName\([^)]*?(\w+)::class/.exec(text)?.[1];
-  if (!next) throw new Error(`${className} starts nothing`);
-  return rootComponentOf(next);
+  if (!next) throw new Error(`${className} starts neither a root component nor another activity`);
+  return getActivityComponent(next);
 }

@@ -1,17 +1,17 @@
-/** What the native half of the installed packages offers, as plain data. */
+/** What the native code of the installed packages provides, as plain data. */
 export type Natives = {
-  /** The toolkit's modules and those of packages in its style, by name. */
+  /** The native modules of React Native, and of packages that use the same kind of modules, by name. */
   modules: Record<string, NativeMethods>;
-  /** The views that the toolkit and such packages bring. Some are asked for with "RCT" before their name. */
+  /** The views of React Native and of such packages. Some are requested with "RCT" before their name. */
   views: string[];
   expo: Record<string, ExpoDefinition>;
-  /** The toolkit's switches, as its releases set them. */
-  switches: Record<string, boolean | number>;
+  /** React Native's feature flags, with their values in its releases. */
+  featureFlags: Record<string, boolean | number>;
 };
 
 export type NativeMethods = Record<string, { takes: PlainType[]; returns: PlainType }>;
 
-/** What a value is, as far as a call can be refused for it. */
+/** The type of a value, as precisely as native code checks it in a call. */
 export type PlainType =
   | 'void'
   | 'null'
@@ -25,7 +25,7 @@ export type PlainType =
   | { promise: PlainType }
   | { optional: PlainType };
 
-/** The members of a module, of a class that it hands out, or of a view. */
+/** The members of a module, of one of its classes, or of a view. */
 export type ExpoMembers = {
   functions: Record<string, { isAsync: boolean; takes?: string[] }>;
   properties: string[];

@@ -9,25 +9,25 @@ import { readSpec } from './specs';
 const packages = path.join(root, 'node_modules');
 const toolkit = path.join(packages, 'react-native');
 
-/** Reads from the packages what their native half offers to the app: nothing of it is written by hand. */
+/** Reads what the installed packages provide natively to the app, so that nothing has to be listed by hand. */
 export function readNatives(): Natives {
   const natives: Natives = {
     modules: {},
-    views: toolkitViews(),
+    views: readReactNativeViews(),
     expo: {},
-    switches: readSwitches(),
+    featureFlags: readFeatureFlags(),
   };
   for (const file of specFiles()) {
     const { modules, views } = readSpec(file);
     Object.assign(natives.modules, modules);
     natives.views.push(...views);
   }
-  for (const { projects } of autolinked('resolve').modules) {
+  for (const { projects } of getLinkedPackages('resolve').modules) {
     for (const { sourceDir, modules } of projects) {
       for (const { classifier } of modules) {
         const className = classifier.split('.').at(-1);
-        const [file] = filesIn(sourceDir, new RegExp(`^${className}\\.kt$`));
-        // A few come compiled.
+        const [file] = findFiles(sourceDir, new RegExp(`^${className}\\.kt$`));
+        // A few modules come without their source.
         if (!file) continue;
         const { name, definition } = readDefinition(readFileSync(file, 'utf8'), className);
         natives.expo[name] = definition;
@@ -37,8 +37,8 @@ export function readNatives(): Natives {
   return natives;
 }
 
-/** What the native build links, local modules included. */
-function autolinked(command: string) {
+/** Returns the packages that the native build links, including local modules. */
+function getLinkedPackages(command: string) {
   const program = path.join(packages, 'expo-modules-autolinking/bin/expo-modules-autolinking.js');
   const args = [program, command, '--platform', 'android', '--json'];
   return JSON.parse(execFileSync(process.execPath, args, { cwd: root, encoding: 'utf8' }));
@@ -46,33 +46,35 @@ function autolinked(command: string) {
 
 function* specFiles() {
   const own = path.join(toolkit, 'src/private');
-  yield* filesIn(own, /^Native.*(?<!IOS)\.js$|NativeComponent\.js$/);
-  yield* filesIn(path.join(toolkit, 'Libraries'), /NativeComponent\.js$/);
+  yield* findFiles(own, /^Native.*(?<!IOS)\.js$|NativeComponent\.js$/);
+  yield* findFiles(path.join(toolkit, 'Libraries'), /NativeComponent\.js$/);
 
-  const linked: { root: string }[] = Object.values(autolinked('react-native-config').dependencies);
+  const linked: { root: string }[] = Object.values(
+    getLinkedPackages('react-native-config').dependencies,
+  );
   for (const { root: folder } of linked) {
     const { codegenConfig } = JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
     if (!codegenConfig) continue;
     const specs = path.join(folder, codegenConfig.jsSrcsDir ?? '.');
-    yield* filesIn(specs, /^(Native.*|.*NativeComponent)(?<!\.d)\.(ts|tsx|js)$/);
+    yield* findFiles(specs, /^(Native.*|.*NativeComponent)(?<!\.d)\.(ts|tsx|js)$/);
   }
 }
 
-export function* filesIn(folder: string, name: RegExp): Generator<string> {
+export function* findFiles(folder: string, name: RegExp): Generator<string> {
   for (const entry of existsSync(folder) ? readdirSync(folder) : []) {
     const file = path.join(folder, entry);
     if (!statSync(file).isDirectory()) {
       if (name.test(entry)) yield file;
     } else if (!/^(__tests__|node_modules|test|androidTest|build)$/.test(entry)) {
-      yield* filesIn(file, name);
+      yield* findFiles(file, name);
     }
   }
 }
 
-/** Those without a spec: the names of their classes, and the other names under which they are made. */
-function toolkitViews(): string[] {
+/** Returns the views without a spec: the names of their classes, and other names under which they can be created. */
+function readReactNativeViews(): string[] {
   const renderer = path.join(toolkit, 'ReactCommon/react/renderer');
-  const sources = filesIn(path.join(renderer, 'components'), /\.(cpp|h)$/);
+  const sources = findFiles(path.join(renderer, 'components'), /\.(cpp|h)$/);
   const otherNames = path.join(renderer, 'componentregistry/componentNameByReactViewName.cpp');
   const names = /(?:ComponentName\[\] =|viewName ==)\s*"(\w+)"/g;
   return [...sources, otherNames].flatMap((file) =>
@@ -80,12 +82,12 @@ function toolkitViews(): string[] {
   );
 }
 
-function readSwitches(): Natives['switches'] {
+function readFeatureFlags(): Natives['featureFlags'] {
   const folder = path.join(toolkit, 'ReactCommon/react/featureflags');
-  // What the releases set differently comes second.
+  // The values that releases override come second.
   const texts = ['Defaults', 'OverridesOSSStable'].map((name) =>
     readFileSync(path.join(folder, `ReactNativeFeatureFlags${name}.h`), 'utf8'),
   );
-  const switches = texts.join('').matchAll(/(\w+)\(\) override\s*\{\s*return ([\w.]+?)f?;/g);
-  return Object.fromEntries([...switches].map(([, name, value]) => [name, JSON.parse(value!)]));
+  const featureFlags = texts.join('').matchAll(/(\w+)\(\) override\s*\{\s*return ([\w.]+?)f?;/g);
+  return Object.fromEntries([...featureFlags].map(([, name, value]) => [name, JSON.parse(value!)]));
 }

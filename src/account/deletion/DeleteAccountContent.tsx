@@ -12,7 +12,7 @@ import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-/** Says what it means to delete one's account, and leads to the service's page that does it. */
+/** Explains the consequences of deleting the account, and opens the service's deletion page. */
 export function DeleteAccountContent({ style }: { style?: StyleProp<ViewStyle> }) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();

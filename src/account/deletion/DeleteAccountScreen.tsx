@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { useDeletionPage } from '@/api/accounts/deletion';
 import { failureText } from '@/core/failureText';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { fittingTitle } from '@/core/navigation/presentation';
+import { getTitleOptions } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
@@ -13,39 +13,39 @@ import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { isForeignPage } from '@/ui/webView/pageSource';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
-import { endDeletedAccount } from './endDeletedAccount';
+import { handleAccountDeleted } from './handleAccountDeleted';
 
 const deletedPath = '/delete-account/delete';
 const settingsPaths = ['/dashboard/settings/delete', '/'];
 
-/** Elsewhere nobody can tell that an account is gone. */
-const ownPath = ({ nativeEvent: { url } }: PageEvent) =>
+/** Returns the page's path, or undefined for another site, which must not be able to report a deletion. */
+const getServicePath = ({ nativeEvent: { url } }: PageEvent) =>
   isForeignPage(url) ? undefined : new URL(url).pathname;
 
-/** The service's page that deletes the account of whoever has just proved who they are. */
+/** The service's page that deletes the account, after the user has verified their identity. */
 export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAccountScreen'>) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';
   const { deletionPage, error, refetchDeletionPage } = useDeletionPage();
   const wasRefused = useRef(false);
-  const isOver = useRef(false);
+  const isFinished = useRef(false);
 
   useLayoutEffect(() => {
-    navigation.setOptions({ ...fittingTitle(__('Delete account')), gestureEnabled: false });
+    navigation.setOptions({ ...getTitleOptions(__('Delete account')), gestureEnabled: false });
   }, [navigation, __]);
 
   function onLoadStart(event: PageEvent) {
-    if (isOver.current || !settingsPaths.includes(ownPath(event) ?? '')) return;
-    isOver.current = true;
+    if (isFinished.current || !settingsPaths.includes(getServicePath(event) ?? '')) return;
+    isFinished.current = true;
     navigation.popTo(isTablet ? 'SettingsScreen' : 'DeleteAccountSettings');
   }
 
   function onLoad(event: PageEvent) {
-    const isDone = ownPath(event) === deletedPath && !wasRefused.current;
+    const isDone = getServicePath(event) === deletedPath && !wasRefused.current;
     wasRefused.current = false;
-    if (!isDone || isOver.current) return;
-    isOver.current = true;
-    void endDeletedAccount();
+    if (!isDone || isFinished.current) return;
+    isFinished.current = true;
+    void handleAccountDeleted();
   }
 
   if (error) {

@@ -26,16 +26,16 @@ const builtInServers: [string, ServerConfig][] = [
 
 const { setServer } = ConnectionConfigStore.getState();
 
-/** Chooses the server that the app talks to. The choice counts once the screen is left. */
+/** Selects the server that the app connects to. The choice takes effect when the screen closes. */
 export function ConnectionConfigScreen({ navigation, route }: Props) {
   const tenant = useStore(ConnectionConfigStore, (state) => state.tenant);
   const [server, setEditedServer] = useState(() => ConnectionConfigStore.getState().server);
   const { rootHostName } = server;
   const status = useServerPing(server);
-  const isCustom = builtInServers.every(([, one]) => one.rootHostName !== rootHostName);
+  const isCustom = builtInServers.every(([, builtIn]) => builtIn.rootHostName !== rootHostName);
 
-  useCustomServer(route.params, setEditedServer);
-  useSavingOnLeave(navigation, server);
+  useApplyCustomServer(route.params, setEditedServer);
+  useSaveOnLeave(navigation, server);
 
   return (
     <ScrollView contentContainerClassName="p-4 gap-5">
@@ -82,7 +82,7 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
-/** All four share one row, unless the text is large. */
+/** A server's button. It is small, so that all four fit in one row unless the text is large. */
 const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   <TextButton
     {...props}
@@ -93,30 +93,30 @@ const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   />
 );
 
-/** Takes over the server that the custom server screen or a link hands in, each time this one comes to the front. */
-function useCustomServer(
+/** When this screen gains focus, selects the server that the custom server screen or a link has passed. */
+function useApplyCustomServer(
   { customServer, requireConfirmation = false }: NonNullable<Props['route']['params']> = {},
-  onAdopt: (server: ServerConfig) => void,
+  onSelect: (server: ServerConfig) => void,
 ) {
-  const adopt = useCallback(() => {
+  const selectServer = useCallback(() => {
     if (!customServer) return;
-    if (!requireConfirmation) return onAdopt(customServer);
+    if (!requireConfirmation) return onSelect(customServer);
     showSystemAlert('Confirm Connection', `Connect to '${customServer.rootHostName}'?`, [
-      { text: 'Yes', style: 'destructive', onPress: () => onAdopt(customServer) },
+      { text: 'Yes', style: 'destructive', onPress: () => onSelect(customServer) },
       { text: 'No', style: 'cancel' },
     ]);
-  }, [customServer, requireConfirmation, onAdopt]);
-  useFocusEffect(adopt);
+  }, [customServer, requireConfirmation, onSelect]);
+  useFocusEffect(selectServer);
 }
 
-/** Another server means another account, so whoever is signed in decides first. */
-function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig) {
+/** Saves the server when the screen closes. Signed-in users must confirm the change, because it logs them out. */
+function useSaveOnLeave(navigation: Props['navigation'], server: ServerConfig) {
   const dispatch = useDispatch();
   const isSignedIn = Boolean(useSelector(selectToken));
   const storedServer = useStore(ConnectionConfigStore, (state) => state.server);
-  const mustAsk = isSignedIn && !isEqual(server, storedServer);
+  const needsConfirmation = isSignedIn && !isEqual(server, storedServer);
 
-  usePreventRemove(mustAsk, ({ data }) => {
+  usePreventRemove(needsConfirmation, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     showSystemAlert(
       'Server Changed',
@@ -140,8 +140,8 @@ function useSavingOnLeave(navigation: Props['navigation'], server: ServerConfig)
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        if (!mustAsk) setServer(server);
+        if (!needsConfirmation) setServer(server);
       }),
-    [navigation, mustAsk, server],
+    [navigation, needsConfirmation, server],
   );
 }

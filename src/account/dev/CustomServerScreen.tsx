@@ -18,12 +18,12 @@ type Props = NativeStackScreenProps<DevMenuParams, 'CustomServerScreen'>;
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-/** Describes a server that is not built in. It counts once the connection screen adopts it. */
+/** The form for a server that isn't built in. Passes the server to `ConnectionConfigScreen`, which saves it. */
 export function CustomServerScreen({ navigation, route }: Props) {
   const [server, setServer] = useState(() =>
     serverToCustomServer(route.params?.currentServerInfo ?? Servers.staging),
   );
-  const change = (fields: Partial<ServerConfig>) => setServer({ ...server, ...fields });
+  const updateServer = (fields: Partial<ServerConfig>) => setServer({ ...server, ...fields });
 
   function confirm() {
     const problem = findProblem(server);
@@ -45,12 +45,12 @@ export function CustomServerScreen({ navigation, route }: Props) {
           <AddressField
             label="Root Host Name"
             value={server.rootHostName}
-            onChangeText={(rootHostName) => change({ rootHostName })}
+            onChangeText={(rootHostName) => updateServer({ rootHostName })}
           />
           <AddressField
             label="Tenanted Domain Suffix"
             value={server.tenantedDomainSuffix}
-            onChangeText={(tenantedDomainSuffix) => change({ tenantedDomainSuffix })}
+            onChangeText={(tenantedDomainSuffix) => updateServer({ tenantedDomainSuffix })}
           />
           <View className="gap-2">
             <View className="flex-row-natural items-center justify-between">
@@ -59,12 +59,12 @@ export function CustomServerScreen({ navigation, route }: Props) {
                 title="Clear"
                 titleVariant="body-sm-bold"
                 titleStyle={{ textTransform: 'uppercase' }}
-                onPress={() => change({ apiClientInjectedHeaders: {} })}
+                onPress={() => updateServer({ apiClientInjectedHeaders: {} })}
               />
             </View>
             <ServerHeaderList
               headers={server.apiClientInjectedHeaders}
-              onChange={(apiClientInjectedHeaders) => change({ apiClientInjectedHeaders })}
+              onChange={(apiClientInjectedHeaders) => updateServer({ apiClientInjectedHeaders })}
             />
             <PlainButton
               title="Copy from Staging Server"

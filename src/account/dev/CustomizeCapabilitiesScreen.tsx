@@ -15,7 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 
 const { setCapability, unsetCapability } = CapabilityOverrideStore.getState();
 
-/** Every feature flag with what decided it. A press decides otherwise, for this device. */
+/** Lists every feature flag with the reason for its value. Pressing a flag overrides it on this device. */
 export function CustomizeCapabilitiesScreen() {
   const navigation = useNavigation();
   const { capabilityResolutions } = useUserCapabilities();
@@ -57,10 +57,10 @@ function CapabilityRow({ name, resolution }: CapabilityRowProps) {
         <AppText variant="body-tiny">
           {'Status: '}
           <AppText variant="body-tiny-bold">{hasCapability ? 'ON' : 'OFF'}</AppText>
-          {reasonOf(source)}
+          {getReasonText(source)}
         </AppText>
       </View>
-      {/* The whole row is the button, and says the state; the switch only shows it. */}
+      {/* The whole row is the button and reports the state to screen readers. The switch is only visual. */}
       <View aria-hidden pointerEvents="none">
         <Switch value={hasCapability} focusable={false} />
       </View>
@@ -73,16 +73,16 @@ function borderClass({ hasCapability, source }: CapabilityResolution) {
   return source.type === 'storage' ? 'border-scarlet-500' : 'border-transparent';
 }
 
-function reasonOf(source: CapabilityResolution['source']): string {
+function getReasonText(source: CapabilityResolution['source']): string {
   const platform = platformLabel(systemName);
   switch (source.type) {
     case 'groupDefault': {
-      const there = source.fromPlatformOverride ? ` and you're on ${platform}` : '';
-      return ` because you're in the "${source.group}" group${there}`;
+      const platformNote = source.fromPlatformOverride ? ` and you're on ${platform}` : '';
+      return ` because you're in the "${source.group}" group${platformNote}`;
     }
     case 'globalOverride': {
-      const there = source.fromPlatformOverride ? ` using ${platform}` : '';
-      return ` because it's turned on for everyone${there}`;
+      const platformNote = source.fromPlatformOverride ? ` using ${platform}` : '';
+      return ` because it's turned on for everyone${platformNote}`;
     }
     case 'disabledByPlatformOverride':
       return ` because it's disabled on ${platform}`;

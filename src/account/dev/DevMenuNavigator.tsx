@@ -14,7 +14,7 @@ import { QueryClientCacheInspectScreen } from './QueryClientCacheInspectScreen';
 
 const Stack = createNativeStackNavigator<DevMenuParams>();
 
-/** The tools of those who build and test the app. Their texts are English in every language. */
+/** The developer menu and its screens. Their text isn't translated. */
 export function DevMenuNavigator() {
   return (
     <Stack.Navigator

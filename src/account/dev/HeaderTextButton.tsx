@@ -5,7 +5,6 @@ import { getColor } from '@/ui/theme/palette';
 
 type Props = { title: string; color?: string; className?: ClassName; onPress: () => void };
 
-/** A control of the developer menu's header. */
 export const HeaderTextButton = ({ title, color = getColor('corkel-pink'), ...props }: Props) => (
   <PressableOpacity accessibilityRole="button" hitSlop={8} {...props}>
     <AppText variant="body-copy" style={{ color }}>

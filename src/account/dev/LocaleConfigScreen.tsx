@@ -12,7 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** Shows the app in any language until it is closed, whatever the person's own one is. */
+/** Switches the app to any language until it is closed, without changing the user's own setting. */
 export function LocaleConfigScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -9,7 +9,7 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useSeparatorStyles } from '@/ui/theme/useTheme';
-import { cacheSections, parametersOf } from './cacheSections';
+import { getCacheSections, formatQueryParams } from './getCacheSections';
 import { HeaderTextButton } from './HeaderTextButton';
 import { maskSecrets } from './maskSecrets';
 import { useQueryClientCachedQueries } from './useQueryClientCachedQueries';
@@ -17,7 +17,7 @@ import { useQueryClientCachedQueries } from './useQueryClientCachedQueries';
 export function QueryClientCacheDebugScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<DevMenuParams>>();
   const { queries, refreshCache } = useQueryClientCachedQueries();
-  const sections = useMemo(() => cacheSections(queries), [queries]);
+  const sections = useMemo(() => getCacheSections(queries), [queries]);
   const separator = useSeparatorStyles();
 
   useLayoutEffect(() => {
@@ -65,7 +65,7 @@ export function QueryClientCacheDebugScreen() {
             numberOfLines={1}
             className="text-dark-text-300 dark:text-light-text-300"
           >
-            {maskSecrets(parametersOf(query))}
+            {maskSecrets(formatQueryParams(query))}
           </AppText>
         </PressableOpacity>
       )}

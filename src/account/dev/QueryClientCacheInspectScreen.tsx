@@ -8,7 +8,7 @@ import { maskSecrets } from './maskSecrets';
 
 type Props = NativeStackScreenProps<DevMenuParams, 'QueryClientCacheInspectScreen'>;
 
-/** What one query holds. The query stays the same one, even when the cache drops it meanwhile. */
+/** Shows the data of one query. The query is memoized, so it stays visible even if the cache drops it. */
 export function QueryClientCacheInspectScreen({ route }: Props) {
   const { queryHash } = route.params;
   const query = useMemo(() => queryClient.getQueryCache().get(queryHash), [queryHash]);

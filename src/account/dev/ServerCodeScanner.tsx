@@ -9,7 +9,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { readServerCode } from './customServers';
+import { parseServerCode } from './customServers';
 
 const pauseAfterProblem = 1000;
 
@@ -18,32 +18,32 @@ type Props = {
   onProblem: (text: string) => void;
 };
 
-/** Reads a server from a QR code. The camera opens beneath the button. */
+/** Scans a QR code that describes a server. The camera opens below the button. */
 export function ServerCodeScanner({ onRead, onProblem }: Props) {
   const isFocused = useIsScreenFocused();
   const [permission, requestPermission] = useCameraPermissions();
   const [isScanning, setIsScanning] = useState(false);
-  const isBusy = useRef(false);
+  const isPaused = useRef(false);
   const [width, setWidth] = useState(0);
-  const height = useHeight(isScanning ? width : 0);
+  const height = useAnimatedHeight(isScanning ? width : 0);
 
   function toggle() {
-    isBusy.current = false;
+    isPaused.current = false;
     setIsScanning(!isScanning);
     if (!isScanning && !permission?.granted) void requestPermission();
   }
 
-  function handle(text: string) {
-    if (isBusy.current) return;
-    const result = readServerCode(text);
+  function handleCode(text: string) {
+    if (isPaused.current) return;
+    const result = parseServerCode(text);
     if (typeof result !== 'string') {
       setIsScanning(false);
       onRead(result);
       return;
     }
-    // The code is still in view, and would be refused again at once.
-    isBusy.current = true;
-    setTimeout(() => (isBusy.current = false), pauseAfterProblem);
+    // The code is still in view and would be rejected again immediately, so pause the scanner.
+    isPaused.current = true;
+    setTimeout(() => (isPaused.current = false), pauseAfterProblem);
     onProblem(result);
   }
 
@@ -68,7 +68,7 @@ export function ServerCodeScanner({ onRead, onProblem }: Props) {
         style={{ height, marginTop: 16, borderRadius: 16, overflow: 'hidden' }}
       >
         {isScanning && isFocused && permission?.granted && (
-          <QrCamera ratio="1:1" onRead={handle} style={{ flex: 1 }} />
+          <QrCamera ratio="1:1" onRead={handleCode} style={{ flex: 1 }} />
         )}
         {isScanning && permission && !permission.granted && (
           <AppText variant="body-copy" className="p-4 text-center">
@@ -80,7 +80,7 @@ export function ServerCodeScanner({ onRead, onProblem }: Props) {
   );
 }
 
-function useHeight(toValue: number): Animated.Value {
+function useAnimatedHeight(toValue: number): Animated.Value {
   const duration = useAnimationDuration(300);
   const [height] = useState(() => new Animated.Value(0));
   useEffect(() => {

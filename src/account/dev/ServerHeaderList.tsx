@@ -8,7 +8,7 @@ type Props = {
   onChange: (headers: Record<string, string>) => void;
 };
 
-/** The headers that a server asks for. Their values are secrets, so only the names are shown. */
+/** The request headers that a server requires. Their values are secrets, so only the names are shown. */
 export function ServerHeaderList({ headers = {}, onChange }: Props) {
   const names = Object.keys(headers);
 

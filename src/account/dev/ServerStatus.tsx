@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 import { pingDetail, type PingStatus } from './pingStatus';
 
-const looks = {
+const statuses = {
   stable: { title: 'Server connection stable', color: getColor('park-500') },
   pinging: { title: 'Pinging server…', color: getColor('tangerine-500') },
   unreachable: { title: 'Server is unreachable', color: getColor('corkel-pink-500') },
@@ -16,11 +16,11 @@ const looks = {
 
 type Props = { status: PingStatus; rootHostName: string };
 
-/** Whether the server answers, and since when. */
+/** Shows whether the server responds, and when it last did. */
 export function ServerStatus({ status, rootHostName }: Props) {
-  const { title, color } = looks[status.kind];
+  const { title, color } = statuses[status.kind];
   const scale = usePulse(status.kind !== 'unreachable');
-  const now = useSeconds(status);
+  const now = useCurrentTime(status);
 
   return (
     <View className="flex-row-natural items-center">
@@ -48,17 +48,17 @@ export function ServerStatus({ status, rootHostName }: Props) {
   );
 }
 
-/** The time, told anew every second while the screen is in front and there is something to count. */
-function useSeconds(status: PingStatus): number {
+/** Returns the current time. It updates every second while the screen has focus and the server responds. */
+function useCurrentTime(status: PingStatus): number {
   const [now, setNow] = useState(Date.now);
-  const count = useCallback(() => {
+  const startClock = useCallback(() => {
     if (status.kind !== 'stable') return;
-    const tell = () => setNow(Date.now());
-    tell();
-    const timer = setInterval(tell, 1000);
+    const updateTime = () => setNow(Date.now());
+    updateTime();
+    const timer = setInterval(updateTime, 1000);
     return () => clearInterval(timer);
   }, [status]);
-  useFocusEffect(count);
+  useFocusEffect(startClock);
   return now;
 }
 

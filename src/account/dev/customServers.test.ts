@@ -1,5 +1,5 @@
 import { Servers } from '@/core/Servers';
-import { readServerCode, withStagingHeaders } from './customServers';
+import { parseServerCode, withStagingHeaders } from './customServers';
 
 const headerNames = ['cf-access-client-secret', 'cf-access-client-id'];
 const code = (query: string) => `https://corkel.test/_/custom_server?${query}`;
@@ -11,23 +11,23 @@ it.each([
   [code('host=a'), 'Custom server URL is malformed.'],
   [code('env=dev'), 'Custom server URL is malformed.'],
   [code('host=a&env=constructor'), 'Custom server URL is malformed.'],
-])('refuses the code %s', (text, problem) => {
-  expect(readServerCode(text)).toEqual(expect.stringMatching(problem));
+])('rejects the code "%s"', (text, problem) => {
+  expect(parseServerCode(text)).toEqual(expect.stringMatching(problem));
 });
 
-it('takes the host from the code, and the rest from the server it names', () => {
-  expect(readServerCode(code('host=http%3A%2F%2F10.0.0.2%3A3000&env=dev'))).toEqual({
+it('uses the host from the code, and the other settings of the built-in server that the code names', () => {
+  expect(parseServerCode(code('host=http%3A%2F%2F10.0.0.2%3A3000&env=dev'))).toEqual({
     rootHostName: 'http://10.0.0.2:3000',
     tenantedDomainSuffix: Servers.dev.tenantedDomainSuffix,
   });
-  const staging = readServerCode(code('host=branch.test&env=staging'));
+  const staging = parseServerCode(code('host=branch.test&env=staging'));
   expect(staging).toMatchObject({ rootHostName: 'branch.test' });
   expect(Object.keys((staging as typeof Servers.staging).apiClientInjectedHeaders)).toEqual(
     headerNames,
   );
 });
 
-it('keeps a header of its own when those of staging join', () => {
+it('adds the staging headers without overwriting existing ones', () => {
   const own = { 'CF-Access-Client-Id': 'mine', 'X-Own': 'too' };
   const server = { ...Servers.dev, apiClientInjectedHeaders: own };
   expect(withStagingHeaders(server).apiClientInjectedHeaders).toEqual({

@@ -5,13 +5,13 @@ it.each<[PingStatus, string]>([
   [{ kind: 'stable', lastPing: 9_600 }, 'Last ping 0 seconds ago.'],
   [{ kind: 'stable', lastPing: 9_000 }, 'Last ping 1 second ago.'],
   [{ kind: 'stable', lastPing: 8_400 }, 'Last ping 2 seconds ago.'],
-  // The clock on the screen is told once a second, so a ping can be younger.
+  // The screen updates the current time only once a second, so the last ping can be later.
   [{ kind: 'stable', lastPing: 10_900 }, 'Last ping 0 seconds ago.'],
   [{ kind: 'unreachable' }, 'Last ping to corkel.test failed.'],
   [
     { kind: 'unreachable', error: new TypeError('Failed to fetch') },
     'Error: TypeError: Failed to fetch',
   ],
-])('tells %j', (status, text) => {
+])('describes %j', (status, text) => {
   expect(pingDetail(status, 'corkel.test', 10_000)).toBe(text);
 });

@@ -1,10 +1,10 @@
-/** What the last ping of a server told. */
+/** The result of the last ping to a server. */
 export type PingStatus =
   | { kind: 'pinging' }
   | { kind: 'stable'; lastPing: number }
   | { kind: 'unreachable'; error?: unknown };
 
-/** The line beneath the status, as it reads at the moment `now`. */
+/** Returns the text below the status. `now` is the current time, in milliseconds. */
 export function pingDetail(status: PingStatus, rootHostName: string, now: number): string {
   switch (status.kind) {
     case 'pinging':

@@ -3,7 +3,7 @@ import type { Query } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { queryClient } from '@/core/queryClient';
 
-/** The queries in the cache as they were when the screen last came to the front. */
+/** Returns the queries in the cache. The list updates when the screen gains focus. */
 export function useQueryClientCachedQueries() {
   const [queries, setQueries] = useState<Query[]>([]);
 

@@ -8,35 +8,35 @@ import { isServerNowOnline } from '@/core/serverHealth';
 import type { ServerConfig } from '@/core/Servers';
 import type { PingStatus } from './pingStatus';
 
-const pause = 5000;
+const pingInterval = 5000;
 
-/** Asks a server every few seconds whether it is there, while the screen is in front. */
+/** Pings a server every few seconds while the screen is focused. */
 export function useServerPing(server: ServerConfig): PingStatus {
   const [status, setStatus] = useState<PingStatus>({ kind: 'pinging' });
 
-  const keepPinging = useCallback(() => {
+  const startPinging = useCallback(() => {
     const client = new ApiClient(server.rootHostName, { injectedHeaders: pingHeaders(server) });
-    // An answer that comes after the screen or the server changed says nothing about what is shown.
+    // Ignore a reply that arrives after the screen has lost focus or the server has changed.
     let isCurrent = true;
     const sendPing = async () => {
-      const result = await statusOf(client);
+      const result = await pingServer(client);
       if (isCurrent) setStatus(result);
     };
 
     setStatus({ kind: 'pinging' });
     void sendPing();
-    const timer = setInterval(sendPing, pause);
+    const timer = setInterval(sendPing, pingInterval);
     return () => {
       isCurrent = false;
       clearInterval(timer);
     };
   }, [server]);
-  useFocusEffect(keepPinging);
+  useFocusEffect(startPinging);
 
   return status;
 }
 
-async function statusOf(client: ApiClient): Promise<PingStatus> {
+async function pingServer(client: ApiClient): Promise<PingStatus> {
   try {
     const { statusCode } = await client.request(ping, undefined, { trustedHost: client.host });
     return isServerNowOnline(statusCode)
@@ -47,7 +47,7 @@ async function statusOf(client: ApiClient): Promise<PingStatus> {
   }
 }
 
-/** The token and the selected server's headers go along only when it is that server that is tried. */
+/** Returns the headers for pinging a server. Only the app's current server gets the user's token. */
 export function pingHeaders({
   rootHostName,
   apiClientInjectedHeaders = {},

@@ -17,12 +17,12 @@ export const NavigationButton = ({ title, onPress }: NavigationButtonProps) => (
 
 type NavigationHeaderProps = {
   title: string;
-  /** In place of the way back. */
+  /** Replaces the back button. */
   leftButton?: NavigationButtonProps;
   rightButton?: NavigationButtonProps;
 };
 
-/** The title bar of the account's own screens. */
+/** The header of the account screens. */
 export function NavigationHeader({ title, leftButton, rightButton }: NavigationHeaderProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

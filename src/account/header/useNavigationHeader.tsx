@@ -2,7 +2,7 @@ import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { useRootNavigation } from '@/core/navigation/service';
 import { NavigationHeader } from './NavigationHeader';
 
-/** Gives the screen a title bar of our own, also where its route has none. Without a title it begins hidden. */
+/** Sets a custom header for the screen, even if its route has none. Without a title, the header is initially hidden. */
 export function useNavigationHeader(title = '') {
   const navigation = useRootNavigation();
   const [headerShown, setHeaderShown] = useState(title !== '');

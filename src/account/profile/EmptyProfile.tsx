@@ -6,7 +6,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { View, type ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import darkPicture from '../../../assets/images/profile-background-dark.png';
 import lightPicture from '../../../assets/images/profile-background-light.png';
@@ -14,12 +14,12 @@ import type { EmptyReason } from './useProfile';
 
 type EmptyProfileProps = {
   reason: EmptyReason;
-  /** Of the person, as far as anybody knows them. */
+  /** The display name or, until the profile has loaded, the username. */
   name: string;
   onTryAgain: () => void;
 };
 
-/** In the place of boards. */
+/** Shown in place of the boards: a spinner while they are loading, or the reason why there are none. */
 export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();
@@ -39,7 +39,10 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
       {reason === 'loading' ? (
         <AppLoadingIndicator className="w-6 square" />
       ) : (
-        <AppText variant="body-copy" className={[secondaryText, 'text-center text-sm lg:text-lg']}>
+        <AppText
+          variant="body-copy"
+          className={[secondaryTextClass, 'text-center text-sm lg:text-lg']}
+        >
           {reason === 'unknownPerson'
             ? __('The user %{name} does not exist.', { name })
             : __('%{name} has nothing public to show.', { name })}
@@ -53,7 +56,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
     return (
       <View className="flex-grow items-center overflow-hidden">
         {status}
-        <Scenery style={size} />
+        <Illustration style={size} />
       </View>
     );
   }
@@ -63,7 +66,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
       <View style={{ width: 2 * (tileWidth + 16) }}>
         <PlaceholderGalleryItem size="large">
           {status}
-          <Scenery className="h-1/2 w-1/2 self-center" />
+          <Illustration className="h-1/2 w-1/2 self-center" />
         </PlaceholderGalleryItem>
         <View className="flex-row-natural">
           <PlaceholderGalleryItem />
@@ -75,7 +78,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   );
 }
 
-function Scenery(props: { className?: ClassName; style?: { width: number; height: number } }) {
+function Illustration(props: { className?: ClassName; style?: { width: number; height: number } }) {
   const { matchTheme } = useThemeMatcher();
   return (
     <ProcessedExpoImage
@@ -87,7 +90,7 @@ function Scenery(props: { className?: ClassName; style?: { width: number; height
   );
 }
 
-/** Of a small tile. Each has a margin of 8 points. */
+/** Width of a small tile, in points. Each tile has a margin of 8 points. */
 const tileWidth = 232;
 
 const TileColumn = () => (
@@ -100,7 +103,7 @@ const TileColumn = () => (
 
 type PlaceholderGalleryItemProps = { size?: 'small' | 'large'; children?: ReactNode };
 
-/** The shape of a board's card. */
+/** A placeholder in the shape of a board's card. */
 const PlaceholderGalleryItem = ({ size = 'small', children }: PlaceholderGalleryItemProps) => (
   <View
     className={[

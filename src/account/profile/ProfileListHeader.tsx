@@ -3,7 +3,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { Avatar } from '@/ui/images/Avatar';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type ProfileListHeaderProps = {
@@ -13,7 +13,7 @@ type ProfileListHeaderProps = {
   bio?: string | null;
 };
 
-/** Who it is, above the boards. */
+/** The user's avatar, names and bio, above their boards. */
 export const ProfileListHeader = ({
   avatar,
   displayName,
@@ -39,7 +39,7 @@ export const ProfileListHeader = ({
       {Boolean(username) && (
         <AppText
           variant="body-sm"
-          className={[secondaryText, 'mt-1 text-center text-xs lg:text-sm']}
+          className={[secondaryTextClass, 'mt-1 text-center text-xs lg:text-sm']}
         >
           {username}
         </AppText>
@@ -56,7 +56,7 @@ export const ProfileListHeader = ({
   </View>
 );
 
-/** Where the ground of the first band ends. A phone shows only its beginning. */
+/** The wavy bottom edge of the header's background. Phones show only the first part of the wave. */
 function Wave() {
   const { matchThemeColor } = useThemeMatcher();
   const isPhone = useFormFactor() === 'mobile';

@@ -4,13 +4,13 @@ import { shareLink } from '@/core/shareLink';
 import { useServiceHostName } from '@/dashboard/more/useServiceHostName';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getConstructedUrlString } from '@/links/getConstructedUrlString';
-import { profileAddress } from '@/links/openProfileScreen';
+import { getProfileUrl } from '@/links/openProfileScreen';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { BaseHeader } from '@/ui/headers/BaseHeader';
 import { NavigationHeader } from '@/ui/headers/NavigationHeader';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type ProfileNavbarHeaderProps = {
@@ -59,11 +59,11 @@ export function ProfileNavbarHeader({
       }
       CenterContent={isPhone ? followerText : undefined}
       titleVariant="body-xs"
-      titleStyle={tailwind(secondaryText)}
+      titleStyle={tailwind(secondaryTextClass)}
       TrailingContent={
         <View className="flex-row-natural items-center gap-6">
           {!isPhone && followerText && (
-            <AppText variant="body-xs" className={secondaryText}>
+            <AppText variant="body-xs" className={secondaryTextClass}>
               {followerText}
             </AppText>
           )}
@@ -86,7 +86,7 @@ export function ProfileNavbarHeader({
             <HeaderButton
               icon="share_outline"
               accessibilityLabel={__('Share')}
-              onPress={() => void shareLink(profileAddress(username!))}
+              onPress={() => void shareLink(getProfileUrl(username!))}
             />
           )}
         </View>

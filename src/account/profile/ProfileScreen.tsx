@@ -19,7 +19,7 @@ import { ProfileListHeader } from './ProfileListHeader';
 import { ProfileNavbarHeader } from './ProfileNavbarHeader';
 import { useProfile } from './useProfile';
 
-/** What everybody may know of a person, and the boards that they show to everybody. */
+/** A user's public profile, with their public boards. */
 export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   const username = route.params?.username;
   const { __ } = useTranslation();
@@ -32,7 +32,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   useOnReturn(refresh);
   useNavBarColor();
 
-  // The same records until others come: a row with a new one would load its picture again.
+  // Memoized, because a row reloads its picture when it gets a new record.
   const namedWalls = useMemo(
     () => walls?.map((wall) => ({ ...wall, title: wall.title || __('Untitled corkel') })),
     [walls, __],
@@ -46,7 +46,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
     refreshing: false,
     showsVerticalScrollIndicator: false,
     ListHeaderComponent: header,
-    contentContainerStyle: [tailwind(listGround), { paddingBottom: bottom }],
+    contentContainerStyle: [tailwind(listBackgroundClass), { paddingBottom: bottom }],
   };
 
   return (
@@ -63,7 +63,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
         />
         {!walls?.length ? (
           <ScrollView
-            contentContainerClassName={['flex-grow', listGround]}
+            contentContainerClassName={['flex-grow', listBackgroundClass]}
             refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
           >
             {header}
@@ -93,12 +93,12 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   );
 }
 
-const listGround = 'bg-light-ui-100 dark:bg-dark-ui-100';
+const listBackgroundClass = 'bg-light-ui-100 dark:bg-dark-ui-100';
 
-/** Seen where the list is pulled past its ends: there it goes on in the colours of its first and its last part. */
+/** Visible when the list is pulled past its ends. It continues the colours of the top and the bottom of the list. */
 const ProfileBackground = () => (
   <View className="absolute inset-0">
     <View className="flex-1 bg-light-ui-200 dark:bg-dark-ui-200" />
-    <View className={['flex-1', listGround]} />
+    <View className={['flex-1', listBackgroundClass]} />
   </View>
 );

@@ -4,13 +4,16 @@ import { useFollowers } from '@/api/people/useFollowers';
 import { useProfileUserInfo } from '@/api/people/useProfileUserInfo';
 import { isRefusal } from '@/core/refusal';
 
-/** Why no board is shown: they may still come, there are none, there is no such person, or nobody could say. */
+/** Why no boards are shown: they are loading, there are none, the user doesn't exist, or the request failed. */
 export type EmptyReason = 'loading' | 'nothingPublic' | 'unknownPerson' | 'failed';
 
-/** A person with their public boards. Without a name it is the signed-in one, who also sees the followers. */
+/**
+ * Returns a user's profile and public boards. Defaults to the signed-in user, for whom it also returns the follower
+ * count.
+ */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  // A link may spell the name in other letters.
+  // A link may contain the username with different capitalization.
   const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });
@@ -22,7 +25,7 @@ export function useProfile(username?: string) {
     { enabled: Boolean(profile) },
   );
 
-  function emptyReason(): EmptyReason {
+  function getEmptyReason(): EmptyReason {
     if (!profile && other.error) return isRefusal(other.error) ? 'unknownPerson' : 'failed';
     if (boards.error && !boards.wallsPage) {
       return isRefusal(boards.error) ? 'nothingPublic' : 'failed';
@@ -45,7 +48,7 @@ export function useProfile(username?: string) {
     isCurrentUser,
     followerCount: isCurrentUser ? followers?.length : undefined,
     walls: boards.wallsPage?.walls,
-    emptyReason: emptyReason(),
+    emptyReason: getEmptyReason(),
     refresh,
   };
 }

@@ -16,20 +16,20 @@ type AccountPageProps = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** One page of the account. What it links to opens elsewhere, and the page stays. */
+/** One page of the account settings. Its links open on other screens, while the page itself stays open. */
 export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) {
   const dispatch = useDispatch();
   const token = useSelector(selectToken);
 
-  function onMove({ url }: { url: string }) {
+  function handleNavigation({ url }: { url: string }) {
     const target = url && linkTarget(url, { panel, isOwnPage });
     if (target === 'board' && validCorkelURL(url))
-      openCorkel({ url, showWait: true }).catch(showMessage);
+      openCorkel({ url, showSpinner: true }).catch(showMessage);
     if (target === 'outside') void WebViewAndroid.showInternalWebView(url);
   }
 
-  function onMessage({ data, url: speaker }: PageMessage) {
-    if (data?.message_type === 'logout' && !isForeignPage(speaker)) dispatch(logout());
+  function onMessage({ data, url: senderUrl }: PageMessage) {
+    if (data?.message_type === 'logout' && !isForeignPage(senderUrl)) dispatch(logout());
   }
 
   return (
@@ -40,7 +40,7 @@ export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) 
       accessibilityLabel={title}
       startInLoadingState
       overrideUrlLoading
-      onNavigationStateChange={onMove}
+      onNavigationStateChange={handleNavigation}
       onMessage={onMessage}
     />
   );

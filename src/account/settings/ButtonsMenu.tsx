@@ -11,12 +11,12 @@ import { type Panel, panelIcon, panelTitle } from './panels';
 
 type ButtonsMenuProps = {
   user: StoredUser | null;
-  /** The panel that stands beside the menu. */
+  /** The panel that is open beside the menu. */
   selected?: Panel;
   select: (panel: Panel) => void;
 };
 
-/** The pages of the account that this person has. */
+/** The menu of the account pages that are available to this user. */
 export function ButtonsMenu({ user, selected, select }: ButtonsMenuProps) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';

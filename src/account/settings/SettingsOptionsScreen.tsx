@@ -1,22 +1,22 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { fittingTitle } from '@/core/navigation/presentation';
+import { getTitleOptions } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { fetchUser } from '@/core/store/appActions';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 import { AccountPage } from './AccountPage';
 
-/** One page of the account on the whole screen. */
+/** One page of the account settings, on its own screen. */
 export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'SettingsOptionsScreen'>) {
   const { uri = '', panel, title = '' } = route.params ?? {};
   const dispatch = useDispatch();
 
   useLayoutEffect(() => {
-    navigation.setOptions(fittingTitle(title));
+    navigation.setOptions(getTitleOptions(title));
   }, [navigation, title]);
 
-  // The page may have changed what the app knows of the person.
+  // The page may have changed the user's data, so fetch it when the screen closes.
   useEffect(
     () => () => {
       if (selectIsUserLoggedIn(getStore().getState())) dispatch(fetchUser({ isQuiet: true }));

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { fittingTitle } from '@/core/navigation/presentation';
+import { getTitleOptions } from '@/core/navigation/presentation';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -11,7 +11,7 @@ import { AccountPage } from './AccountPage';
 import { ButtonsMenu } from './ButtonsMenu';
 import { type Panel, panelLinks, panelTitle } from './panels';
 
-/** The pages of the account. A phone opens each on a screen of its own, a tablet shows it beside the menu. */
+/** The account settings. Phones open each page on its own screen, and tablets show it beside the menu. */
 export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';
@@ -20,7 +20,7 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const [selected, setSelected] = useState<Panel>('basic');
 
   useLayoutEffect(() => {
-    navigation.setOptions(fittingTitle(__('Settings')));
+    navigation.setOptions(getTitleOptions(__('Settings')));
   }, [navigation, __]);
 
   function select(panel: Panel) {
@@ -42,7 +42,7 @@ export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
         <DeleteAccountContent style={{ padding: 32 }} />
       ) : (
         <AccountPage
-          // The last page would stand there until the next one has come.
+          // Without a key, the previous page would stay visible until the next one has loaded.
           key={selected}
           uri={links[selected]}
           panel={selected}

@@ -9,6 +9,6 @@ it.each([
   ['basic', 'https://blog.test/', 'outside'],
   ['communications', 'https://blog.test/', 'board'],
   ['communications', own, 'board'],
-])('the page %s leads to %s: %s', (panel, url, target) => {
+])('on the page "%s", the target of the link %s is: %s', (panel, url, target) => {
   expect(linkTarget(url, { panel, isOwnPage })).toBe(target);
 });

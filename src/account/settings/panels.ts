@@ -4,7 +4,7 @@ import type { ImIconName } from '@/ui/icons/ImIcon';
 
 type PanelPage = { title: () => string; icon: ImIconName; path: string };
 
-/** The pages of an account. That of its deletion only tells the way there: the app shows its own in its place. */
+/** The pages of the account settings. The app never loads the deletion page, because it has its own screen for that. */
 const pages = {
   basic: { title: () => __('Basic info'), icon: 'id_card', path: '/my/settings/basic' },
   password: { title: () => __('Password'), icon: 'password', path: '/my/settings/password' },
@@ -32,7 +32,7 @@ export type Panel = keyof typeof pages;
 export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
-/** Where the pages lie on the host that the app uses now. */
+/** Returns the URLs of the pages on the app's current host. */
 export const panelLinks = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),

@@ -17,17 +17,17 @@ import { LoadFailure } from '@/ui/status/LoadFailure';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { downloadExport } from './downloadExport';
-import { exportedFileName, extensionOf, isDirectFile } from './exportedFile';
+import { exportedFileName, getFileExtension, isSpreadsheet } from './exportedFile';
 
-/** Where a finished export lies: on the device, and in the web. */
+/** A finished export: its location on the device, its file name and its URL. */
 type ExportedFile = { location: string; name: string; address: string };
 
-/** Makes a file of a board, and hands it to another app or to a printer. */
+/** Exports a board as a file, and shares or prints it. */
 export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   const { __ } = useTranslation();
   const { corkel, uri = '', ext = '', type = 'share' } = route.params;
   const token = useSelector(selectToken);
-  const isDirect = isDirectFile(uri);
+  const isDirect = isSpreadsheet(uri);
   const [status, setStatus] = useState<'waiting' | 'downloading' | 'failed'>('waiting');
 
   const action = type === 'share' ? __('Share') : __('Print');
@@ -35,19 +35,22 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     navigation.setOptions({ title: action });
   }, [navigation, action]);
 
-  async function deliver({ location, name, address }: ExportedFile) {
+  async function shareOrPrint({ location, name, address }: ExportedFile) {
     try {
       const copy = await localFiles.copyToCache(location, name);
       if (type === 'print') await printFile(address, copy);
       else await shareFile(copy, action);
     } finally {
-      // iOS shows such a file in the page, and the person may want to read it.
-      if (!(isIOS && isDirectFile(name)) && navigation.isFocused()) navigation.goBack();
+      // On iOS, the web view shows xlsx and csv files. Keep the screen open so that the user can read them.
+      if (!(isIOS && isSpreadsheet(name)) && navigation.isFocused()) navigation.goBack();
     }
   }
 
-  /** Android keeps the file where the person finds it, and asks what else to do with it. */
-  function offer(file: ExportedFile) {
+  /**
+   * Tells Android users that the file is in their downloads folder. Offers to open the folder, or to share or print the
+   * file.
+   */
+  function showSavedAlert(file: ExportedFile) {
     const openFolder = () => {
       void SendIntentAndroid.openDownloadsFolder();
       navigation.goBack();
@@ -57,13 +60,18 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
       {
         text: action,
         onPress: () =>
-          void deliver(file).catch((error) => console.warn('[ShareScreen] not delivered:', error)),
+          void shareOrPrint(file).catch((error) =>
+            console.warn('[ShareScreen] Failed to share the file:', error),
+          ),
       },
     ]);
   }
 
-  /** What opened over this screen meanwhile is not disturbed, and whoever has left hears nothing. */
-  const untilInFront = () =>
+  /**
+   * Resolves once this screen has focus, so that no alert covers another screen. Never resolves if this screen has
+   * closed.
+   */
+  const waitForFocus = () =>
     new Promise<void>((resolve) => {
       if (navigation.isFocused()) return resolve();
       const stopListening = navigation.addListener('focus', () => {
@@ -76,12 +84,12 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     setStatus('downloading');
     try {
       const name = exportedFileName(String(corkel.name ?? ''), extension);
-      const download = downloadExport(address, name).finally(untilInFront);
+      const download = downloadExport(address, name).finally(waitForFocus);
       const location = await whileSamePerson(download);
       const file = { location, name, address };
       setStatus('waiting');
-      if (isAndroid) offer(file);
-      else await deliver(file);
+      if (isAndroid) showSavedAlert(file);
+      else await shareOrPrint(file);
     } catch (error) {
       console.warn('[ShareScreen] Encountered error:', error);
       setStatus('failed');
@@ -89,11 +97,11 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     }
   }
 
-  const exportDirectFile = () => void exportFile(uri, extensionOf(uri));
-  const beginDirectFile = useEffectEvent(exportDirectFile);
+  const exportDirectly = () => void exportFile(uri, getFileExtension(uri));
+  const startDirectExport = useEffectEvent(exportDirectly);
   useEffect(() => {
-    if (!isDirectFile(uri)) return;
-    const timer = setTimeout(() => beginDirectFile());
+    if (!isSpreadsheet(uri)) return;
+    const timer = setTimeout(() => startDirectExport());
     return () => clearTimeout(timer);
   }, [uri]);
 
@@ -103,8 +111,8 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   if (status === 'failed') {
-    // The page, shown anew, makes another file.
-    const tryAgain = isDirect ? exportDirectFile : () => setStatus('waiting');
+    // Loading the page again creates a new file.
+    const tryAgain = isDirect ? exportDirectly : () => setStatus('waiting');
     return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
   }
   return (

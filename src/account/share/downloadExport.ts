@@ -1,33 +1,35 @@
 import { requestReadWriteExternalStoragePermission } from '@/attachments/permissions/storagePermission';
 import { exchange } from '@/core/connection/exchange';
 import { headersFor } from '@/core/connection/headersFor';
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { headers } from '@/core/requests/identity';
 import { __ } from '@/i18n/runtime';
 import { isWebAddress } from '@/platform/linkSchemes';
-import { downloadForPerson } from '@/platform/publicDownloads';
+import { saveToDownloads } from '@/platform/publicDownloads';
 
-const noFile = () => new Refusal('File could not be downloaded.');
+const createDownloadError = () => new Refusal('File could not be downloaded.');
 
-/** Saves a finished export among the person's downloads, and tells where. */
+/** Saves a finished export in the user's downloads, and returns its location. */
 export async function downloadExport(address: string, name: string): Promise<string> {
-  // The address comes from a page: it must not name one of the app's own files.
-  if (!isWebAddress(address)) throw noFile();
-  if (!(await requestReadWriteExternalStoragePermission())) throw noFile();
+  // The URL comes from a web page, so it must not point to one of the app's own files.
+  if (!isWebAddress(address)) throw createDownloadError();
+  if (!(await requestReadWriteExternalStoragePermission())) throw createDownloadError();
   try {
-    const target = await lastAddress(address);
-    return await downloadForPerson(target, name, {
+    const target = await resolveRedirects(address);
+    return await saveToDownloads(target, name, {
       headers: Object.fromEntries(headersFor(target, headers())),
       description: __('File downloaded by download manager.'),
     });
   } catch (error) {
-    if (error instanceof NoAnswer) throw error;
+    if (error instanceof NoResponseError) throw error;
     console.warn('[ShareScreen] the download failed:', (error as Error).name);
-    throw noFile();
+    throw createDownloadError();
   }
 }
 
-/** The system would repeat all headers wherever a redirect leads, so it gets only the end of the road. */
-const lastAddress = (address: string) =>
+/**
+ * Follows redirects before the download. Otherwise, the system would send the user's token to every host in the chain.
+ */
+const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

@@ -1,10 +1,10 @@
-import { exportedFileName, extensionOf } from './exportedFile';
+import { exportedFileName, getFileExtension } from './exportedFile';
 
 it.each([
   ['volcanoes', 'pdf', 'corkel-volcanoes.pdf'],
   ['a/b', 'csv', 'corkel-a_b.csv'],
   ['a', 'pdf/../../x', 'corkel-a.pdf_.._.._x'],
-  ['a', extensionOf('https://corkel.test/ada/a.csv?next=/a.b\\c'), 'corkel-a.b_c'],
-])('the board %j as %j lands in the folder as %j', (boardName, extension, fileName) => {
+  ['a', getFileExtension('https://corkel.test/ada/a.csv?next=/a.b\\c'), 'corkel-a.b_c'],
+])('saves the board %j as %j under the name %j', (boardName, extension, fileName) => {
   expect(exportedFileName(boardName, extension)).toBe(fileName);
 });

@@ -1,8 +1,8 @@
-/** Where a board is a file already, and no page has to make one. */
-export const isDirectFile = (uri: string) => /\.(xlsx|csv)/.test(uri);
+/** Whether the URL is that of a finished file, rather than a page that creates one. */
+export const isSpreadsheet = (uri: string) => /\.(xlsx|csv)/.test(uri);
 
-export const extensionOf = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
+export const getFileExtension = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
 
-/** Both pieces come from outside: neither may choose another folder. */
+/** Returns the file name for an exported board. Replaces slashes, because they would select another folder. */
 export const exportedFileName = (boardName: string, extension: string) =>
   `corkel-${boardName}.${extension}`.replace(/[/\\]/g, '_');

@@ -6,14 +6,14 @@ import { useRootNavigation } from '@/core/navigation/service';
 import { isServerNowOnline } from '@/core/serverHealth';
 import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import Text from '@/ui/legacy/Text';
 import { UIColor, UIStyle } from '@/ui/legacy/styles';
 import background from '../../../assets/images/auth_background.jpeg';
 
-/** Stays until the service answers again, or the person goes on without it. */
+/** Shown until the service responds again, or the user continues anyway. */
 export function OfflineScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -36,7 +36,7 @@ export function OfflineScreen() {
     <ImageBackground
       source={background}
       resizeMode="cover"
-      // The picture's own size would count otherwise.
+      // Otherwise, the image would keep its original size.
       imageStyle={{ width: '100%', height: '100%' }}
       style={styles.screen}
     >
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: UIColor.white,
   },
-  title: { color: UIColor.body, ...typeface('Inter-Bold'), fontSize: 22, textAlign: 'center' },
+  title: { color: UIColor.body, ...getFontStyle('Inter-Bold'), fontSize: 22, textAlign: 'center' },
   caption: { ...caption, fontSize: 14, lineHeight: 20 },
   errorCode: { ...caption, fontSize: 10 },
   button: {
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: UIColor.red,
   },
-  buttonTitle: { color: UIColor.white, ...typeface('Inter-Bold'), fontSize: 14 },
+  buttonTitle: { color: UIColor.white, ...getFontStyle('Inter-Bold'), fontSize: 14 },
 });

@@ -2,11 +2,11 @@ import { Asset } from 'expo-asset';
 import { Image, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useRootNavigation } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
-import { storeLink } from '@/core/storeLink';
+import { getAppStoreUrl } from '@/core/getAppStoreUrl';
 import { __, getCurrentLocale } from '@/i18n/IntlManager';
 import { upperCase } from '@/i18n/locales';
 import { openOtherApp } from '@/links/openOtherApp';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 import { TextButton } from '@/ui/buttons/TextButton';
 import Text from '@/ui/legacy/Text';
 import { UIColor } from '@/ui/legacy/styles';
@@ -15,7 +15,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
 
-// Nobody sees this notice twice in a run, so its texts are read with its file.
+// Translated only once, when this file loads, because the screen appears at most once per launch.
 const texts = {
   title: __('Outdated app'),
   message: __(
@@ -25,7 +25,7 @@ const texts = {
   skip: __('Skip'),
 };
 
-/** Tells that the service no longer supports this version of the app. */
+/** Tells the user that the service no longer supports this version of the app. */
 export function OutdatedScreen() {
   const navigation = useRootNavigation();
   const { width } = useWindowDimensions();
@@ -34,7 +34,7 @@ export function OutdatedScreen() {
   const buttonTitle = (text: string) => upperCase(text, getCurrentLocale());
 
   return (
-    // The screen is white in either scheme, and so its buttons are always those of the light one.
+    // This screen stays white in dark mode, so its buttons always use the light scheme.
     <TailwindContainer colorScheme="light">
       <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
         <View style={calculateMarginTxt(width)}>
@@ -48,7 +48,7 @@ export function OutdatedScreen() {
             <TextButton
               title={buttonTitle(texts.update)}
               buttonStyle="primary"
-              onPress={() => openOtherApp(storeLink())}
+              onPress={() => openOtherApp(getAppStoreUrl())}
             />
             <TextButton
               title={buttonTitle(texts.skip)}
@@ -74,7 +74,7 @@ const textSizes = {
 
 type PictureSize = { width: number | null; height: number | null };
 
-/** Across the whole window, in the picture's own proportions. */
+/** Returns the size at which the image fills the window's width, with its aspect ratio. */
 const calculateImageSize = ({ width, height }: PictureSize, windowWidth: number) => ({
   width: windowWidth,
   height: width && height ? height * (windowWidth / width) : 0,
@@ -82,13 +82,13 @@ const calculateImageSize = ({ width, height }: PictureSize, windowWidth: number)
 
 function calculateMarginTxt(windowWidth: number) {
   const margin = Settings.isPhone() ? 32 : Math.floor(windowWidth * 0.2);
-  // Beneath the text lies the picture, which a tablet on its side would else not hold.
+  // With a larger bottom margin, the image below the text wouldn't fit on a tablet in landscape.
   return { margin, marginTop: Settings.isIphoneX() ? margin + 34 : margin, marginBottom: 24 };
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: UIColor.white },
   content: { flexGrow: 1, justifyContent: 'space-between' },
-  title: { color: UIColor.body, ...typeface('Lora-Bold') },
+  title: { color: UIColor.body, ...getFontStyle('Lora-Bold') },
   message: { color: UIColor.body, maxWidth: 476, flexShrink: 1 },
 });

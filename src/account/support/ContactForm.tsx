@@ -23,21 +23,21 @@ import { RadioButton } from './RadioButton';
 import { useDiagnosticsInfo } from './useDiagnosticsInfo';
 
 type ContactFormProps = {
-  /** The topic to begin with. */
+  /** The initially selected topic. */
   category?: string;
-  /** What the opener adds beneath the message. */
+  /** Text from the previous screen, which is appended to the message. */
   messageSuffix?: string;
   onSubmitted: () => void;
 };
 
-/** A message to support. It stays as it was typed until the service has taken it. */
+/** The form for a message to support. The user's text stays in the form if sending fails. */
 export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFormProps) {
   const { __ } = useTranslation();
   const client = useApiClient();
   const user = useSelector(selectCurrentUser);
   const diagnostics = useDiagnosticsInfo();
   const showErrorAlert = useShowGenericErrorAlert();
-  const displayStringOf = useContactSupportCategoryDisplayString();
+  const getCategoryLabel = useContactSupportCategoryDisplayString();
   const emailField = useRef<TextFieldHandle>(null);
 
   const [name, setName] = useState(String(user?.display_name ?? ''));
@@ -114,7 +114,7 @@ export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFor
           {allContactSupportCategories.map((key) => (
             <RadioButton
               key={key}
-              title={displayStringOf(key)}
+              title={getCategoryLabel(key)}
               selected={key === topic}
               disabled={isSubmitting}
               onPress={() => setTopic(key)}

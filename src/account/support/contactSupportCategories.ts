@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 
-/** What people write about: the words that the service sorts by, and those that people read. */
+/** The topics of a support message. The keys are the service's names, and the values are the labels that users see. */
 const categoryTexts = {
   'Account / Login': N__('Account / Login'),
   Billing: N__('Billing'),

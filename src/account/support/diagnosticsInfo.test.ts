@@ -15,7 +15,7 @@ const info: DiagnosticsInfo = {
   deviceUserAgent: 'unknown',
 };
 
-it('tells support of a guest, line by line', () => {
+it('formats the diagnostics of a guest', () => {
   expect(formatDiagnosticsInfo(info)).toBe(
     [
       'MOBILE DIAGNOSTICS INFORMATION',

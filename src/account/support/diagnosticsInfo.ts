@@ -1,4 +1,4 @@
-/** Who writes to support, and from which build on what device. */
+/** The user, app and device details added to every support message. */
 export type DiagnosticsInfo = {
   userEmail: string | null;
   username: string | null;
@@ -14,7 +14,9 @@ export type DiagnosticsInfo = {
   deviceUserAgent: string;
 };
 
-/** The block beneath each message to support. Its readers know it in English, line by line. */
+/**
+ * Returns the text that is appended to each support message. Not translated, because the support team reads English.
+ */
 export const formatDiagnosticsInfo = (info: DiagnosticsInfo) => `MOBILE DIAGNOSTICS INFORMATION
 
 User email: ${info.userEmail ?? '(none)'}

@@ -16,7 +16,7 @@ export function useDiagnosticsInfo(): DiagnosticsInfo {
   const [userAgent, setUserAgent] = useState<string | null>(null);
 
   useEffect(() => {
-    getWebViewUserAgent().then(setUserAgent, () => {}); // a message without it is still a message
+    getWebViewUserAgent().then(setUserAgent, () => {}); // the message can be sent without it
   }, []);
 
   const language = getDeviceLanguage();

@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { integer, oneOf, record, text } from '@/records/readers';
+import { integer, oneOf, record, text } from '@/records/parsers';
 
-// What a list of boards can show, by its kind. A number is the id of the folder, the person or the library.
+// The possible folder ids, by type. An integer is the id of a folder, user or library.
 const folderValues = {
   default: oneOf(
     'all',
@@ -26,7 +26,7 @@ export type DashboardFolderId = {
   };
 }[keyof FolderValues];
 
-function readFolderId(value: unknown): DashboardFolderId | undefined {
+function parseFolderId(value: unknown): DashboardFolderId | undefined {
   const id = record<DashboardFolderId>({})(value);
   const isKnown =
     id?.type &&
@@ -35,32 +35,32 @@ function readFolderId(value: unknown): DashboardFolderId | undefined {
   return isKnown ? (id as DashboardFolderId) : undefined;
 }
 
-/** A folder with its title as it was shown. */
+/** A folder, with the title that it had when it was opened. */
 export type DashboardFolderRef = { name: string; id: DashboardFolderId };
 
-function readFolder(value: unknown): DashboardFolderRef | undefined {
-  const { name, id } = record<DashboardFolderRef>({ name: text, id: readFolderId })(value) ?? {};
+function parseFolder(value: unknown): DashboardFolderRef | undefined {
+  const { name, id } = record<DashboardFolderRef>({ name: text, id: parseFolderId })(value) ?? {};
   return name !== undefined && id ? { name, id } : undefined;
 }
 
-const globalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
-export type GlobalFolder = NonNullable<ReturnType<typeof globalFolder>>;
+const parseGlobalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
+export type GlobalFolder = NonNullable<ReturnType<typeof parseGlobalFolder>>;
 
-/** Where the dashboard was left: an account, a folder beside the accounts, and the folder that is open. */
+/** The user's last choices on the dashboard: the account or global folder, and the folder in it. */
 export type DashboardNavigationState = {
   activeNamespace: string | null;
   activeGlobalFolder: GlobalFolder | null;
   activeFolder: DashboardFolderRef | null;
 };
 
-// What cannot be read any more costs that choice alone.
-const readState = record<DashboardNavigationState>({
+// If a stored value can't be read, only that value is dropped.
+const parseNavigationState = record<DashboardNavigationState>({
   activeNamespace: text,
-  activeGlobalFolder: globalFolder,
-  activeFolder: readFolder,
+  activeGlobalFolder: parseGlobalFolder,
+  activeFolder: parseFolder,
 });
 
-export const nothingChosen: DashboardNavigationState = {
+export const emptyNavigationState: DashboardNavigationState = {
   activeNamespace: null,
   activeGlobalFolder: null,
   activeFolder: null,
@@ -72,20 +72,22 @@ export const STORAGE_KEY_DASHBOARD_NAVIGATION_STATE =
 export async function readNavigationState(): Promise<DashboardNavigationState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE);
   try {
-    return { ...nothingChosen, ...readState(JSON.parse(stored ?? '{}')) };
+    return { ...emptyNavigationState, ...parseNavigationState(JSON.parse(stored ?? '{}')) };
   } catch {
-    return nothingChosen; // a damaged text, which the next change replaces
+    return emptyNavigationState; // the stored text is damaged; the next change replaces it
   }
 }
 
-/** Fields that are left out stay, and null clears one. A function answers to what is stored when its turn comes. */
+/** The fields to change; null clears a field. A function receives the stored state when the change runs. */
 export type NavigationChanges =
   | Partial<DashboardNavigationState>
   | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** Changes run one after another, so that none loses what another has just stored. */
+/**
+ * Changes the stored state and returns the new one. Runs changes one after another, so that none overwrites another.
+ */
 export function changeNavigationState(
   changes: NavigationChanges,
 ): Promise<DashboardNavigationState> {
@@ -95,6 +97,6 @@ export function changeNavigationState(
     await keyValueStore.setItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE, JSON.stringify(state));
     return state;
   });
-  lastChange = change.catch(() => {}); // told to whoever asked for it
+  lastChange = change.catch(() => {}); // the caller handles the failure
   return change;
 }

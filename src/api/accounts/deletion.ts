@@ -12,7 +12,9 @@ const fetchDeletionManifest = createRestRequestData({
 });
 const Manifest = z.object({ confirmation_url: z.string() });
 
-/** The page where somebody confirms that their account shall go. It is made for one visit. */
+/**
+ * Returns the URL of the page where users confirm that they want to delete their account. Every visit needs a new URL.
+ */
 export function useDeletionPage() {
   const client = useApiClient();
   const { data, error, refetch } = useQuery({

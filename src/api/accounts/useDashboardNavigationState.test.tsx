@@ -1,8 +1,11 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { renderForUser } from '../renderForUser';
-import { nothingChosen, STORAGE_KEY_DASHBOARD_NAVIGATION_STATE } from './dashboardNavigationState';
+import { renderHookForUser } from '../renderHookForUser';
+import {
+  emptyNavigationState,
+  STORAGE_KEY_DASHBOARD_NAVIGATION_STATE,
+} from './dashboardNavigationState';
 import { useDashboardNavigationState } from './useDashboardNavigationState';
 
 const store = (text: string) => keyValueStore.setItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE, text);
@@ -13,32 +16,33 @@ const folder = { name: 'All', id: { type: 'default', value: 'all' } } as const;
 const inLibrary = { activeNamespace: 'library:7', activeGlobalFolder: null, activeFolder: folder };
 
 async function openDashboard() {
-  const { result, queryClient } = renderForUser(useDashboardNavigationState, {});
+  const { result, queryClient } = renderHookForUser(useDashboardNavigationState, {});
   expect(result.current.isNavigationStateRead).toBe(false);
   await waitFor(() => expect(result.current.isNavigationStateRead).toBe(true));
-  /** What a screen is given that opens now. */
-  const atHand = () => queryClient.getQueryData([DashboardQueryKey.getDashboardNavigationState]);
-  return { result, atHand };
+  /** The state that a newly opened screen receives. */
+  const getCachedState = () =>
+    queryClient.getQueryData([DashboardQueryKey.getDashboardNavigationState]);
+  return { result, getCachedState };
 }
 
-it('opens where it was left, and tells of a change when the next screen can see it', async () => {
+it('restores the last folder, and calls onSuccess once the new one can be read', async () => {
   await store(JSON.stringify(inLibrary));
-  const { result, atHand } = await openDashboard();
+  const { result, getCachedState } = await openDashboard();
   expect(result.current).toMatchObject(inLibrary);
 
-  const seen = await new Promise((resolve) =>
+  const cached = await new Promise((resolve) =>
     result.current.setDashboardNavigationState(
       { activeFolder: null },
-      { onSuccess: () => resolve(atHand()) },
+      { onSuccess: () => resolve(getCachedState()) },
     ),
   );
-  const left = { ...inLibrary, activeFolder: null };
-  expect(seen).toEqual(left);
-  expect(await stored()).toEqual(left);
-  await waitFor(() => expect(result.current).toMatchObject(left));
+  const changed = { ...inLibrary, activeFolder: null };
+  expect(cached).toEqual(changed);
+  expect(await stored()).toEqual(changed);
+  await waitFor(() => expect(result.current).toMatchObject(changed));
 });
 
-it('loses none of two changes made at once', async () => {
+it('keeps both of two simultaneous changes', async () => {
   await store('{}');
   const { result } = await openDashboard();
   act(() => {
@@ -51,26 +55,26 @@ it('loses none of two changes made at once', async () => {
 });
 
 it.each([
-  ['no JSON', 'library', nothingChosen],
+  ['invalid JSON', 'library', emptyNavigationState],
   [
-    'a folder of a kind that is gone',
+    'a folder of an unsupported kind',
     { ...inLibrary, activeFolder: { name: 'x', id: 7 } },
     { ...inLibrary, activeFolder: null },
   ],
-])('begins anew only with what it cannot read: %s', async (_, state, expected) => {
+])('resets only the stored values that it cannot read: %s', async (_, state, expected) => {
   await store(typeof state === 'string' ? state : JSON.stringify(state));
   expect((await openDashboard()).result.current).toMatchObject(expected);
 });
 
-it('says when a change could not be kept', async () => {
+it('calls onError when a change could not be saved', async () => {
   await store('{}');
   const { result } = await openDashboard();
-  const full = new Error('The disk is full');
-  jest.spyOn(keyValueStore, 'setItem').mockRejectedValueOnce(full);
+  const diskError = new Error('The disk is full');
+  jest.spyOn(keyValueStore, 'setItem').mockRejectedValueOnce(diskError);
   const callbacks = { onSuccess: jest.fn(), onError: jest.fn() };
   result.current.setDashboardNavigationState({ activeNamespace: 'user:7' }, callbacks);
 
-  await waitFor(() => expect(callbacks.onError).toHaveBeenCalledWith(full));
+  await waitFor(() => expect(callbacks.onError).toHaveBeenCalledWith(diskError));
   expect(callbacks.onSuccess).not.toHaveBeenCalled();
   expect(result.current.activeNamespace).toBeNull();
 });

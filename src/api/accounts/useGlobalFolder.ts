@@ -10,11 +10,11 @@ import { useLibraries } from './useLibraries';
 export type GlobalFolderEntry = {
   title: string;
   icon: 'recent-outline' | 'star_outline' | 'handshake-outline' | 'gallery-outline';
-  /** Where it stands in the list of accounts. */
+  /** Where to show the folder in the list of accounts. */
   position: 'before-accounts' | 'after-accounts';
 };
 
-/** The folders that belong to no single account, as far as this user may see them. */
+/** Returns the folders that span all accounts, except for those the user may not see. */
 export function useGlobalFolder() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();

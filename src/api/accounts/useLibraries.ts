@@ -8,7 +8,7 @@ import { fetchLibraries } from './libraries';
 
 const noLibraries: Library[] = [];
 
-/** The libraries in which the user finds boards. Members of an organisation have none here. */
+/** Returns the libraries whose boards the user can see. Members of an organisation have none. */
 export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_visible') {
   const client = useApiClient();
   const { user } = useCurrentUser();
@@ -17,7 +17,7 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
   const {
     data: libraries = noLibraries,
     refetch,
-    // What is known from last time does not count.
+    // Not `isFetched`, which would also be true for libraries cached before this component mounted.
     isFetchedAfterMount,
     isLoading,
     isError,
@@ -26,7 +26,7 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
     queryFn: () => client.request(fetchLibraries, { filter }),
     enabled: hasLibraries,
   });
-  // The library's own asks although the query is not enabled.
+  // React Query's own `refetch` sends the request even if the query is disabled.
   const refetchLibraries = useCallback(async () => {
     if (hasLibraries) await refetch();
   }, [hasLibraries, refetch]);

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { ConnectionConfigStore } from '@/core/connection/connectionConfig';
 import { aUser } from '@/records/fixtures';
-import { renderForUser } from '../renderForUser';
+import { renderHookForUser } from '../renderHookForUser';
 import { getNamespaceId } from './namespaceIds';
 import { useGlobalFolder } from './useGlobalFolder';
 import { useNamespaces } from './useNamespaces';
@@ -25,7 +25,7 @@ const membership = {
   createdAt: '',
   user: {},
 };
-const answers = {
+const replies = {
   'GET /api/1/dashboard/libraries': { data: [{ attributes: science }] },
   'GET /api/1/users/7/libraries/memberships': { data: [{ attributes: membership }] },
 };
@@ -33,8 +33,8 @@ const answers = {
 const { setTenant } = ConnectionConfigStore.getState();
 afterEach(() => act(() => setTenant(null)));
 
-it('tells the account of user 7 from library 7', async () => {
-  const { result } = renderForUser(useNamespaces, answers);
+it('distinguishes user 7 from library 7', async () => {
+  const { result } = renderHookForUser(useNamespaces, replies);
   await waitFor(() => expect(result.current.namespaces[1]?.libraryRole).toBe('maker'));
 
   expect(result.current.namespaces).toMatchObject([
@@ -44,9 +44,9 @@ it('tells the account of user 7 from library 7', async () => {
   expect(result.current.namespaces.map(getNamespaceId)).toEqual(['user:7', 'library:7']);
 });
 
-// Whoever picks an account in an effect would lose the person's choice otherwise.
-it('keeps the same list after an equal answer', async () => {
-  const { result, sent } = renderForUser(useNamespaces, answers);
+// Effects that select an account depend on this list. If it changed, they would override the user's choice.
+it('returns the same list after an equal reply', async () => {
+  const { result, sent } = renderHookForUser(useNamespaces, replies);
   await waitFor(() => expect(result.current.namespaces[1]?.libraryRole).toBe('maker'));
   const { namespaces } = result.current;
 
@@ -56,9 +56,9 @@ it('keeps the same list after an equal answer', async () => {
   expect(result.current.namespaces).toBe(namespaces);
 });
 
-it('asks for no libraries of somebody in an organisation', async () => {
+it('does not request libraries for a member of an organisation', async () => {
   const user = aUser({ tenant_type: 'school' });
-  const { result, sent } = renderForUser(useNamespaces, answers, user);
+  const { result, sent } = renderHookForUser(useNamespaces, replies, user);
   await waitFor(() => expect(result.current.namespaces).toHaveLength(1));
   await act(async () => void (await result.current.refetchNamespaces()));
   expect(sent).toEqual(['GET /api/1/users/7/libraries/memberships']);
@@ -71,7 +71,7 @@ const tenant = { id: 5, domainName: 'acme.corkel.test' };
 it.each([
   ['on the main site', null, science, true, all],
   [
-    'on the main site selected like an organisation',
+    'on the main site if it was selected like an organisation',
     { ...tenant, isNative: true },
     science,
     true,
@@ -81,10 +81,10 @@ it.each([
   ['in an organisation', tenant, science, true, ['combined_recents', 'bookmarks', 'gallery']],
   ['in an organisation that hides the gallery', tenant, science, false, all.slice(0, 2)],
 ])(
-  'shows the folders beside the accounts %s',
+  'shows only the available global folders %s',
   async (_, selected, library, canViewGallery, shown) => {
     setTenant(selected);
-    const { result } = renderForUser(useGlobalFolder, {
+    const { result } = renderHookForUser(useGlobalFolder, {
       'GET /api/1/dashboard/libraries': { data: [{ attributes: library }] },
       'GET /api/7/users/7/permissions': {
         data: { attributes: { permissions: { canViewGallery } } },

@@ -7,7 +7,7 @@ import { useTenantUserPermission } from '../people/useTenantUserPermission';
 import { useLibraries } from './useLibraries';
 import { useLibraryMemberships } from './useLibraryMemberships';
 
-/** A place for boards: the user's own account, or a library. Only libraries have the last three fields. */
+/** An account that contains boards: the user's own or a library. Only libraries have the last three fields. */
 export type DashboardNamespace = {
   id: number;
   name: string;
@@ -19,7 +19,7 @@ export type DashboardNamespace = {
   libraryRole?: LibraryRole;
 };
 
-/** The accounts in which the user finds and makes boards, their own first. */
+/** Returns the accounts whose boards the user can see, starting with the user's own. */
 export function useNamespaces(filter?: LibraryFilter) {
   const { user } = useCurrentUser();
   const { userPermission } = useTenantUserPermission();
@@ -27,7 +27,7 @@ export function useNamespaces(filter?: LibraryFilter) {
   const { libraryMemberships } = useLibraryMemberships({ userId: user?.id });
   const canMakeWalls = userPermission?.canMakeWalls ?? true;
 
-  // Effects depend on the list: an equal answer must not make another one.
+  // Effects depend on this list, so an equal reply must not create a new one.
   const namespaces = useMemo(
     () => [
       ...(user?.visible ? [ownNamespace(user, canMakeWalls)] : []),

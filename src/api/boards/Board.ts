@@ -1,6 +1,6 @@
 /**
- * What is read of a board here. The records of the store's lists, of a lookup and of the schemas
- * all fit, and any piece may be missing.
+ * The fields of a board that the functions in `src/api/` read. All are optional, so that the type accepts boards from
+ * the store's lists, from a lookup and from the schemas.
  */
 export type Board = {
   id?: number;
@@ -12,7 +12,7 @@ export type Board = {
   privacy_policy?: {
     public_access?: number;
     tenant_access?: number;
-    /** By user id. */
+    /** Permission masks by user id. */
     users?: Record<string, number>;
   } | null;
   background?: { luminance_name?: string; dominant_color_as_rgb?: string } | null;

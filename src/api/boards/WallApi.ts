@@ -1,10 +1,10 @@
 import { RequestClass } from '@/core/requests/RequestClass';
-import { answerOf, type Answer } from '../replies/answerOf';
+import { fetchAnswer, type Answer } from '../replies/fetchAnswer';
 
 export const WallApi = {
-  /** The boards of the signed-in user. */
+  /** Fetches the signed-in user's boards. */
   fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
 
   fetchSection2: (path: string): Promise<Answer> =>
-    answerOf(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
+    fetchAnswer(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
 };

@@ -1,6 +1,6 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import type { ResponseError } from '../replies/readUnlessRefused';
+import type { ResponseError } from '../replies/readDataOrError';
 import {
   convertFromApiWallAccessToNativePrivacy,
   convertFromNativeWallAccessPrivacyToApi,
@@ -22,17 +22,17 @@ export type WallCollaborator = {
   isRegistered?: boolean;
 };
 
-/** A member who is known by e-mail alone. */
+/** A member without an account, known only by email address. */
 export type NonUserWallCollaborator = Pick<WallCollaborator, 'permission' | 'status'> & {
   email: string;
 };
 
 export type BoardMember = WallCollaborator | NonUserWallCollaborator;
 
-/** Who may do what on a board. */
+/** A board's privacy, and the permissions of its members and visitors. */
 export type WallAccess = {
   wallId: number;
-  /** Absent when the app does not know this kind of privacy. */
+  /** Undefined if the app doesn't support the board's type of privacy. */
   privacy?: WallAccessPrivacy;
   privacyPolicyId: number;
   /** What visitors may do. */
@@ -74,7 +74,7 @@ export const updateWallAccess = Object.assign(
   guards,
 );
 
-// The service calls every permission a right, and splits the privacy in two.
+// The service calls a permission `right`, and splits the privacy into `privacyType` and `password`.
 
 export async function processFetchWallAccessResponse(
   response: RestResponse,

@@ -1,17 +1,13 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { configuration } from '@/platform/configuration';
-import { hasMember } from '../replies/hasMember';
-import {
-  attributesOfEach,
-  readUnlessRefused,
-  type ResponseError,
-} from '../replies/readUnlessRefused';
+import { hasKey } from '../replies/hasKey';
+import { attributesOfEach, readDataOrError, type ResponseError } from '../replies/readDataOrError';
 
 export type WallpaperGroup =
   'pictures' | 'solid_colors' | 'gradients' | 'patterns' | 'art_illustrations';
 
-/** One background to choose, with the service's keys. */
+/** A background that the user can choose. Keeps the service's key names. */
 export type Wallpaper = {
   id: string;
   name: string;
@@ -36,7 +32,7 @@ export type Wallpaper = {
   sample: boolean;
 };
 
-/** One look for boards that are maps. */
+/** A theme for boards in the map format. */
 export type MapTheme = {
   id: number;
   font_id: number;
@@ -55,7 +51,7 @@ export type MapTheme = {
   };
 };
 
-// Every server and organisation has the same catalogues.
+// All servers and organisations share the catalogues on this host.
 const hostname = { type: 'override', hostname: configuration.apiHost } as const;
 
 export const fetchWallpapers = createRestRequestData<
@@ -64,17 +60,17 @@ export const fetchWallpapers = createRestRequestData<
 >({
   hostname,
   path: ({ wallpaperGroup }) => versionedPath(`/backgrounds/${wallpaperGroup}`),
-  processResponse: readUnlessRefused(attributesOfEach<Wallpaper>),
+  processResponse: readDataOrError(attributesOfEach<Wallpaper>),
 });
 
 export const isFetchMapErrorReply = (reply: MapTheme[] | ResponseError): reply is ResponseError =>
-  hasMember(reply, 'detail');
+  hasKey(reply, 'detail');
 
 export const fetchMapThemes = Object.assign(
   createRestRequestData<void, MapTheme[] | ResponseError>({
     hostname,
     path: versionedPath('/themes/map'),
-    processResponse: readUnlessRefused(attributesOfEach<MapTheme>),
+    processResponse: readDataOrError(attributesOfEach<MapTheme>),
   }),
   { isFailureReply: isFetchMapErrorReply },
 );

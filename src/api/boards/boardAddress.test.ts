@@ -4,6 +4,6 @@ it.each([
   [{ id: 5, links: { permanent: 'https://riverside.corkel.test/rosa/plants' } }, 'riverside.'],
   [{ id: 5, links: { permanent: '' } }, ''],
   [{}, ''],
-])('finds the site of %j', (board, organisation) => {
+])('returns the host of %j', (board, organisation) => {
   expect(getHostPrefix(board)).toBe(`https://${organisation}corkel.test`);
 });

@@ -2,7 +2,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import type { Board } from './Board';
 
-/** Scheme and host of the site that a board lies on. */
+/** Returns the scheme and host of a board's site. */
 export function getHostPrefix({ id, links }: Board): string {
   const [scheme, , host] = (id && links?.permanent?.split('/')) || [];
   return host === undefined
@@ -10,7 +10,7 @@ export function getHostPrefix({ id, links }: Board): string {
     : `${scheme}//${host}`;
 }
 
-/** Changes the record itself: the screens that hold it see the new address. */
+/** Sets a board's address. Mutates the record, so that screens that already use it have the new address, too. */
 export function updateAddress({ links }: Board, address: string): void {
   if (links) links.show = RequestClass.url(address);
 }

@@ -1,6 +1,6 @@
 import type { Board } from './Board';
 
-// The older screens' colours for a caption, on light and on other backgrounds.
+// The caption colours of the older screens, for light backgrounds and for all others.
 const caption = 'rgba(0,0,0,0.54)';
 const inverseMutedCaption = 'rgba(255,255,255,0.5)';
 
@@ -16,7 +16,7 @@ export function extractColors({ background }: Board) {
   };
 }
 
-/** What a board's page tells when somebody tries another background. */
+/** Sent by a board's web page while the user tries out another background. */
 type BackgroundPreview = {
   background_attributes: {
     image_color?: string | null;

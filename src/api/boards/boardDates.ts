@@ -1,6 +1,6 @@
 import type { GlobalFolder } from '../accounts/dashboardNavigationState';
 
-/** The date that a list shows of its boards. */
+/** The type of date that a list shows for each board. */
 export type DateSortingType = 'lastPresentAt' | 'createdAt' | 'updatedAt';
 
 export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSortingType {
@@ -8,7 +8,10 @@ export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSor
   return folder === 'gallery' ? 'createdAt' : 'updatedAt';
 }
 
-/** A board that nobody has looked at yet counts as looked at now. */
+/**
+ * Returns a board's date, or the current time if the date is missing, for example because nobody has opened the board
+ * yet.
+ */
 export const getWallDate = (
   wall: Partial<Record<DateSortingType, string | null>>,
   type: DateSortingType,

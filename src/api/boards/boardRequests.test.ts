@@ -15,7 +15,7 @@ beforeEach(() => {
   request.mockResolvedValue(refusal);
 });
 
-it('tells a waiting screen, once, that a board may not be deleted', async () => {
+it('calls back once, with the reason, when a board may not be deleted', async () => {
   const outcome = await new Promise((resolve) =>
     requests.deleteCorkel(board, (...result) => resolve(result)),
   );
@@ -23,7 +23,7 @@ it('tells a waiting screen, once, that a board may not be deleted', async () => 
   expect(request).toHaveBeenCalledWith(deleteWallRequest, { wallId: 12 });
 });
 
-it('archives by id or record, and nothing else', async () => {
+it('archives a board by id or record, and rejects anything else', async () => {
   const put = jest.spyOn(RequestClass, 'put').mockResolvedValue({});
   await requests.archiveCorkel(12);
   await requests.unarchiveCorkel(board);

@@ -4,7 +4,7 @@ import { queryClient } from '@/core/queryClient';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { accepted } from '../replies/accepted';
-import { tell } from '../replies/tell';
+import { callWithResult } from '../replies/callWithResult';
 import type { Board } from './Board';
 import { deleteWallRequest } from './wallOperations';
 
@@ -18,7 +18,7 @@ export async function deleteCorkelAsync(corkel: Board) {
 }
 
 export function deleteCorkel(corkel: Board, callback: Callback): void {
-  if (corkel.id) tell(callback, deleteCorkelAsync(corkel));
+  if (corkel.id) callWithResult(callback, deleteCorkelAsync(corkel));
   else console.warn(nothingToDelete);
 }
 
@@ -27,21 +27,21 @@ export async function toggleArchiveCorkel(
   action: 'archive' | 'unarchive',
 ): Promise<void> {
   const id = typeof corkel === 'object' ? corkel.id : corkel;
-  // Ids also come from web pages, which are free to send anything.
+  // The id can also come from a web page, which can send anything.
   if (typeof id !== 'number') {
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }
   await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {})).finally(refreshBoardLists);
 }
 
-const listsOfBoards = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];
+const boardListKeys = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];
 
 /**
- * The home and the profiles may have asked for their lists before the service had changed them, which it can have done
- * without an answer.
+ * Refetches the board lists of the dashboard and the profiles. Also needed after a failure, because the service may
+ * have made the change although its reply was lost.
  */
 function refreshBoardLists() {
-  for (const name of listsOfBoards) void queryClient.invalidateQueries({ queryKey: [name] });
+  for (const name of boardListKeys) void queryClient.invalidateQueries({ queryKey: [name] });
 }
 
 export const archiveCorkel = (corkel: number | { id: number }) =>

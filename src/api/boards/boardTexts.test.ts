@@ -13,7 +13,7 @@ it.each([
   [8 * day, '1 week ago'],
   [364 * day, 'one year ago'],
   [800 * day, '2 years ago'],
-])('tells %d seconds as "%s"', (seconds, text) => {
+])('formats %d seconds as "%s"', (seconds, text) => {
   jest.useFakeTimers({ now: Date.parse('2026-03-04T10:00:00Z') });
   const createdAt = new Date(Date.now() - seconds * 1000).toISOString();
   expect(elapsedTime({ created_at: createdAt })).toBe(text);
@@ -23,6 +23,6 @@ it.each([
   ['fifteen letters', 'fifteen letters'],
   ['sixteen letters!', 'sixteen letters!...'],
   ['', 'Anonymous'],
-])('names the owner "%s" as "%s"', (name, text) => {
+])('shows the owner "%s" as "%s"', (name, text) => {
   expect(getTruncatedBuilderName({ builder: { display_name: name } })).toBe(text);
 });

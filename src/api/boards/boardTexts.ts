@@ -1,14 +1,14 @@
 import { __ } from '@/i18n/runtime';
 import type { Board } from './Board';
 
-const longestName = 16;
+const maxNameLength = 16;
 
 export function getTruncatedBuilderName(corkel?: Board | null): string {
   const name = corkel?.builder?.display_name || __('Anonymous');
-  return name.length < longestName ? name : `${name.slice(0, longestName)}...`;
+  return name.length < maxNameLength ? name : `${name.slice(0, maxNameLength)}...`;
 }
 
-// Each unit with how many of it make the next one.
+// `next` is how many of a unit make up the next larger one.
 const units = [
   { one: 'one second ago', many: 'seconds ago', next: 60 },
   { one: 'one minute ago', many: 'minutes ago', next: 60 },
@@ -26,5 +26,5 @@ export function elapsedTime({ created_at: createdAt }: Board): string | undefine
     if (count < next) return `${count} ${many}`;
     count = Math.round(count / next);
   }
-  return undefined; // no date at all
+  return undefined; // the date is invalid
 }

@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import type { WallCollaborator } from './access';
 
-/** People to invite to a board. */
+/** Searches for users to invite to a board. */
 export const searchCollaborators = createRestRequestData<
   { query: string; limit?: number },
   WallCollaborator[]

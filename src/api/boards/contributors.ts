@@ -1,20 +1,20 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { attributesOf, readUnlessRefused, type ResponseError } from '../replies/readUnlessRefused';
+import { attributesOf, readDataOrError, type ResponseError } from '../replies/readDataOrError';
 
-/** Nothing when the service refuses. */
+/** Fetches the ids of a board's contributors. Returns undefined if the service refuses. */
 export const fetchContributorIds = createRestRequestData<{ wallId: number }, number[] | undefined>({
   path: ({ wallId }) => versionedPath(`/walls/${wallId}/contributors`),
   processResponse: async (response) => (await response.json()).contributorIds,
 });
 
-/** A person in the list of a board's contributors. */
+/** A user in a board's list of contributors. */
 export type SurfaceUser = {
   id: number;
   name?: string;
   avatar: string;
-  /** Empty for people without an account. */
+  /** Null for users without an account. */
   username: string | null;
 };
 
@@ -23,7 +23,7 @@ export const fetchSurfaceUser = createRestRequestData<
   SurfaceUser | ResponseError
 >({
   path: ({ userId }) => versionedPath(`/users/${userId}`),
-  processResponse: readUnlessRefused(attributesOf<SurfaceUser>),
+  processResponse: readDataOrError(attributesOf<SurfaceUser>),
 });
 
 type ContributingStatus = {
@@ -35,7 +35,7 @@ type ContributingStatus = {
   meta: { status: 0 | 1 };
 };
 
-/** Tells the others on a board whether the user is writing a post. */
+/** Reports to the service whether the user is writing a post, so that others on the board can see it. */
 export const reportContributingStatus = createRestRequestData<
   { wallId: number; contributing: boolean },
   ContributingStatus | { error: string }

@@ -2,7 +2,7 @@ import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import { Refusal } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
-import { startTask } from '@/core/store/startTask';
+import { createTestStore } from '@/core/store/createTestStore';
 import { bindStore } from '@/core/store/store';
 import * as requests from './boardRequests';
 import { watchCorkelSaga } from './corkelSaga';
@@ -14,12 +14,12 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReturnValue();
 });
 
-it('tells that a board was not archived, and goes on with the next', async () => {
+it('shows an alert when a board could not be archived, and continues with the next one', async () => {
   const refusal = new Refusal('Not yours.');
   const archive = jest.mocked(requests.archiveCorkel).mockRejectedValueOnce(refusal);
   archive.mockResolvedValue();
   const unarchive = jest.mocked(requests.unarchiveCorkel).mockResolvedValue();
-  const store = startTask(watchCorkelSaga);
+  const store = createTestStore(watchCorkelSaga);
   bindStore(store);
   const { dispatch } = store;
 
@@ -33,10 +33,10 @@ it('tells that a board was not archived, and goes on with the next', async () =>
   expect(jest.mocked(showMessage).mock.calls).toEqual([[refusal]]);
 });
 
-it('lets the device find the boards of the lists, and none after they are cleared', () => {
+it("adds the listed boards to the device's search, and removes them when the lists are cleared", () => {
   const index = jest.spyOn(RNCoreSpotlight, 'indexAllCorkels').mockReturnValue();
   const clear = jest.spyOn(RNCoreSpotlight, 'deleteAllIndexes').mockReturnValue(undefined);
-  const { dispatch } = startTask(watchCorkelSaga);
+  const { dispatch } = createTestStore(watchCorkelSaga);
 
   dispatch(app.setCorkels({ corkels: { made: [{ id: 1 }] } }));
   expect(index).toHaveBeenCalledWith({ made: [{ id: 1 }] });

@@ -6,7 +6,9 @@ import { guarded } from '@/core/store/guarded';
 import { whileSamePerson } from '@/core/whileHere';
 import * as requests from './boardRequests';
 
-/** Keeps the device's search in step with the board lists, and tells the service what was archived. */
+/**
+ * Keeps the device's search up to date with the board lists, and handles the actions that archive and unarchive boards.
+ */
 export function* watchCorkelSaga() {
   yield takeEvery(app.CLEAR_CORKELS, guarded(RNCoreSpotlight.deleteAllIndexes));
   yield takeEvery(app.SET_CORKELS, guarded(indexCorkels));
@@ -19,12 +21,12 @@ function indexCorkels({ payload }: ReturnType<typeof app.setCorkels>) {
 }
 
 function* archiveCorkel({ payload: { id } }: ReturnType<typeof app.archiveCorkel>) {
-  yield call(tellRefusal, requests.archiveCorkel(id));
+  yield call(alertOnFailure, requests.archiveCorkel(id));
 }
 
 function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCorkel>) {
-  yield call(tellRefusal, requests.unarchiveCorkel(id));
+  yield call(alertOnFailure, requests.unarchiveCorkel(id));
 }
 
-/** The board's screen has closed by then: whoever archived it learns here that it is still in the lists. */
-const tellRefusal = (change: Promise<void>) => whileSamePerson(change).catch(showMessage);
+/** Shows a failure in an alert, because the board's screen has closed by now. */
+const alertOnFailure = (change: Promise<void>) => whileSamePerson(change).catch(showMessage);

@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** The service's names for the lists of a person or a library. */
+/** The service's names for the board lists of a user or library. */
 export type WallFilter =
   | 'all'
   | 'bookmarks'
@@ -26,7 +26,7 @@ export type WallFilter =
   | 'portfolio'
   | 'notifiable';
 
-/** The orders of a list: the app's names with the service's. */
+/** The sort orders of a list. Maps the app's names to the service's. */
 export const DashboardWallsSortingTypeEnum = {
   title: 'title',
   updatedAt: '-updated_at',
@@ -47,11 +47,11 @@ export type DashboardWallsParams = (
   sort?: (typeof DashboardWallsSortingTypeEnum)[DashboardWallsSortingType];
 };
 
-/** One numbered page of a list of the dashboard. */
+/** Fetches one page of a dashboard list, by page number. */
 export const fetchDashboardWalls = createRestRequestData({
   path: '/api/7/walls',
   searchParams: (props: DashboardWallsParams & { pageNumber?: number }) => ({
-    ...chosenList(props),
+    ...getListParams(props),
     'page[size]': props.pageSize ?? 20,
     'page[number]': props.pageNumber,
     sort: props.sort,
@@ -60,7 +60,7 @@ export const fetchDashboardWalls = createRestRequestData({
     (await import('../replies/checkedReplies')).readNumberedPage(response),
 });
 
-function chosenList(props: DashboardWallsParams) {
+function getListParams(props: DashboardWallsParams) {
   switch (props.type) {
     case 'user':
       return { filter: props.filter };
@@ -81,11 +81,11 @@ export type WallsByFiltersProps = (
   | { type: 'folder'; folderId: number }
 ) & { loadCount?: number; afterCursor?: number };
 
-/** One page of boards, found by the end of the page before it. */
+/** Fetches one page of boards. `afterCursor` is the end of the previous page. */
 export const fetchWallsByFilters = createRestRequestData({
   path: '/api/6/walls',
   searchParams: (props: WallsByFiltersProps) => ({
-    ...filtersOf(props),
+    ...getFilterParams(props),
     'page[size]': props.loadCount,
     'page[after]': props.afterCursor,
   }),
@@ -93,7 +93,7 @@ export const fetchWallsByFilters = createRestRequestData({
     (await import('../replies/checkedReplies')).readPageWithCursor(response),
 });
 
-function filtersOf(props: WallsByFiltersProps) {
+function getFilterParams(props: WallsByFiltersProps) {
   switch (props.type) {
     case 'user':
       return { userId: props.id, filter: props.filter };

@@ -2,10 +2,10 @@ import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { DashboardWall } from '@/records/DashboardWall';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { zReadable } from '@/records/zEntries';
+import { zValidItems } from '@/records/zAttributesList';
 import { accepted } from '../replies/accepted';
 
-/** The part of a listed board by which people find it, and posts their way to it. */
+/** The board fields that the app needs to offer a board as a post's destination. */
 export const TargetWall = DashboardWall.pick({
   id: true,
   title: true,
@@ -18,10 +18,10 @@ export const TargetWall = DashboardWall.pick({
 });
 export type TargetWall = z.infer<typeof TargetWall>;
 
-/** The boards on which somebody collects their work, as far as the person who asks may write there. */
+/** Fetches the boards in a user's portfolio that the signed-in user can post to. */
 export const fetchPortfolio = createRestRequestData<{ userId: number }, TargetWall[]>({
   path: '/walls',
   searchParams: ({ userId }) => ({ user_id: userId, filter: 'portfolio' }),
   processResponse: async (response) =>
-    zReadable(TargetWall).parse(toCamelCaseKeys(await accepted(response.json()))),
+    zValidItems(TargetWall).parse(toCamelCaseKeys(await accepted(response.json()))),
 });

@@ -13,7 +13,7 @@ it.each([
   ['password_protected', 'heron', { type: 'passwordProtected', password: 'heron' }],
   ['library_wide_listed', null, { type: 'libraryWide', listed: true }],
   ['library_wide_unlisted', null, { type: 'libraryWide', listed: false }],
-] as const)('%s with the password %s is %j, both ways', (privacyType, password, privacy) => {
+] as const)('converts %s with the password %s to %j and back', (privacyType, password, privacy) => {
   expect(convertFromApiWallAccessToNativePrivacy({ privacyType, password })).toEqual(privacy);
   expect(convertFromNativeWallAccessPrivacyToApi(privacy)).toEqual({ privacyType, password });
 });

@@ -1,4 +1,4 @@
-/** Who a board is for, in the app's form. */
+/** Who can see a board, in the app's own format. */
 export type WallAccessPrivacy =
   | { type: 'private' | 'public' }
   | { type: 'passwordProtected'; password: string }
@@ -8,7 +8,7 @@ export type WallAccessPrivacy =
 
 type ApiPrivacy = { privacyType?: string; password?: string | null };
 
-/** Nothing for a privacy that the app does not know. */
+/** Returns undefined for an unknown type of privacy. */
 export function convertFromApiWallAccessToNativePrivacy({
   privacyType,
   password,

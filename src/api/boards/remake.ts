@@ -8,11 +8,11 @@ export type RemakeChoice = {
   withPosts: boolean;
   withSamePrivacy: boolean;
   withOriginalAuthors: boolean;
-  /** Without one, the board belongs to the person's own account. */
+  /** Defaults to the user's own account. */
   libraryId?: number;
 };
 
-/** Has a board made after another one, which takes the service a while. */
+/** Starts copying a board. This takes the service a while, so poll `fetchRemakeStatus`. */
 export const startRemake = createRestRequestData<
   { wallId: number; choice: RemakeChoice },
   { remake_token?: string }
@@ -25,7 +25,7 @@ export const startRemake = createRestRequestData<
 
 export type RemakeStatus = {
   status?: 'in-progress' | 'success' | 'failed' | (string & {});
-  /** Of the new board, once it is there. */
+  /** The new board's URL, once the board exists. */
   url?: string;
 };
 

@@ -15,34 +15,34 @@ beforeEach(() => {
 
 it.each([
   ['the owner', aBoard(), owner, true],
-  ['somebody without a policy', aBoard(), member, false],
+  ['another user of a board without a privacy policy', aBoard(), member, false],
   ['a guest of an open board', aBoard({ public_access: 2 }), null, true],
-  ['a guest of a board to be read', aBoard({ public_access: 1, users: { 8: 2 } }), null, false],
-  ['a member who may write', aBoard({ users: { 8: 2 } }), member, true],
-  ['a member who may read', aBoard({ users: { 8: 1 } }), member, false],
+  ['a guest of a read-only board', aBoard({ public_access: 1, users: { 8: 2 } }), null, false],
+  ['a member with write permission', aBoard({ users: { 8: 2 } }), member, true],
+  ['a member with read permission', aBoard({ users: { 8: 1 } }), member, false],
   [
-    'an account of the organisation',
+    'a registered user of the organisation',
     aBoard({ tenant_access: 2 }),
     { id: 9, registered_at: '2026' },
     true,
   ],
-  ['a person without an account', aBoard({ tenant_access: 2 }), { id: 9 }, false],
-  ['anybody on a refused board', {}, owner, false],
-])('%s may write: %4$s', (_, board, user, mayWrite) => {
+  ['an unregistered user', aBoard({ tenant_access: 2 }), { id: 9 }, false],
+  ['a user of a board that could not be loaded', {}, owner, false],
+])('returns whether %s may write', (_, board, user, mayWrite) => {
   expect(isCorkelWritable(board, user)).toBe(mayWrite);
 });
 
 it.each([
   ['the owner', aBoard(), owner, true],
-  ['a member who administers', aBoard({ users: { 8: 8 } }), member, true],
-  ['a member with further bits', aBoard({ users: { 8: 15 } }), member, false],
+  ['a member with admin permission', aBoard({ users: { 8: 8 } }), member, true],
+  ['a member with an unknown access level', aBoard({ users: { 8: 15 } }), member, false],
   ['an administrator of the service', {}, { id: 1, role: 'admin' }, true],
   ['a guest', aBoard({ public_access: 8 }), null, false],
-])('%s administers: %4$s', (_, board, user, isAdmin) => {
+])('returns whether %s has admin rights', (_, board, user, isAdmin) => {
   expect(isUserAdmin(board, user)).toBe(isAdmin);
 });
 
-it('counts whoever the board names among its contributors, also without any right', () => {
+it('counts every listed member as a contributor, even without permissions', () => {
   const board = aBoard({ users: { 8: 0 } });
   expect([member, owner, null].map((user) => isUserContributor(board, user))).toEqual([
     true,

@@ -4,11 +4,11 @@ import type { Board } from './Board';
 type MaybeBoard = Board | null | undefined;
 type MaybeUser = StoredUser | null | undefined;
 
-// These helpers read a mask as a level: whatever lies above reading may write.
+// These helpers treat the mask as a level: anything above 1 (read) includes write permission.
 const mayWrite = (mask = 0) => mask > 1;
-const administrator = 8;
+const adminMask = 8;
 
-const maskOf = (user: MaybeUser, users: Record<string, number> = {}) =>
+const getPermissionMask = (user: MaybeUser, users: Record<string, number> = {}) =>
   user?.id ? users[user.id] : undefined;
 
 export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
@@ -23,7 +23,7 @@ export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
   return (
     mayWrite(policy.public_access) ||
     (mayWrite(policy.tenant_access) && Boolean(user?.registered_at)) ||
-    mayWrite(maskOf(user, policy.users))
+    mayWrite(getPermissionMask(user, policy.users))
   );
 }
 
@@ -31,12 +31,14 @@ export function isUserAdmin(corkel: MaybeBoard, user: MaybeUser): boolean {
   if (user?.role === 'admin') return true;
   const builderId = corkel?.builder?.id;
   if (!builderId || !user) return false;
-  return user.id === builderId || maskOf(user, corkel.privacy_policy?.users) === administrator;
+  return (
+    user.id === builderId || getPermissionMask(user, corkel.privacy_policy?.users) === adminMask
+  );
 }
 
-/** Whether the board names the user among its members, whatever they may do. */
+/** Whether the board lists the user as a member, even without any permission. */
 export function isUserContributor(corkel: MaybeBoard, user: MaybeUser): boolean {
-  return maskOf(user, corkel?.privacy_policy?.users) !== undefined;
+  return getPermissionMask(user, corkel?.privacy_policy?.users) !== undefined;
 }
 
 export const isUserGuest = (user: MaybeUser): boolean => !user?.id;

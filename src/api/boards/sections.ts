@@ -2,9 +2,9 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import { accepted } from '../replies/accepted';
-import { attributesOf, attributesOfEach } from '../replies/readUnlessRefused';
+import { attributesOf, attributesOfEach } from '../replies/readDataOrError';
 
-/** A section of a board as these requests give it: unchecked, with its dates as texts. */
+/** A board section as these requests return it: not validated, and with dates as strings. */
 export type FetchedWallSection = {
   id: number;
   title: string;

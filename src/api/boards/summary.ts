@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { accepted } from '../replies/accepted';
 
-/** What a board amounts to. Older services leave some of it out. */
+/** A board's details and statistics. Older versions of the service omit some of them. */
 export type WallSummary = {
   peek_url?: string;
   title?: string;

@@ -19,8 +19,8 @@ it.each([
   ['the board’s', { upload_limit: 100 * megabyte }, withQuota(50), 100],
   ['the user’s', { upload_limit: 10 * megabyte }, withQuota(50), 50],
   ['a guest’s', { upload_limit: 10 * megabyte }, null, 25],
-  ['the usual', {}, null, 250],
-])('applies %s limit and names it', async (_, board, user, limit) => {
+  ['the default', {}, null, 250],
+])('applies %s limit and shows it in the alert', async (_, board, user, limit) => {
   const tooLarge = (limit + 1) * megabyte;
   await expect(checkIfUploadExceedsMaxQuota(tooLarge - 1, board, user)).resolves.toBe(false);
   expect(showSystemAlert).not.toHaveBeenCalled();

@@ -4,29 +4,32 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from './Board';
 
 const megabyte = 1024 * 1024;
-// A file may be a little larger than people are told.
-const slack = megabyte;
+// Files may exceed the advertised limit by this many bytes.
+const tolerance = megabyte;
 const defaultBoardLimit = 250 * megabyte;
 const defaultUserMegabytes = 25;
 
-/** In bytes. */
+/** Returns the board's size limit for files, in bytes. */
 export const getMaxWallUploadSize = (corkel: Board): number =>
-  (corkel.upload_limit || defaultBoardLimit) + slack;
+  (corkel.upload_limit || defaultBoardLimit) + tolerance;
 
-/** The larger one of the board's and the person's. */
+/** Returns the larger of the board's and the user's limits. */
 export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   const maxUserUploadSize =
-    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte + slack;
+    (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte + tolerance;
   const maxUploadSize = Math.max(getMaxWallUploadSize(corkel), maxUserUploadSize);
   return {
-    /** In bytes; a file must be smaller. */
+    /** In bytes. Files must be smaller than this. */
     maxUploadSize,
-    /** What people are told. */
-    advertisedMegabytes: Math.floor((maxUploadSize - slack) / megabyte),
+    /** The limit to show to the user. */
+    advertisedMegabytes: Math.floor((maxUploadSize - tolerance) / megabyte),
   };
 }
 
-/** Whether a file is too large for the board. If so, the person has been told when this completes. */
+/**
+ * Returns whether a file is too large for the board. If so, shows an alert first, and waits until the user has closed
+ * it.
+ */
 export async function checkIfUploadExceedsMaxQuota(
   size: number,
   corkel: Board,
@@ -39,7 +42,7 @@ export async function checkIfUploadExceedsMaxQuota(
   return true;
 }
 
-/** Both sizes are in megabytes. */
+/** Shows an alert that a file is too large. Resolves when the user closes the alert. Both sizes are in megabytes. */
 export const showUploadAlert = (
   advertisedMaxFileSize: number,
   currentUploadFileSize: number,

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { readClipboard } from '@/platform/clipboard';
 import { aWall } from '@/records/fixtures';
-import { renderForUser } from '../renderForUser';
+import { renderHookForUser } from '../renderHookForUser';
 import { useClipboardWall } from './useClipboardWall';
 import { extractFetchWallDataUriFromWallUrl, isCorkelWallUrl } from './wallUrl';
 
@@ -20,7 +20,7 @@ it.each([
   ['https://foreign.test/https://corkel.test/ada/volcanoes', undefined],
   ['ada/volcanoes', undefined],
   ['', undefined],
-])('finds the board in "%s"', (text, path) => {
+])('returns whether "%s" is the URL of a board', (text, path) => {
   expect(isCorkelWallUrl(text)).toBe(path !== undefined);
   if (path) expect(extractFetchWallDataUriFromWallUrl(text)).toBe(path);
 });
@@ -28,17 +28,22 @@ it.each([
 const path = 'GET /walls/address:ada/volcanoes';
 
 it.each([
-  ['offers a board', 'https://corkel.test/ada/volcanoes', aWall(), [path]],
   [
-    'does not offer a board that is closed to the user',
+    'offers a board whose URL is in the clipboard',
+    'https://corkel.test/ada/volcanoes',
+    aWall(),
+    [path],
+  ],
+  [
+    'does not offer a board that the user may not see',
     'https://corkel.test/ada/volcanoes',
     { private: true, message: 'Unauthorized' },
     [path],
   ],
-  ['keeps other texts on the device', 'my secret', undefined, []],
+  ['does not send other texts to the service', 'my secret', undefined, []],
 ])('%s', async (_, text, reply, requests) => {
   jest.mocked(readClipboard).mockResolvedValue(text);
-  const { result, sent } = renderForUser(useClipboardWall, { [path]: reply });
+  const { result, sent } = renderHookForUser(useClipboardWall, { [path]: reply });
   const offered =
     reply && 'id' in reply ? expect.objectContaining({ createdAt: reply.created_at }) : null;
   await waitFor(() => expect(result.current.clipboardWall).toEqual(offered));

@@ -5,7 +5,7 @@ import { readClipboard } from '@/platform/clipboard';
 import { fetchWallByUrl } from './wall';
 import { extractFetchWallDataUriFromWallUrl, isCorkelWallUrl } from './wallUrl';
 
-/** The board whose address somebody has copied. Nothing else of the clipboard leaves the device. */
+/** Returns the board whose URL is in the clipboard. Never sends any other clipboard content to the service. */
 export function useClipboardWall() {
   const client = useApiClient();
 
@@ -20,10 +20,10 @@ export function useClipboardWall() {
       if (!isCorkelWallUrl(text)) return null;
       const url = extractFetchWallDataUriFromWallUrl(text);
       const wall = await client.request(fetchWallByUrl, { url });
-      // Of a closed board the service tells too little to show it.
+      // If the user may not see the board, the reply has no id and too few fields to show it.
       return 'id' in wall ? wall : null;
     },
-    // The clipboard itself tells better when to look.
+    // `JoinCorkelDetails` refetches when the clipboard changes.
     refetchOnWindowFocus: false,
   });
   return { clipboardWall, refetchClipboardWall, isLoadingClipboardWall };

@@ -4,13 +4,13 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useChange } from '../replies/useChange';
 import { createWallRequest, type CreateWallProps } from './wallOperations';
 
-/** Makes a board, and tells how that goes. */
+/** Returns a function that creates a board, its progress and any error. */
 export function useCreateWall() {
   const client = useApiClient();
   const queryClient = useQueryClient();
   const { mutate, isPending, error, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
-    // Whoever has not waited for the board finds it in their lists.
+    // Refetch the lists even if the user has left the screen, so that the new board appears in them.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] }),
   });

@@ -23,15 +23,15 @@ const emptyPage: DashboardWallsPage = {
   pageInfo: { nextPage: null, hasNextPage: false },
 };
 
-/** A list of boards, as far as it has been scrolled to. Without a choice it is empty. */
+/** Returns the boards of a list that have been loaded so far. Without `params`, there are none. */
 export function useDashboardWalls(params?: DashboardWallsParams) {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  // The store knows who is signed in before the service has answered.
+  // Use the store, because it has the signed-in user before the service responds.
   const userId = useSelector(selectCurrentUser)?.id;
   const queryKey = [DashboardQueryKey.getDashboardWalls, params, userId];
-  // Before the query comes into use, and refreshes what it holds.
-  useLayoutEffect(() => keepBeginning(queryClient, queryKey));
+  // This must run before the query becomes active, because an active query refetches all its cached pages.
+  useLayoutEffect(() => dropLaterPages(queryClient, queryKey));
 
   const query = useInfiniteQuery({
     queryKey,
@@ -46,17 +46,20 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
     walls: query.data,
     refetchWalls: query.refetch,
     hasNextWallsPage: query.hasNextPage,
-    // A list that is just being refreshed must not stop half way, old and new pages mixed.
+    // Let a running refresh finish. Cancelling it would mix old and new pages.
     fetchNextWallsPage: () => query.fetchNextPage({ cancelRefetch: false }),
     isFetchingWalls: query.isFetching,
     isLoadingWalls: query.isLoading,
-    /** The last request failed: the next one waits until somebody scrolls, pulls or comes back. */
+    /**
+     * Whether the last request failed. The next one waits until the user scrolls, pulls to refresh or returns to the
+     * list.
+     */
     isWallsError: query.isError,
   };
 }
 
-/** What takes a view of the list on to its end. */
-export const pagesOf = (list: ReturnType<typeof useDashboardWalls>) => ({
+/** Returns the props that a list view needs to load further pages. */
+export const getPagingProps = (list: ReturnType<typeof useDashboardWalls>) => ({
   rowCount: list.walls?.length ?? 0,
   hasMore: list.hasNextWallsPage,
   isFetching: list.isFetchingWalls,
@@ -64,31 +67,34 @@ export const pagesOf = (list: ReturnType<typeof useDashboardWalls>) => ({
   fetchMore: () => void list.fetchNextWallsPage(),
 });
 
-/** A board that moved while somebody scrolled comes on two pages. It is shown once, where it came first. */
+/**
+ * Returns the boards of all pages. A board that moved while the user was scrolling can be on two pages; it's listed
+ * once, at its first position.
+ */
 export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
   const walls = pages.flatMap((page) => page.walls);
   return [...new Map(walls.map((wall) => [wall.id, wall])).values()];
 }
 
 /**
- * A list that is opened again stands at its top. All pages that were ever seen of it would be asked for anew, one after the
- * other; so it keeps the first ones alone.
+ * Drops all but the first pages of a list that is being reopened. The list starts at its top again, and React Query
+ * would refetch all pages ever loaded, one after another.
  */
-function keepBeginning(queryClient: QueryClient, queryKey: QueryKey) {
+function dropLaterPages(queryClient: QueryClient, queryKey: QueryKey) {
   const query = queryClient.getQueryCache().find({ queryKey });
   if (!query?.state.data || query.isActive()) return;
   const { data, dataUpdatedAt: updatedAt } = query.state;
-  queryClient.setQueryData(queryKey, beginningOf(data), { updatedAt });
+  queryClient.setQueryData(queryKey, getFirstPages(data), { updatedAt });
 }
 
-const pagesOfBeginning = 2;
+const keptPageCount = 2;
 
-/** The first pages of a list that comes in pages, and anything else as it is. */
-export function beginningOf(data: unknown) {
+/** Returns the first pages of paginated data, and any other data unchanged. */
+export function getFirstPages(data: unknown) {
   const { pages, pageParams } = data as Partial<InfiniteData<unknown>>;
   if (!pages || !pageParams) return data;
   return {
-    pages: pages.slice(0, pagesOfBeginning),
-    pageParams: pageParams.slice(0, pagesOfBeginning),
+    pages: pages.slice(0, keptPageCount),
+    pageParams: pageParams.slice(0, keptPageCount),
   };
 }

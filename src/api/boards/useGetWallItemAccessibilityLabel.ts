@@ -5,12 +5,12 @@ import { useSortingList } from './useSortingList';
 type WallItem = {
   title: string;
   builderName: string;
-  /** What the date means; in a list, the date that it is sorted by. */
+  /** The label of the date, such as "Last viewed". Defaults to the label of the dates in the open list. */
   sortTitle?: string;
   date: string;
 };
 
-/** Makes what a screen reader says of a board in a list. */
+/** Returns a function that builds a listed board's label for screen readers. */
 export function useGetWallItemAccessibilityLabel() {
   const { __ } = useTranslation();
   const relativeTime = useRelativeTime();

@@ -4,7 +4,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { accepted } from '../replies/accepted';
 import { searchWallsRequest } from './searchWalls';
 
-/** The user's boards that a text is found on. */
+/** Returns the user's boards that match a search. */
 export function useSearchWalls({ query }: { query: string }) {
   const client = useApiClient();
 
@@ -17,7 +17,7 @@ export function useSearchWalls({ query }: { query: string }) {
     searchWalls: search.data,
     refetchSearchWalls: search.refetch,
     isFetchingSearchWalls: search.isFetching,
-    /** Also while there is nothing to search for. */
+    /** Also true while the query is empty. */
     isLoadingSearchWalls: search.isPending,
     isInitialLoadingSearchWalls: search.isLoading,
   };

@@ -9,7 +9,7 @@ type SortItem = {
   icon: 'sort-name-outline' | 'calendar-outline';
 };
 
-/** The orders that the open list offers: by name, and by the date that it shows. */
+/** Returns the sort orders that the open list offers: by name, and by the date that it shows. */
 export function useSortingList(hasShortTitles = false) {
   const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

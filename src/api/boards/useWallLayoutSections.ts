@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchWallLayoutSections } from './wallLayouts';
 
-/** The formats that a board can have. */
+/** Returns the formats that a board can have. */
 export function useWallLayoutSections() {
   const client = useApiClient();
 

@@ -23,24 +23,27 @@ type WallList = InfiniteData<DashboardWallsPage>;
 
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
-/** What can be done to a board in a list. All lists follow, except after leaving: its dialog closes first. */
+/**
+ * Returns the actions for a board in a list. They update all lists, except for `leaveWall`, whose dialog has to close
+ * first.
+ */
 export function useWallOperations() {
-  const takeOut = useTakeOut();
+  const removeFromLists = useRemoveFromLists();
   const isArchive = (filter?: WallFilter) => filter === 'archived';
 
   return {
     archiveWall: useWallOperation(
       archiveWallRequest,
-      takeOut((filter) => !isArchive(filter)),
+      removeFromLists((filter) => !isArchive(filter)),
     ),
-    unarchiveWall: useWallOperation(unarchiveWallRequest, takeOut(isArchive)),
+    unarchiveWall: useWallOperation(unarchiveWallRequest, removeFromLists(isArchive)),
     removeWallFromRecents: useWallOperation(
       removeWallFromRecentsRequest,
-      takeOut((filter) => filter === 'combined_recents'),
+      removeFromLists((filter) => filter === 'combined_recents'),
     ),
     deleteWall: useWallOperation(
       deleteWallRequest,
-      takeOut(() => true),
+      removeFromLists(() => true),
     ),
     leaveWall: useWallOperation(leaveWallRequest),
   };
@@ -59,43 +62,47 @@ function useWallOperation(
 }
 
 /**
- * Takes a board out of the lists in sight that no longer hold it, at once: a long one would else come anew as a whole. All
- * others follow as usual.
+ * Returns a function that updates the lists after a change. It removes the board immediately from visible lists that no
+ * longer contain it, because refetching them would reload every page of a long list. It refetches all other lists.
  */
-function useTakeOut() {
+function useRemoveFromLists() {
   const queryClient = useQueryClient();
 
-  async function shorten({ queryKey, state }: Query, wallId: number, sentAt = 0) {
+  async function removeFromList({ queryKey, state }: Query, wallId: number, sentAt = 0) {
     const { dataUpdatedAt: updatedAt, fetchStatus, fetchMeta } = state;
     const isRefreshed = fetchStatus === 'fetching' && !fetchMeta?.fetchMore;
-    // What is on its way may still have the board.
+    // Cancel pending requests, because their replies may still contain the board.
     await queryClient.cancelQueries({ queryKey });
     queryClient.setQueryData<WallList>(queryKey, (list) => list && withoutWall(list, wallId), {
       updatedAt,
     });
-    // A page that came while the change was under way may leave a gap to the one before it.
+    // Removing a board moves up all boards after it. A page fetched during the removal may have skipped one, so refetch
+    // the list.
     if (isRefreshed || updatedAt > sentAt) await queryClient.invalidateQueries({ queryKey });
   }
 
   return (losesBoard: (filter?: WallFilter) => boolean) =>
     (_answer: unknown, failure: unknown, { wallId }: WallProps, sentAt?: number) => {
-      // The lists tell whether only the answer was lost.
+      // The change may have succeeded although its reply was lost, so refetch the lists.
       if (failure) return void queryClient.invalidateQueries({ queryKey });
-      const isShortened = (query: Query) => {
+      const shouldRemoveBoard = (query: Query) => {
         const list = paramsOf(query.queryKey);
         return query.isActive() && losesBoard(list && 'filter' in list ? list.filter : undefined);
       };
-      const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: isShortened });
-      for (const list of lists) void shorten(list, wallId, sentAt);
-      void queryClient.invalidateQueries({ queryKey, predicate: (query) => !isShortened(query) });
+      const lists = queryClient.getQueryCache().findAll({ queryKey, predicate: shouldRemoveBoard });
+      for (const list of lists) void removeFromList(list, wallId, sentAt);
+      void queryClient.invalidateQueries({
+        queryKey,
+        predicate: (query) => !shouldRemoveBoard(query),
+      });
     };
 }
 
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
 /**
- * The boards behind it move up, as they do at the service. The list goes on with its last page, not with the one after it:
- * that page holds more now.
+ * Returns the list without the board, and moves up all boards after it, as the service does. The next request repeats
+ * the last page instead of fetching the one after it, because the last page now holds one more board.
  */
 function withoutWall(list: WallList, wallId: number): WallList {
   const walls = wallsOfAllPages(list).filter(({ id }) => id !== wallId);

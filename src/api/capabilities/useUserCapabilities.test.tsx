@@ -46,7 +46,7 @@ beforeEach(() => {
   globalThis.fetch = async () => ({ ok: true, json: async () => values }) as Response;
 });
 
-it('gives nobody the user of an earlier sign-in', async () => {
+it('never returns the user of an earlier sign-in', async () => {
   const { result, signInAs } = renderFor(useCurrentUser, ann);
   await waitFor(() => expect(result.current.user).toMatchObject({ name: 'User of a' }));
 
@@ -56,16 +56,16 @@ it('gives nobody the user of an earlier sign-in', async () => {
 });
 
 it.each([
-  ['signed out', { token: null, user: null }, true],
-  ['behind another screen', ann, false],
-])('asks for nobody while %s', async (_, app, isFocused) => {
+  ['nobody is signed in', { token: null, user: null }, true],
+  ['another screen is in front', ann, false],
+])('does not request the user while %s', async (_, app, isFocused) => {
   const { result } = renderFor(useCurrentUser, app, { isFocused });
   await act(async () => {});
   expect(result.current.user).toBeNull();
   expect(mockRequest).not.toHaveBeenCalled();
 });
 
-it('tells why a feature is on, and reports it to the service', async () => {
+it('returns why a feature is on, and the header that reports it to the service', async () => {
   const { result } = renderFor(useUserCapabilities, ann);
   await waitFor(() =>
     expect(result.current.capabilityResolutions.widePosts).toEqual({

@@ -8,10 +8,12 @@ import { useIsUserEnrolledInBeta, useTestGroupsForUser } from './useTestGroupsFo
 
 const names = Object.keys(Capabilities) as CapabilityName[];
 
-const forEachName = <Value>(valueOf: (name: CapabilityName) => Value) =>
+const mapCapabilityNames = <Value>(valueOf: (name: CapabilityName) => Value) =>
   Object.fromEntries(names.map((name) => [name, valueOf(name)])) as Record<CapabilityName, Value>;
 
-/** Every feature flag for whoever is signed in, why it is so, and what the service is told of it. */
+/**
+ * Returns the current user's feature flags, the reason for each value, and the header that reports them to the service.
+ */
 export function useUserCapabilities() {
   const { groups } = useTestGroupsForUser();
   const isEnrolledInBeta = useIsUserEnrolledInBeta();
@@ -19,14 +21,14 @@ export function useUserCapabilities() {
 
   return useMemo(() => {
     const person = { groups, isEnrolledInBeta };
-    const capabilityResolutions = forEachName((name) =>
+    const capabilityResolutions = mapCapabilityNames((name) =>
       resolveCapability(Capabilities[name], {
         override: overrideOf(overrides, name),
         person,
         system: systemName,
       }),
     );
-    const capabilities = forEachName((name) => capabilityResolutions[name].hasCapability);
+    const capabilities = mapCapabilityNames((name) => capabilityResolutions[name].hasCapability);
     const reported = names.filter(
       (name) => capabilities[name] && Capabilities[name].reportsToBackend,
     );

@@ -4,12 +4,12 @@ import type { Bookmark } from '@/records/Bookmark';
 import {
   attributesOf,
   attributesOfEach,
-  readUnlessRefused,
+  readDataOrError,
   type Entry,
   type ResponseError,
-} from '../replies/readUnlessRefused';
+} from '../replies/readDataOrError';
 
-/** Without a folder, the board is among the favorites. */
+/** Without a folder, the board is bookmarked in Favorites. */
 type BookmarkQuery = { wallId: number; folderId?: number | null };
 
 const path = versionedPath('/bookmarks');
@@ -18,7 +18,7 @@ export const bookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | Resp
   method: 'post',
   path,
   searchParams: ({ wallId, folderId }) => ({ wallId, folderId }),
-  processResponse: readUnlessRefused(attributesOf<Bookmark>),
+  processResponse: readDataOrError(attributesOf<Bookmark>),
 });
 
 export const unbookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | ResponseError>({
@@ -26,19 +26,19 @@ export const unbookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | Re
   method: 'delete',
 });
 
-/** The folders that hold a board. */
+/** Fetches the ids of the folders that contain a board. */
 export const checkBookmarking = createRestRequestData<
   { wallId: number },
   Bookmark['folderId'][] | ResponseError
 >({
   path,
   searchParams: ({ wallId }) => ({ wallId }),
-  processResponse: readUnlessRefused((data: Entry<Bookmark>[]) =>
+  processResponse: readDataOrError((data: Entry<Bookmark>[]) =>
     attributesOfEach(data).map(({ folderId }) => folderId),
   ),
 });
 
-// The same for whoever wants a refusal to fail.
+// The requests below throw if the service refuses; those above return the refusal.
 
 export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
   path,

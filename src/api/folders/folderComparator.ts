@@ -1,8 +1,8 @@
 import { getDeviceLocale, languageTag } from '@/i18n/locales';
 import type { Folder } from '@/records/Folder';
 
-/** "apple" and "Apple" are the same name, "Elan" and "Élan" are not. */
+/** Ignores case, but not accents: "apple" equals "Apple", but "Elan" doesn't equal "Élan". */
 const collator = new Intl.Collator(languageTag(getDeviceLocale()), { sensitivity: 'accent' });
 
-/** The order of the user's folders: by name, as the device's language has it. */
+/** Sorts the user's folders by name, in the alphabetical order of the device's language. */
 export const folderComparator = (a: Folder, b: Folder): number => collator.compare(a.name, b.name);

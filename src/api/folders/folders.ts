@@ -26,19 +26,22 @@ export const deleteFolder = createRestRequestData<{ folderId: number }, Folder>(
   path: ({ folderId }) => `/api/folders/${folderId}`,
 });
 
-/** The same for whoever wants a refused name to fail. */
+/** Like `renameFolder`, but throws if the service refuses the name. */
 export const renameFolderRequest = createRestRequestData({
   ...renameFolder,
   processResponse: readFolder,
 });
 
-/** The reason is the end of an English sentence, such as "has already been taken". */
-const wrongNameText = (reason: unknown) =>
+/**
+ * Returns a sentence that tells the user why a name was refused. The service returns only its end, in English, such as
+ * "has already been taken".
+ */
+const getNameRefusalText = (reason: unknown) =>
   typeof reason === 'string' ? `The name ${reason}.` : undefined;
 
 async function readFolder(response: RestResponse): Promise<Folder> {
   const reply = await response.json();
-  // A refused name comes back with the reason written where the name would be.
-  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? wrongNameText(reply.name));
+  // If the service refuses a name, the reply's `name` contains the reason.
+  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? getNameRefusalText(reply.name));
   return reply;
 }

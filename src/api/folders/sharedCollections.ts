@@ -3,10 +3,10 @@ import type { SharedCollection } from '@/records/SharedCollection';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import {
   attributesOfEach,
-  readUnlessRefused,
+  readDataOrError,
   type Entry,
   type ResponseError,
-} from '../replies/readUnlessRefused';
+} from '../replies/readDataOrError';
 
 export const fetchSharedCollections = createRestRequestData<{ userId: number }, SharedCollection[]>(
   {
@@ -17,14 +17,14 @@ export const fetchSharedCollections = createRestRequestData<{ userId: number }, 
   },
 );
 
-/** The same for whoever takes a refusal for an answer. */
+/** Like `fetchSharedCollections`, but returns a refusal instead of throwing it. */
 export const fetchSharedCollectionsOrError = createRestRequestData<
   { userId: number },
   (SharedCollection & { wallIds: number[] })[] | ResponseError
 >({
   path: versionedPath('/libraries/combined_shared/collections'),
   searchParams: (props) => props,
-  processResponse: readUnlessRefused((data: Entry<SharedCollection>[]) =>
+  processResponse: readDataOrError((data: Entry<SharedCollection>[]) =>
     attributesOfEach(data).map((collection) => ({ ...collection, wallIds: [] })),
   ),
 });

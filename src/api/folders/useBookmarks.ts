@@ -11,7 +11,7 @@ type BookmarkProps = { wallId: number; folderId: FolderId };
 const noFolders: FolderId[] = [];
 const folderIdsOf = (bookmarks: Bookmark[]) => bookmarks.map(({ folderId }) => folderId);
 
-/** The folders that hold a board, and what changes them. The favorites count as the folder null. */
+/** Returns the folders that contain a board, and functions to change them. The folder id of Favorites is null. */
 export function useBookmarks({ wallId }: { wallId: number | null | undefined }) {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -21,7 +21,7 @@ export function useBookmarks({ wallId }: { wallId: number | null | undefined }) 
     queryKey,
     queryFn: async () => {
       const bookmarks = wallId ? await client.request(fetchBookmarks, { wallId }) : [];
-      // A folder tells which boards it holds.
+      // Folders list the boards that they contain, so refetch them too.
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getFolders] });
       return bookmarks;
     },

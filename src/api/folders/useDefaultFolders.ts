@@ -15,12 +15,12 @@ type DefaultFolder = {
 
 type Entry = [DefaultFolderKey, DefaultFolder];
 
-/** The folders that exist without anybody making them, for what the dashboard shows now. */
+/** Returns the built-in folders of the account or global folder that the dashboard shows. */
 export function useDefaultFolders() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();
   const { activeNamespace, activeGlobalFolder } = useDashboardNavigationState();
-  // Only where others make boards too do one's own need a folder.
+  // Show "Made" only where other users create boards too.
   const isShared =
     isOrganisation(tenant) || (activeNamespace !== null && isLibraryNamespaceId(activeNamespace));
 

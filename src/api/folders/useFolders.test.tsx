@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { renderForUser } from '../renderForUser';
+import { renderHookForUser } from '../renderHookForUser';
 import { folderComparator } from './folderComparator';
 import { useBookmarks } from './useBookmarks';
 import { useFolders } from './useFolders';
@@ -8,15 +8,15 @@ const bookClub = { id: 32, name: 'Book club', wallIds: [12] };
 const listOf = (...folders: object[]) => ({ data: folders.map((attributes) => ({ attributes })) });
 const list = 'GET /api/7/folders';
 
-async function openFolders(answers: Record<string, unknown>) {
-  const { result, sent } = renderForUser(useFolders, { [list]: listOf(bookClub), ...answers });
+async function openFolders(replies: Record<string, unknown>) {
+  const { result, sent } = renderHookForUser(useFolders, { [list]: listOf(bookClub), ...replies });
   await waitFor(() => expect(result.current.folders.get(32)).toEqual(bookClub));
   sent.length = 0;
   const outcome = { onSuccess: jest.fn(), onError: jest.fn() };
   return { folders: result.current, sent, outcome };
 }
 
-it('lists the folders anew after a change', async () => {
+it('refetches the folders after a change', async () => {
   const { folders, sent, outcome } = await openFolders({ 'DELETE /api/folders/32': bookClub });
   act(() => folders.deleteFolder({ folderId: 32 }, outcome));
   await waitFor(() => expect(outcome.onSuccess).toHaveBeenCalled());
@@ -28,21 +28,21 @@ type Outcome = { onSuccess: () => void; onError: () => void };
 
 it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   [
-    'a new name that is taken',
+    'creating a folder',
     ({ createFolder }, outcome) => createFolder({ folderName: 'Book club' }, outcome),
     'The name has already been taken.',
   ],
   [
-    'another name that is taken',
+    'renaming a folder',
     ({ renameFolder }, outcome) => renameFolder({ folderId: 32, name: 'Trips' }, outcome),
     'The name has already been taken.',
   ],
   [
-    'a folder that cannot go',
+    'deleting a folder',
     ({ deleteFolder }, outcome) => deleteFolder({ folderId: 32 }, outcome),
     'This folder does not exist.',
   ],
-])('tells why %s is refused, and how the folders are now', async (_, change, message) => {
+])('returns why %s is refused, and refetches the folders', async (_, change, message) => {
   const { folders, sent, outcome } = await openFolders({
     'POST /api/folders': { name: 'has already been taken' },
     'PUT /api/folders/32': { name: 'has already been taken' },
@@ -55,9 +55,9 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   expect(sent).toEqual([expect.any(String), list]);
 });
 
-it('puts a board into folders and takes it out, the favorites being the folder without an id', async () => {
+it('adds a board to folders and removes it, with null as the id of Favorites', async () => {
   const bookmark = (folderId: number | null) => ({ folderId, userId: 7, wallId: 12 });
-  const { result, sent } = renderForUser(() => useBookmarks({ wallId: 12 }), {
+  const { result, sent } = renderHookForUser(() => useBookmarks({ wallId: 12 }), {
     'GET /api/7/bookmarks': listOf(bookmark(null), bookmark(32)),
     'POST /api/7/bookmarks': { data: { attributes: bookmark(33) } },
     'DELETE /api/7/bookmarks': { data: { attributes: bookmark(null) } },
@@ -78,7 +78,7 @@ it('puts a board into folders and takes it out, the favorites being the folder w
   ]);
 });
 
-it('sorts folders whatever their case', () => {
+it('ignores case when sorting folders', () => {
   const names = ['Élan', 'Banana', 'apple', 'elan'].map((name) => ({ ...bookClub, name }));
   expect(names.sort(folderComparator).map(({ name }) => name)).toEqual([
     'apple',

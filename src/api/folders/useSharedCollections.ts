@@ -6,7 +6,7 @@ import { fetchSharedCollections } from './sharedCollections';
 
 const noCollections: SharedCollection[] = [];
 
-/** The people and libraries that share boards with the user. */
+/** Returns the other users and libraries that share boards with the user. */
 export function useSharedCollections({ userId }: { userId: number | undefined }) {
   const client = useApiClient();
 

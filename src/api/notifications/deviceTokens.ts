@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** From now on the device with this push token is notified. */
+/** Turns on notifications for the device with this push token. */
 export const registerNotificationToken = createRestRequestData<{ token: string }>({
   method: 'post',
   path: '/api/device_tokens',

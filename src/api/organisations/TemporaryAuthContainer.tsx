@@ -3,17 +3,17 @@ import { useSelector } from 'react-redux';
 import { selectTenantedHostName } from '@/core/store/selectors';
 import { useMutableConnectionConfig } from './useMutableConnectionConfig';
 
-/** Selects the organisation whose host name the sign-in left in the store. */
+/** Selects the organisation whose host name was stored when the user signed in. */
 export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   const { tenantedDomainSuffix, updateTenant, resetToNativeTenant } = useMutableConnectionConfig();
   const hostName = useSelector(selectTenantedHostName);
-  // A server of one's own may have no organisations, and so no suffix.
+  // The suffix is empty if a custom server has no organisations.
   const isOrganisation = tenantedDomainSuffix !== '' && hostName?.endsWith(tenantedDomainSuffix);
   const label = isOrganisation ? hostName?.split('.')[0] : undefined;
 
   useEffect(() => {
     if (label)
-      updateTenant(label).catch(() => {}); // the organisation selected before stays
+      updateTenant(label).catch(() => {}); // keep the organisation that was selected before
     else resetToNativeTenant();
   }, [label, updateTenant, resetToNativeTenant]);
 

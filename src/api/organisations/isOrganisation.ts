@@ -1,5 +1,5 @@
 import type { SelectedTenant } from '@/core/connection/connectionConfig';
 
-/** Whether somebody works in an organisation of their own: the main site can be selected like one. */
+/** Whether the selected tenant is an organisation. The main site is a tenant too. */
 export const isOrganisation = (tenant: SelectedTenant | null): boolean =>
   tenant !== null && tenant.isNative !== true;

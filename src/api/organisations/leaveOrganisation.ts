@@ -2,12 +2,12 @@ import { clearHostName, clearHttp, clearTenantedHostName } from '@/core/store/ap
 import { getStore } from '@/core/store/store';
 import { resetToNativeTenant } from './useMutableConnectionConfig';
 
-/** Sends the next request, and all after it, to the main site again. */
+/** Leaves the user's organisation, so that all further requests go to the main site. */
 export function leaveOrganisation() {
   const { dispatch } = getStore();
   dispatch(clearTenantedHostName());
   dispatch(clearHostName());
   dispatch(clearHttp());
-  // The stored host name alone would take effect only once the app has been drawn again.
+  // Clearing the stored host name has no effect until the next render, so reset the tenant here as well.
   resetToNativeTenant();
 }

@@ -4,7 +4,7 @@ import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices } from '@/records/signInReplies';
 import type { Tenant } from '@/records/Tenant';
 
-/** An organisation as its lookup tells it. */
+/** An organisation, as returned by `fetchTenantDetails`. */
 export type TenantDetails = Tenant & {
   membership: string;
   enableAppleLogin: boolean;
@@ -18,7 +18,7 @@ export type TenantDetails = Tenant & {
 
 type FetchTenantDetailsReply = TenantDetails[] | { error: string };
 
-/** Looks an organisation up by its subdomain or its host. */
+/** Looks up an organisation by its subdomain. */
 export const fetchTenantDetails = createRestRequestData<
   { subdomain: string; clientId: string },
   FetchTenantDetailsReply
@@ -34,7 +34,7 @@ export const isSuccessfulFetchTenantDetailsReply = (
   reply: FetchTenantDetailsReply,
 ): reply is TenantDetails[] => Array.isArray(reply);
 
-/** The ways to sign in to an organisation, which its own host knows. */
+/** Fetches the sign-in methods of an organisation. Only the organisation's own host has them. */
 export const fetchTenantLoginMethods = createRestRequestData<
   { hostname?: string },
   AuthServices | { error: string }

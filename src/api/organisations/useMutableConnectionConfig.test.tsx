@@ -3,12 +3,12 @@ import { getCurrentTenant } from '@/core/connection/connectionConfig';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { useMutableConnectionConfig } from './useMutableConnectionConfig';
 
-it('selects the organisation that was chosen last, however late the answers come', async () => {
-  const answers: Record<string, () => void> = {};
+it('selects the latest choice, regardless of the order of the replies', async () => {
+  const sendReply: Record<string, () => void> = {};
   globalThis.fetch = jest.fn((address) => {
     const label = new URL(String(address)).searchParams.get('subdomain')!;
     const reply = Response.json([{ id: label.length, domain_name: `${label}.corkel.test` }]);
-    return new Promise<Response>((resolve) => (answers[label] = () => resolve(reply)));
+    return new Promise<Response>((resolve) => (sendReply[label] = () => resolve(reply)));
   });
   const { result } = renderHook(useMutableConnectionConfig, {
     wrapper: ({ children }) => <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>,
@@ -17,8 +17,8 @@ it('selects the organisation that was chosen last, however late the answers come
 
   const lookups = [updateTenant('acme'), updateTenant('riverside')];
   await act(async () => {
-    answers.riverside!();
-    answers.acme!();
+    sendReply.riverside!();
+    sendReply.acme!();
     await Promise.all(lookups);
   });
   expect(getCurrentTenant()?.domainName).toBe('riverside.corkel.test');
@@ -26,7 +26,7 @@ it('selects the organisation that was chosen last, however late the answers come
   const lateLookup = updateTenant('acme');
   await act(async () => {
     resetToNativeTenant();
-    answers.acme!();
+    sendReply.acme!();
     await lateLookup;
   });
   expect(getCurrentTenant()).toBeNull();

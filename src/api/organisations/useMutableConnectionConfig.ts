@@ -3,33 +3,34 @@ import { AppConstants } from '@/core/AppConstants';
 import { ConnectionConfigStore, useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchTenantDetails, isSuccessfulFetchTenantDetailsReply } from './tenants';
-import { organisationLabel } from './organisationLabel';
+import { getOrganisationSubdomain } from './getOrganisationSubdomain';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();
 
-// The choice made last counts. A late answer to another would lead the next person's requests to that organisation.
-let choices = 0;
+// The number of the latest choice. Replies to earlier choices are ignored: a late one would send the next user's
+// requests to the wrong organisation.
+let lastChoice = 0;
 
 export function resetToNativeTenant() {
-  choices += 1;
+  lastChoice += 1;
   setTenant(null);
 }
 
-/** The connection, with what changes it. */
+/** Returns the connection settings, and functions to change them. */
 export function useMutableConnectionConfig() {
   const client = useApiClient();
   const config = useConnectionConfig();
 
   const updateTenant = useCallback(
     async (organisation: string) => {
-      const choice = (choices += 1);
+      const choice = (lastChoice += 1);
       const reply = await client.request(fetchTenantDetails, {
-        subdomain: organisationLabel(organisation),
+        subdomain: getOrganisationSubdomain(organisation),
         clientId: AppConstants.appId,
       });
       if (!isSuccessfulFetchTenantDetailsReply(reply)) throw new Error(reply.error);
       const tenant = reply[0] ?? null;
-      if (choice === choices) setTenant(tenant);
+      if (choice === lastChoice) setTenant(tenant);
       return tenant;
     },
     [client],

@@ -1,10 +1,10 @@
 import { mainSiteId } from '@/core/connection/connectionConfig';
 import type { StoredUser } from '@/core/store/appState';
 
-const organisers = ['teacher', 'admin', 'owner'];
+const adminRoles = ['teacher', 'admin', 'owner'];
 
 export const CorkelUser = {
-  /** Whether somebody runs an organisation other than the public service's own one. */
+  /** Whether the user is a teacher, admin or owner in an organisation other than the main site. */
   isNonNativeAdmin: (user?: Pick<StoredUser, 'tenant_id' | 'role'> | null): boolean =>
-    Boolean(user && user.tenant_id !== mainSiteId && organisers.includes(user.role ?? '')),
+    Boolean(user && user.tenant_id !== mainSiteId && adminRoles.includes(user.role ?? '')),
 };

@@ -1,24 +1,24 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { exchange } from '@/core/connection/exchange';
-import { NoAnswer, requireAnswer } from '@/core/failureText';
+import { NoResponseError, throwIfUnavailable } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import type { StoredUser } from '@/core/store/appState';
-import { readUser } from '@/core/store/readStoredState';
+import { parseUser } from '@/core/store/parseStoredState';
 import {
   isSuccessfulRequestOauthTokenReply,
   requestOauthToken,
   type OauthToken,
 } from '../signIn/oauthToken';
-import { answerOf, type Answer } from '../replies/answerOf';
+import { fetchAnswer, type Answer } from '../replies/fetchAnswer';
 
 type DeviceManagement = { host: string; user: string; hash: string };
 
 export const UserApi = {
-  /** Signs in whoever the device's management names. */
+  /** Signs in the user whom the device's management system (MDM) specifies. */
   exchangeMDMTokenForOauth: (device: DeviceManagement): Promise<Answer> =>
-    answerOf(`${RequestClass.host()}/auth/mdm_exchange`, {
+    fetchAnswer(`${RequestClass.host()}/auth/mdm_exchange`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({
@@ -29,7 +29,7 @@ export const UserApi = {
       }),
     }),
 
-  /** Exchanges the code of a provider's sign-in for a token. A failed request is thrown. */
+  /** Exchanges a provider's sign-in code for a token. Returns a refusal as `error`, but throws if the request fails. */
   async requestOauthToken(code: string, client = getApiClient()): Promise<Answer<OauthToken>> {
     const reply = await client.request(requestOauthToken, {
       clientId: Settings.APP_ID,
@@ -44,20 +44,20 @@ export const UserApi = {
   },
 
   /**
-   * The signed-in user, or whoever the token belongs to. Fails with a `Refusal` when the token is good for nobody, and
-   * with another error when the service cannot say.
+   * Fetches the user that the token belongs to. Defaults to the signed-in user's token. Throws a `Refusal` if the token
+   * isn't valid, and another error if the service couldn't check it.
    */
   async fetchUser(token?: string): Promise<{ response: StoredUser }> {
     const request = { headers: RequestClass.headers(token) };
     return exchange(`${RequestClass.host()}/session`, request, async (reply) => {
       if (reply.status === 401) throw new Refusal();
-      requireAnswer(reply);
+      throwIfUnavailable(reply);
       const body: unknown = await reply.json();
-      // Without a token nobody is signed in, whomever the cookies of a web page still name.
+      // Without a token the user is signed out, even if the browser still has a session cookie.
       if (!token && !RequestClass.token) throw new Refusal();
-      const user = readUser(body);
+      const user = parseUser(body);
       if (user) return { response: user };
-      throw refusalOf(body) ? new Refusal() : new NoAnswer('unreadable');
+      throw refusalOf(body) ? new Refusal() : new NoResponseError('unreadable');
     });
   },
 };

@@ -1,17 +1,17 @@
 import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { pathSegment } from '@/core/rest/pathSegment';
+import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import type { Follower } from '@/records/Follower';
 import { ProfileUserInfo } from '@/records/ProfileUserInfo';
 import { readReplyOf } from '../replies/dashboardReplies';
 
-/** Whoever follows the signed-in user, with the service's own keys. */
+/** Fetches the signed-in user's followers. Keeps the service's key names. */
 export const fetchFollowers = createRestRequestData<void, z.input<typeof Follower>[]>({
   path: '/api/user_follows/followers',
 });
 
 export const fetchProfileUserInfo = createRestRequestData<{ username: string }, ProfileUserInfo>({
-  path: ({ username }) => `/api/1/profiles/${pathSegment(username)}`,
+  path: ({ username }) => `/api/1/profiles/${encodePathSegment(username)}`,
   processResponse: readReplyOf(
     'profile user info',
     z

@@ -1,9 +1,9 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { convertFromApiWallAccessToNativePrivacy, type WallAccessPrivacy } from '../boards/privacy';
-import { readUnlessRefused, type Entry, type ResponseError } from '../replies/readUnlessRefused';
+import { readDataOrError, type Entry, type ResponseError } from '../replies/readDataOrError';
 
-/** What a user may do in their organisation. */
+/** The user's permissions in their organisation. */
 export type UserPermissions = {
   canMakeWalls: boolean;
   canAddLibrary: boolean;
@@ -28,7 +28,7 @@ export const fetchUserPermissions = createRestRequestData<
   UserPermissions | ResponseError
 >({
   path: ({ userId }) => versionedPath(`/users/${userId}/permissions`),
-  processResponse: readUnlessRefused(({ attributes: { permissions } }: PermissionsEntry) => ({
+  processResponse: readDataOrError(({ attributes: { permissions } }: PermissionsEntry) => ({
     ...permissions,
     defaultWallPrivacy: convertFromApiWallAccessToNativePrivacy({
       privacyType: permissions.defaultWallPrivacy,

@@ -4,13 +4,13 @@ import type { UserProfile } from '@/records/UserProfile';
 
 type SessionProps = { authToken?: string | null } | void;
 
-/** With the given token, else with the client's own. */
+/** Uses the given token, or by default the client's own. */
 const authorization = (props: SessionProps) =>
   props?.authToken
     ? ({ type: 'manual', Authorization: `Bearer ${props.authToken}` } as const)
     : ({ type: 'noop' } as const);
 
-/** The signed-in user. A reply that is none, such as a refusal, fails. */
+/** Fetches the signed-in user. Throws if the reply isn't a user, for example because the service refused. */
 export const fetchUser = createRestRequestData<SessionProps, User>({
   path: '/session',
   authorization,
@@ -18,14 +18,14 @@ export const fetchUser = createRestRequestData<SessionProps, User>({
     (await import('../replies/checkedReplies')).readUser(response),
 });
 
-/** What `fetchUser` asks for, unchecked. */
+/** Like `fetchUser`, but doesn't validate the reply. */
 export const fetchUserDetails = createRestRequestData<SessionProps, unknown>({
   path: '/session',
   authorization,
   processResponse: 'toCamelCaseKeys',
 });
 
-/** What everybody may know of a user. */
+/** Fetches a user's public profile. */
 export const fetchUserProfile = createRestRequestData<{ userId: number }, UserProfile>({
   path: ({ userId }) => `/api/7/users/${userId}`,
   processResponse: async (response) =>

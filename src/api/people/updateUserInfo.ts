@@ -1,8 +1,8 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import type { ResponseError } from '../replies/readUnlessRefused';
+import type { ResponseError } from '../replies/readDataOrError';
 
-/** Gives the user another picture. A reply with a `status` is a refusal. */
+/** Changes the user's profile picture. A reply with a `status` is a refusal. */
 export const updateUserInfo = createRestRequestData<
   { avatar: string },
   Record<string, never> | ResponseError

@@ -10,12 +10,15 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
-/** The parts of an opening screen are drawn one after the other, and one answer does for all. */
-const timeToOpen = 5000;
+/**
+ * In milliseconds. The components of a new screen mount one after another, and those that mount within this time share
+ * one response.
+ */
+const userStaleTime = 5000;
 
 /**
- * The signed-in user as the service knows them now, asked for while the screen is in front. Until it answers, and when
- * it does not, as they were when the app heard of them last: no screen waits for that.
+ * Returns the signed-in user, and refetches it while the screen is focused. Until the service responds, this is the
+ * user from the store, so that no screen has to wait.
  */
 export function useCurrentUser() {
   const client = useApiClient();
@@ -26,7 +29,7 @@ export function useCurrentUser() {
     queryKey: [QueryKey.fetchUserDetails, { authToken }],
     queryFn: () => client.request(fetchUser, { authToken }),
     enabled: isFocused && Boolean(authToken),
-    staleTime: freshFor(timeToOpen),
+    staleTime: freshFor(userStaleTime),
   });
 
   const lastKnownUser = useMemo(

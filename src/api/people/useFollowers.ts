@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchFollowers } from './follows';
 
-/** Whoever follows the signed-in user. */
+/** Returns the signed-in user's followers. */
 export function useFollowers(options?: { enabled?: boolean }) {
   const client = useApiClient();
 

@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchProfileUserInfo } from './follows';
 
-/** What the profile page of a person shows. */
+/** Returns the details for a user's profile page. */
 export function useProfileUserInfo(username = '', options?: { enabled?: boolean }) {
   const client = useApiClient();
 

@@ -4,11 +4,14 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { isOrganisation } from '../organisations/isOrganisation';
-import { hasMember } from '../replies/hasMember';
+import { hasKey } from '../replies/hasKey';
 import { fetchUserPermissions, type UserPermissions } from './permissions';
 import { useCurrentUser } from './useCurrentUser';
 
-/** What the user may do in their organisation. Without an answer, nothing is forbidden. */
+/**
+ * Returns the user's permissions in their organisation, or undefined if they can't be fetched. Callers then allow
+ * everything.
+ */
 export function useTenantUserPermission(): { userPermission: UserPermissions | undefined } {
   const client = useApiClient();
   const { user } = useCurrentUser();
@@ -20,7 +23,7 @@ export function useTenantUserPermission(): { userPermission: UserPermissions | u
     queryFn: async () => {
       try {
         const reply = await client.request(fetchUserPermissions, { userId: user!.id });
-        if (!hasMember(reply, 'status')) return reply as UserPermissions;
+        if (!hasKey(reply, 'status')) return reply as UserPermissions;
         throw reply;
       } catch (error) {
         console.warn('[useTenantUserPermission] Get tenant permissions error:', error);

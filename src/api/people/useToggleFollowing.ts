@@ -6,7 +6,7 @@ import { followUser, unfollowUser } from './follows';
 
 type Following = { id: number; follow: boolean };
 
-/** Follows a person, or no longer does. */
+/** Returns a function that follows or unfollows a user. */
 export function useToggleFollowing() {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -14,7 +14,7 @@ export function useToggleFollowing() {
   const { mutate: toggleFollowing } = useChange({
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
-    // All of them: a profile is kept under its name as the link to it was written.
+    // Refetch all profiles: their keys contain the username as written in a link, not the user's id.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });

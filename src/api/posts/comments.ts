@@ -1,7 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 
-/** A comment on a post. */
 export type WishComment = {
   id: number;
   wishId: number;
@@ -30,7 +29,7 @@ export const updateWishComment = createRestRequestData<
   body: ({ body }) => ({ body }),
 });
 
-/** Unlike the others, this path has no version. */
+/** This path has no version, unlike that of `updateWishComment`. */
 export const deleteWishComment = createRestRequestData<{ commentId: number }>({
   method: 'delete',
   path: ({ commentId }) => `/comments/${commentId}`,

@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { accepted } from '../replies/accepted';
 
-/** Puts an uploaded picture on a board, as a post without a text. */
+/** Creates a post without text from an uploaded picture. */
 export const createPicturePost = createRestRequestData<{
   attachment: string;
   wallId: number;

@@ -1,10 +1,10 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { pathSegment } from '@/core/rest/pathSegment';
+import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import type { WallViz } from '@/records/fields';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 import { accepted } from '../replies/accepted';
 
-/** The board that a post goes to. Without an id it is a new one, made from the other fields. */
+/** The board to copy or move a post to. If `wallId` is null, the service creates a board from the other fields. */
 export type PostTarget = {
   wallId: number | null;
   wallSectionId: number | null;
@@ -16,16 +16,16 @@ export type PostTarget = {
 
 type PostCopyProps = { postId: number; target: PostTarget };
 
-/** The reply names the board that the post is on now. */
+/** `wall_id` is the board that the post was copied or moved to. */
 type PostCopyReply = { data?: { attributes?: { wall_id?: number } } };
 
-const sendPostTo = (method: 'post' | 'put', action: string) =>
+const createCopyRequest = (method: 'post' | 'put', action: string) =>
   createRestRequestData<PostCopyProps, PostCopyReply>({
     method,
-    path: ({ postId }) => `/api/5/wishes/${pathSegment(`${postId}`)}/${action}`,
+    path: ({ postId }) => `/api/5/wishes/${encodePathSegment(`${postId}`)}/${action}`,
     body: ({ target }) => toSnakeCaseKeys(target),
     processResponse: (response) => accepted(response.json()),
   });
 
-export const copyPostRequest = sendPostTo('post', 'copy');
-export const transferPostRequest = sendPostTo('put', 'transfer');
+export const copyPostRequest = createCopyRequest('post', 'copy');
+export const transferPostRequest = createCopyRequest('put', 'transfer');

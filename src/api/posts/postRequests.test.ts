@@ -1,4 +1,4 @@
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { bindStore } from '@/core/store/store';
@@ -17,14 +17,14 @@ beforeEach(() => {
 });
 
 it.each([
-  ['deleting', 'del', () => requests.deletePostAsync(5)],
-  ['posting', 'post', () => requests.createNewPost(board, { subject: 'Herons' })],
-] as const)('%s fails when the service refuses', async (_, method, work) => {
+  ['deleting a post', 'del', () => requests.deletePostAsync(5)],
+  ['creating a post', 'post', () => requests.createNewPost(board, { subject: 'Herons' })],
+] as const)('%s fails when the service refuses', async (_, method, sendRequest) => {
   jest.spyOn(RequestClass, method).mockResolvedValue(refusal);
-  await expect(work()).rejects.toThrow(refusal.message);
+  await expect(sendRequest()).rejects.toThrow(refusal.message);
 });
 
-it('posts under the user’s name, with a width', async () => {
+it('creates a post with the user as its author and with a default width', async () => {
   const post = jest.spyOn(RequestClass, 'post').mockResolvedValue({ id: 101 });
   const attributes = { subject: 'Herons', color: 'red' };
   await expect(requests.createNewPost(board, attributes)).resolves.toEqual({ id: 101 });
@@ -45,7 +45,7 @@ describe('clearing all posts', () => {
   };
   const settle = () => new Promise(process.nextTick);
 
-  it('asks first, and a dismissal is a no', () => {
+  it('asks for confirmation, and deletes nothing when the alert is dismissed', () => {
     const get = jest.spyOn(RequestClass, 'get');
     const { outcomes, message, buttons, options } = ask();
     expect(message).toContain('all the posts on Field trip?');
@@ -55,7 +55,7 @@ describe('clearing all posts', () => {
     expect(get).not.toHaveBeenCalled();
   });
 
-  it('goes on past a post that stays, and says so in the end', async () => {
+  it('continues after a post that could not be deleted, and returns the failure at the end', async () => {
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, {}, { id: 3 }]);
     const del = jest.spyOn(RequestClass, 'del').mockResolvedValue({});
     del.mockResolvedValueOnce(refusal);
@@ -66,19 +66,19 @@ describe('clearing all posts', () => {
     expect(outcomes).toEqual([{ error: new Refusal(refusal.message) }]);
   });
 
-  it('stops at the first post whose answer never comes, and says why', async () => {
+  it('stops at the first post without a reply, and returns the reason', async () => {
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, { id: 3 }]);
     const del = jest.spyOn(RequestClass, 'del').mockResolvedValueOnce({});
-    const silence = new NoAnswer('late');
-    del.mockRejectedValueOnce(silence);
+    const noResponse = new NoResponseError('late');
+    del.mockRejectedValueOnce(noResponse);
     const { outcomes, buttons } = ask();
     buttons[1]!.onPress!();
     await settle();
     expect(del.mock.calls).toEqual([['/wishes/1'], ['/wishes/2']]);
-    expect(outcomes).toEqual([{ error: silence }]);
+    expect(outcomes).toEqual([{ error: noResponse }]);
   });
 
-  it('deletes nothing for whoever has signed in meanwhile', async () => {
+  it('stops deleting when another user signs in', async () => {
     let person = 1;
     bindStore({ getState: () => ({ app: {}, person }) } as never);
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }]);
@@ -93,7 +93,7 @@ describe('clearing all posts', () => {
   });
 
   it.each([{ error: 'Unauthorized' }, { message: 'Try again later.' }])(
-    'ends with a failure when the posts are answered by %j',
+    'returns a failure when the reply to the request for posts is %j',
     async (reply) => {
       jest.spyOn(RequestClass, 'get').mockResolvedValue(reply);
       const { outcomes, buttons } = ask();

@@ -1,4 +1,4 @@
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
@@ -7,7 +7,7 @@ import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from '../boards/Board';
 import { accepted } from '../replies/accepted';
-import { tell } from '../replies/tell';
+import { callWithResult } from '../replies/callWithResult';
 
 type PostRecord = { id?: number; [key: string]: unknown };
 
@@ -25,15 +25,16 @@ export const loadAllWishesAsync = (corkel: Board): Promise<PostRecord[]> =>
   accepted(RequestClass.get(`/walls/${corkel.id}/wishes`));
 
 export const loadAllWishes = (corkel: Board, callback: Callback<PostRecord[]>) =>
-  tell(callback, loadAllWishesAsync(corkel));
+  callWithResult(callback, loadAllWishesAsync(corkel));
 
 export const deletePostAsync = (id: number) => accepted(RequestClass.del(`/wishes/${id}`));
 
-export const deletePost = (id: number, callback: Callback) => tell(callback, deletePostAsync(id));
+export const deletePost = (id: number, callback: Callback) =>
+  callWithResult(callback, deletePostAsync(id));
 
 const defaultPostWidth = 200;
 
-/** The attributes keep the width that a post without one gets. */
+/** Creates a post. Writes the default width into `attributes` if they have none. */
 export async function createNewPost(corkel: Board, attributes: PostAttributes) {
   attributes.width ||= defaultPostWidth;
   return sendPost(corkel, attributes);
@@ -43,7 +44,7 @@ export const createNewPostWithCallback = (
   corkel: Board,
   attributes: PostAttributes,
   callback: Callback<PostRecord>,
-) => tell(callback, sendPost(corkel, attributes));
+) => callWithResult(callback, sendPost(corkel, attributes));
 
 function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord> {
   const { subject, body, attachment, width, top, left, height } = attributes;
@@ -54,7 +55,7 @@ function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord
 
 type ClearingCallback = (outcome: { error: unknown }) => void;
 
-/** Asks, then deletes every post. The callback comes once, also when the person thinks better of it. */
+/** Asks for confirmation, then deletes every post. Calls back once, even if the user cancels. */
 export function clearAllPosts(corkel: Board, callback: ClearingCallback): void {
   const dismiss = () => callback({ error: null });
   const cancelButton = { text: __('Cancel'), style: 'cancel', onPress: dismiss } as const;
@@ -81,15 +82,15 @@ export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> 
   );
 
 async function deleteAllPosts(corkel: Board): Promise<void> {
-  // One after another, on past a post that cannot be deleted, and no further once the person has gone.
+  // Delete the posts one after another, and skip any that can't be deleted. Stop if the user signs out.
   let failure: unknown;
   for (const { id } of await whileSamePerson(loadAllWishesAsync(corkel))) {
     if (!id) continue;
     try {
       await whileSamePerson(deletePostAsync(id));
     } catch (error) {
-      // Each further one would wait as long, and for nothing.
-      if (error instanceof NoAnswer) throw error;
+      // Without a reply, stop: every further request would run into the same timeout.
+      if (error instanceof NoResponseError) throw error;
       failure ??= error;
     }
   }

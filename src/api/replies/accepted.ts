@@ -1,15 +1,15 @@
 import { Refusal, refusalOf } from '@/core/refusal';
 
 /**
- * The answer to a request. A refusal is a readable reply, too, but must not pass for success. `refusalIn` reads the
- * refusals that have a form of their own.
+ * Returns the reply to a request, or throws if the service refused. `readRefusal` returns the reason if a reply is a
+ * refusal. It defaults to a function for the service's usual format.
  */
-export async function accepted<Answer>(
-  request: Promise<Answer>,
-  refusalIn: (answer: Answer) => string | undefined = refusalOf,
-): Promise<Answer> {
-  const answer = await request;
-  const refusal = refusalIn(answer);
+export async function accepted<Reply>(
+  request: Promise<Reply>,
+  readRefusal: (reply: Reply) => string | undefined = refusalOf,
+): Promise<Reply> {
+  const reply = await request;
+  const refusal = readRefusal(reply);
   if (refusal) throw new Refusal(refusal);
-  return answer;
+  return reply;
 }

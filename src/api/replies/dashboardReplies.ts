@@ -1,9 +1,9 @@
 import { z } from 'zod';
 import { Refusal } from '@/core/refusal';
 import type { RestResponse } from '@/core/rest/createRestRequestData';
-import { zEntries } from '@/records/zEntries';
+import { zAttributesList } from '@/records/zAttributesList';
 
-/** One reason for a refusal. */
+/** One of the reasons why the service refused a request. */
 export const DashboardResponseError = z.object({
   status: z.string(),
   title: z.string(),
@@ -11,7 +11,10 @@ export const DashboardResponseError = z.object({
 });
 export type DashboardResponseError = z.infer<typeof DashboardResponseError>;
 
-/** Makes a reader of whole replies that fails with the first of a reply's errors; its detail is for people. */
+/**
+ * Returns a function that parses a reply. If the reply has errors, the function throws the first one, whose `detail` is
+ * written for users.
+ */
 export const readReplyOf =
   <Reply>(subject: string, schema: z.ZodType<Reply>) =>
   async (response: RestResponse): Promise<Reply> => {
@@ -25,10 +28,10 @@ export const readReplyOf =
     return schema.parse(reply);
   };
 
-/** Makes a reader of lists that fails with the service's own words. */
+/** Returns a function that parses a list, and throws the service's message if the reply has errors. */
 export function readListOf<Attributes>(attributes: z.ZodType<Attributes>) {
   const List = z.object({
-    data: zEntries(attributes),
+    data: zAttributesList(attributes),
     errors: z.array(DashboardResponseError).optional(),
   });
   return async (response: RestResponse): Promise<Attributes[]> => {

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { showMessage } from '@/core/requests/alerts';
-import { renderForUser } from '../renderForUser';
+import { renderHookForUser } from '../renderHookForUser';
 import { useChange } from './useChange';
 
 jest.mock('@/core/requests/alerts');
@@ -11,71 +11,71 @@ const alerts = () =>
 
 type Props = { name: string };
 
-/** A change that stays under way until it is answered. */
+/** Renders the hook with a change that stays pending until `answer` is called. */
 function open() {
-  const answers: Record<string, (answer: object) => void> = {};
+  const resolvers: Record<string, (reply: object) => void> = {};
   const change = jest.fn(
-    ({ name }: Props) => new Promise<object>((resolve) => (answers[name] = resolve)),
+    ({ name }: Props) => new Promise<object>((resolve) => (resolvers[name] = resolve)),
   );
   const onSettled = jest.fn();
-  const { result, unmount } = renderForUser(() => useChange({ change, onSettled }), {});
+  const { result, unmount } = renderHookForUser(() => useChange({ change, onSettled }), {});
   return {
     change,
     onSettled,
     unmount,
     mutate: (...[props, callbacks]: Parameters<typeof result.current.mutate>) =>
       act(async () => result.current.mutate(props, callbacks)),
-    answer: (name: string, answer: object) => act(async () => answers[name]!(answer)),
+    sendReply: (name: string, reply: object) => act(async () => resolvers[name]!(reply)),
   };
 }
 
 const refusal = { error: 'Not yours.' };
 
-it('tells of each of several changes how it ended', async () => {
-  const { mutate, answer } = open();
-  const told: string[] = [];
+it('calls back for each of several changes', async () => {
+  const { mutate, sendReply } = open();
+  const calls: string[] = [];
   for (const name of ['first', 'second', 'third']) {
     await mutate(
       { name },
       {
-        onSuccess: () => told.push(`${name} done`),
-        onError: () => told.push(`${name} refused`),
+        onSuccess: () => calls.push(`${name} done`),
+        onError: () => calls.push(`${name} refused`),
       },
     );
   }
-  await answer('third', {});
-  await answer('second', refusal);
-  await answer('first', {});
-  expect(told).toEqual(['third done', 'second refused', 'first done']);
+  await sendReply('third', {});
+  await sendReply('second', refusal);
+  await sendReply('first', {});
+  expect(calls).toEqual(['third done', 'second refused', 'first done']);
   expect(alerts()).toEqual([]);
 });
 
-it('says itself that a change was refused when its caller does not, or has gone', async () => {
-  const { mutate, answer, unmount, onSettled } = open();
+it('shows an alert for a refusal if there is no onError or the component has unmounted', async () => {
+  const { mutate, sendReply, unmount, onSettled } = open();
   const onSuccess = jest.fn();
   await mutate({ name: 'silent' }, { onSuccess });
-  await answer('silent', refusal);
+  await sendReply('silent', refusal);
   expect(onSuccess).not.toHaveBeenCalled();
   expect(alerts()).toEqual(['Not yours.']);
 
   const onError = jest.fn();
   await mutate({ name: 'late' }, { onError });
   unmount();
-  await answer('late', refusal);
+  await sendReply('late', refusal);
   expect(onError).not.toHaveBeenCalled();
   expect(alerts()).toEqual(['Not yours.', 'Not yours.']);
-  // What must follow a change does not hang on the view.
+  // The hook's own `onSettled` is called even after the component has unmounted.
   expect(onSettled).toHaveBeenCalledTimes(2);
 });
 
-it('sends the same change once while it runs, and again afterwards', async () => {
-  const { mutate, answer, change } = open();
+it('ignores a repeated change while the first one is pending, but not afterwards', async () => {
+  const { mutate, sendReply, change } = open();
   await mutate({ name: 'like' });
   await mutate({ name: 'like' });
   await mutate({ name: 'follow' });
   expect(change.mock.calls).toEqual([[{ name: 'like' }], [{ name: 'follow' }]]);
 
-  await answer('like', refusal);
+  await sendReply('like', refusal);
   await mutate({ name: 'like' });
   expect(change).toHaveBeenCalledTimes(3);
 });

@@ -5,66 +5,69 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { whileSamePerson } from '@/core/whileHere';
 import { accepted } from './accepted';
 
-type ChangeOptions<Answer, Props, Before> = {
-  /** Its props are plain data: by them a second tap is known. */
-  change: (props: Props) => Promise<Answer>;
-  /** For refusals that have a form of their own. */
-  refusalIn?: (answer: Answer) => string | undefined;
-  /** Called before it is sent. `onSettled` is handed what this returns. */
+type ChangeOptions<Reply, Props, Before> = {
+  /** Sends the change. The props must be plain data, because they're compared to ignore a second tap. */
+  change: (props: Props) => Promise<Reply>;
+  /** Reads the error from a reply that doesn't use the usual error format. */
+  readRefusal?: (reply: Reply) => string | undefined;
+  /** Called before the request is sent. The return value is passed to `onSettled`. */
   onMutate?: () => Before;
-  /** Called whether or not the view is still there: for the lists that must follow. */
-  onSuccess?: UseMutationOptions<Answer, Error, Props, Before>['onSuccess'];
-  /** The same after a failure, too: the change may have been carried out, and only its answer got lost. */
-  onSettled?: UseMutationOptions<Answer, Error, Props, Before>['onSettled'];
+  /** Called even if the component has unmounted, for example to refetch lists. */
+  onSuccess?: UseMutationOptions<Reply, Error, Props, Before>['onSuccess'];
+  /**
+   * Like `onSuccess`, but also called after a failure, because the service may have made the change although its reply
+   * was lost.
+   */
+  onSettled?: UseMutationOptions<Reply, Error, Props, Before>['onSettled'];
 };
 
-/** For one call. */
-type Callbacks<Answer> = {
-  /** They are left out once the view has gone, unless the change itself may take it away. */
-  outliveView?: boolean;
-  onSuccess?: (answer: Answer) => void;
-  /** Tells the person of a failure in the place of the alert that comes otherwise. */
+/** The callbacks of a single `mutate` call. */
+type Callbacks<Reply> = {
+  /** Whether to run these callbacks even if the component has unmounted. For changes that can unmount it themselves. */
+  runAfterUnmount?: boolean;
+  onSuccess?: (reply: Reply) => void;
+  /** Called on failure, instead of showing the default alert. */
   onError?: (error: Error) => void;
   onSettled?: () => void;
 };
 
 /**
- * Whatever changes something on the service. `onSuccess` means that the service agreed; the person always hears of a
- * failure, in an alert above every window unless the caller tells it better. The same change is not sent again while it
- * runs. Whoever uses the app after a sign-out hears nothing of it.
+ * Returns a function that sends a change to the service. `onSuccess` means that the service accepted the change.
+ * Failures are always shown to the user, in an alert above all modals unless the caller passes `onError`. An identical
+ * change is ignored while the first one is pending. If the user signs out, no callback runs.
  */
-export function useChange<Answer, Props = void, Before = unknown>({
+export function useChange<Reply, Props = void, Before = unknown>({
   change,
-  refusalIn,
+  readRefusal,
   onMutate,
   onSuccess,
   onSettled,
-}: ChangeOptions<Answer, Props, Before>) {
-  const running = useRef(new Set<string>());
+}: ChangeOptions<Reply, Props, Before>) {
+  const pendingKeys = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { mutateAsync, isPending, error, reset } = useMutation({
-    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), refusalIn)),
+    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), readRefusal)),
     onMutate,
     onSuccess,
     onSettled,
   });
 
-  // The library's own `mutate` tells only the last of several calls how it ended.
+  // React Query's own `mutate` only calls back for the last of several calls.
   const mutate = useCallback(
-    (props: Props, callbacks: Callbacks<Answer> = {}) => {
+    (props: Props, callbacks: Callbacks<Reply> = {}) => {
       const key = hashKey([props]);
-      if (running.current.has(key)) return;
-      running.current.add(key);
+      if (pendingKeys.current.has(key)) return;
+      pendingKeys.current.add(key);
 
-      const end = (tell: (callbacks: Callbacks<Answer>) => void) => {
-        running.current.delete(key);
-        const heard = isMounted.current || callbacks.outliveView ? callbacks : {};
-        tell(heard);
-        heard.onSettled?.();
+      const finish = (report: (callbacks: Callbacks<Reply>) => void) => {
+        pendingKeys.current.delete(key);
+        const activeCallbacks = isMounted.current || callbacks.runAfterUnmount ? callbacks : {};
+        report(activeCallbacks);
+        activeCallbacks.onSettled?.();
       };
       mutateAsync(props).then(
-        (answer) => end((heard) => heard.onSuccess?.(answer)),
-        (error) => end(({ onError = showMessage }) => void onError(error)),
+        (reply) => finish((activeCallbacks) => activeCallbacks.onSuccess?.(reply)),
+        (error) => finish(({ onError = showMessage }) => void onError(error)),
       );
     },
     [mutateAsync, isMounted],

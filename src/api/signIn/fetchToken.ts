@@ -2,7 +2,7 @@ import { createHttpRequestFactory } from '@/core/http/createHttpRequestFactory';
 
 type TokenProps = { code: string; codeVerifier: string; clientId: string; clientSecret: string };
 
-/** Exchanges a one-time code of the sign-in pages for an access token. */
+/** Exchanges the one-time code from a sign-in page for an access token. */
 export const fetchToken = createHttpRequestFactory((props: TokenProps) => ({
   endpoint: '/auth/app_pkce_token',
   method: 'POST',
@@ -18,10 +18,10 @@ export const fetchToken = createHttpRequestFactory((props: TokenProps) => ({
     if (!response.ok) {
       throw new Error(`[fetchToken] Failed to retrieve token: ${response.statusText}`);
     }
-    // Checked by hand: the welcome screen is not worth a schema parser.
+    // Validated by hand, so that the welcome screen doesn't need a schema library.
     const { access_token, token_type } = await response.json();
     if (typeof access_token !== 'string' || typeof token_type !== 'string') {
-      throw new Error('[fetchToken] The reply holds no token');
+      throw new Error('[fetchToken] The reply contains no token');
     }
     return { access_token, token_type };
   },

@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** Turns the token of a support login link into an access token. */
+/** Exchanges the token of a support login link for an access token. */
 export const logInAsUser = createRestRequestData<
   { token: string; clientId: string },
   { accessToken: string; tenantDomain: string; tenantId: number; userId: number }

@@ -1,6 +1,6 @@
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
-import { hasMember } from '../replies/hasMember';
+import { hasKey } from '../replies/hasKey';
 
 type OauthProps = {
   clientId: string;
@@ -28,7 +28,7 @@ export const requestOauthToken = createRestRequestData<OauthProps, OauthToken | 
 });
 
 export const isSuccessfulRequestOauthTokenReply = (reply: unknown): reply is OauthToken =>
-  hasMember(reply, 'accessToken');
+  hasKey(reply, 'accessToken');
 
 function toForm({ oauthCode, ...props }: OauthProps): FormData {
   const form = new FormData();

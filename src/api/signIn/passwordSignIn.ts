@@ -1,14 +1,14 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
-import { hasMember } from '../replies/hasMember';
+import { hasKey } from '../replies/hasKey';
 
 type AccountProps = {
   clientId: string;
   clientSecret: string;
   /** In milliseconds since the epoch. */
   expiry: number;
-  /** Or a user name, to log in. */
+  /** For logging in, this can also be a username. */
   email: string;
   password: string;
   tenantId: number;
@@ -21,7 +21,7 @@ export type Credentials = {
   tokenType: 'bearer';
 };
 
-/** Tells which ways to sign in an account has. */
+/** Fetches the sign-in methods of an account. */
 export const fetchAuthServices = createRestRequestData<
   { emailOrUsername: string },
   AuthServices | NoAuthServices
@@ -34,7 +34,7 @@ export const fetchAuthServices = createRestRequestData<
 });
 
 export const isSuccessfulFetchAuthServicesReply = (reply: unknown): reply is AuthServices =>
-  hasMember(reply, 'data');
+  hasKey(reply, 'data');
 
 export const logInWithEmailPassword = createRestRequestData<
   AccountProps,
@@ -48,7 +48,7 @@ export const logInWithEmailPassword = createRestRequestData<
 });
 
 export const isSuccessfulLoginWithEmailPasswordReply = (reply: unknown): reply is Credentials =>
-  hasMember(reply, 'accessToken');
+  hasKey(reply, 'accessToken');
 
 export const signupWithEmailPassword = createRestRequestData<
   AccountProps,
@@ -64,4 +64,4 @@ export const signupWithEmailPassword = createRestRequestData<
 export const isSuccessfulSignupWithEmailPasswordReply = (
   reply: unknown,
 ): reply is { credentials: Credentials } =>
-  hasMember(reply, 'credentials') && hasMember(reply.credentials, 'accessToken');
+  hasKey(reply, 'credentials') && hasKey(reply.credentials, 'accessToken');

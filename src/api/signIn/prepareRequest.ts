@@ -1,9 +1,9 @@
 import { AuthRequest, makeRedirectUri, ResponseType } from 'expo-auth-session';
-import { takeOpenPage } from './openPage';
+import { restoreSignInRequest } from './signInRequest';
 
 type Options = { clientId: string; scheme: string; authorizationEndpoint: string };
 
-/** A request that can be prompted for a code, which only this app can use. */
+/** Prepares a sign-in request. PKCE ensures that only this app can use the returned code. */
 export async function prepareRequest({ clientId, scheme, authorizationEndpoint }: Options) {
   const request = new AuthRequest({
     clientId,
@@ -12,8 +12,9 @@ export async function prepareRequest({ clientId, scheme, authorizationEndpoint }
     scopes: [],
     usePKCE: true,
   });
-  // The answer of a page that is still open has this state, and counts with this verifier alone.
-  Object.assign(request, await takeOpenPage(authorizationEndpoint));
+  // If a sign-in page is still open from the last run, reuse its state and code verifier: its reply is valid only with
+  // them.
+  Object.assign(request, await restoreSignInRequest(authorizationEndpoint));
   await request.makeAuthUrlAsync({ authorizationEndpoint });
   return request;
 }

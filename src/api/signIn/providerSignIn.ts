@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 
-// What a sign-in provider handed over, exchanged for the service's own credentials.
+// These requests exchange a sign-in provider's token or code for the service's own credentials.
 
 type Exchange<Name extends string> =
   | ({ [name in Name]: string } & { error?: undefined })
@@ -27,7 +27,7 @@ export const exchangeAppleToken = createRestRequestData<
   processResponse: 'toCamelCaseKeys',
 });
 
-/** Gives a code for `requestOauthToken`, as does the exchange for Microsoft. */
+/** Returns a code for `requestOauthToken`, like `exchangeMicrosoftAuthCode`. */
 export const exchangeGoogleAuthCode = createRestRequestData<
   { signature: string; tenantId: number; authCode: string },
   Exchange<'code'>
@@ -48,7 +48,7 @@ export const exchangeMicrosoftAuthCode = createRestRequestData<
   processResponse: 'toCamelCaseKeys',
 });
 
-/** The token it gives is not the final one: it is the code for `requestOauthToken`. */
+/** The returned `accessToken` isn't the final token, but the code for `requestOauthToken`. */
 export const exchangeSkoletubeAuthCode = createRestRequestData<
   {
     expiry: number;

@@ -1,4 +1,4 @@
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { bindStore } from '@/core/store/store';
 import { User, Wall } from './LegacyApi';
@@ -19,10 +19,10 @@ it.each([
   [200, { error: 'Unauthorized' }, Refusal],
   [401, { id: 7 }, Refusal],
   [404, { error: 'Not found' }, Refusal],
-  [429, { error: 'Too many requests' }, NoAnswer],
-  [503, { id: 7 }, NoAnswer],
-  [200, {}, NoAnswer],
-])('takes the answer %d %j for %p', async (status, body, expected) => {
+  [429, { error: 'Too many requests' }, NoResponseError],
+  [503, { id: 7 }, NoResponseError],
+  [200, {}, NoResponseError],
+])('treats the reply %d %j as %p', async (status, body, expected) => {
   jest.mocked(fetch).mockResolvedValue(Response.json(body, { status }));
   const answer = await User.fetchUser('other').catch((failure) => failure.constructor);
   expect(answer).toEqual(expected);
@@ -32,14 +32,14 @@ it.each([
   });
 });
 
-it('hands failures back, but throws them when they concern the user', async () => {
+it('returns the failures of fetchWalls, but throws those of fetchUser', async () => {
   jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
-  await expect(Wall.fetchWalls()).resolves.toEqual({ error: expect.any(NoAnswer) });
+  await expect(Wall.fetchWalls()).resolves.toEqual({ error: expect.any(NoResponseError) });
   expect(sent().address).toBe('https://corkel.test/users/7/walls');
-  await expect(User.fetchUser()).rejects.toThrow(NoAnswer);
+  await expect(User.fetchUser()).rejects.toThrow(NoResponseError);
 });
 
-it('exchanges a device’s management record without the app’s own headers', async () => {
+it("sends a device's MDM record without the app's own headers", async () => {
   jest.mocked(fetch).mockResolvedValue(Response.json({ access_token: 'new' }));
   const device = { host: 'mdm.test', user: 'rosa', hash: 'abc' };
   await expect(User.exchangeMDMTokenForOauth(device)).resolves.toEqual({

@@ -21,9 +21,9 @@ const run = (request: RestRequestData<any, any>, props: unknown, reply: unknown)
   return client.request(request, props);
 };
 
-/** What the service sees: method and address, the "Authorization", and the body. */
+/** Returns what the service receives: the method and URL, the `Authorization` header and the body. */
 async function sent(request: RestRequestData<any, any>, props?: unknown) {
-  await run(request, props, {}).catch(() => {}); // not every reader takes this reply
+  await run(request, props, {}).catch(() => {}); // some requests can't parse the empty reply
   const [url, { method, headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
   return {
     line: `${method} ${url.replace('https://corkel.test', '')}`,
@@ -61,7 +61,7 @@ it.each([
   ['POST /api/auth/app_login', auth.logInWithEmailPassword, account],
   ['POST /api/auth/app_signup', auth.signupWithEmailPassword, account],
   ['POST /auth/mobile_login_as_user', support.logInAsUser, { token: 't', clientId: 'id' }],
-])('%s goes without the token of whoever is signed in', async (line, request, props) => {
+])("%s is sent without the user's token", async (line, request, props) => {
   expect(await sent(request, props)).toMatchObject({ line, authorization: null });
 });
 
@@ -115,7 +115,7 @@ it.each([
     { wallpaperGroup: 'patterns' },
   ],
   ['GET https://api.corkel.test/api/8/themes/map', corkel.fetchMapThemes, undefined],
-])('%s', async (line, request, props) => {
+])('sends %s', async (line, request, props) => {
   expect(await sent(request, props)).toEqual({ line, authorization: 'Bearer stored' });
 });
 
@@ -175,7 +175,7 @@ it.each([
     'PATCH /api/8/walls/12/access_settings',
     { data: { attributes: { right: 'read', privacyType: 'public', password: null } } },
   ],
-])('%#: sends the body that the service expects', async (request, props, line, body) => {
+])('sends the body that the service expects (request %#)', async (request, props, line, body) => {
   expect(await sent(request, props)).toMatchObject({ line });
   expect((await sent(request, props)).body).toEqual(body);
 });
@@ -186,10 +186,10 @@ it.each([
   ['an unknown board', { error: 'Not found', private: true }, 'failure'],
   ['a private board', { private: true, message: 'Private' }, 'restricted'],
   ['a board with a password', { password: true, message: 'Password' }, 'restricted'],
-  ['a board that is not for this person', { message: 'Unauthorized' }, 'restricted'],
-  ['a board that only looks private', { private: 'true' }, 'success'],
+  ['a board that the user may not open', { message: 'Unauthorized' }, 'restricted'],
+  ['a board whose "private" is not a boolean', { private: 'true' }, 'success'],
   ['a board', aWall(), 'success'],
-])('tells what became of %s', async (_, reply, type) => {
+])('returns the right type of reply for %s', async (_, reply, type) => {
   const props = { namespace: 'ms_maple', name: 'trip' };
 
   expect(await run(corkel.fetchWall, props, reply)).toEqual({
@@ -205,11 +205,11 @@ it.each([
     { errors: null, data: [{ attributes: { folderId: 3 } }, { attributes: { folderId: null } }] },
     [3, null],
   ],
-])('reads the folders of a board in %j', async (reply, folders) => {
+])("reads a board's folders from %j", async (reply, folders) => {
   expect(await run(corkel.checkBookmarking, { wallId: 5 }, reply)).toEqual(folders);
 });
 
-it('reads who may do what on a board', async () => {
+it('parses the access settings of a board', async () => {
   const { isFailureReply } = corkel.fetchWallAccess;
   const attributes = {
     wallId: 12,
@@ -236,7 +236,7 @@ it('reads who may do what on a board', async () => {
   ).toBe(true);
 });
 
-it('reads an id that the service writes as a text', async () => {
+it('parses an id that the service sends as a string', async () => {
   const data = {
     id: '42',
     attributes: { provider_image: { entropy: '3.5', tone_name: 'dark' }, preview_image: null },
@@ -251,7 +251,7 @@ it('reads an id that the service writes as a text', async () => {
   });
 });
 
-it('signs in with a form, and reads when the token was made', async () => {
+it('requests a token with a form, and parses its creation date', async () => {
   const props = { clientId: 'id', oauthCode: 'c', grantType: 'authorization_code' };
 
   const { body } = await sent(auth.requestOauthToken, props);
@@ -272,7 +272,7 @@ it.each([
   [isSuccessfulSignupWithEmailPasswordReply, { credentials: {} }, false],
   [isSuccessfulSignupWithEmailPasswordReply, { credentials: null }, false],
   [isSuccessfulSignupWithEmailPasswordReply, 'Too many requests', false],
-])('%#: tells a success from a refusal', (isSuccessful, reply, expected) => {
+])('distinguishes a success from a refusal (reply %#)', (isSuccessful, reply, expected) => {
   expect(isSuccessful(reply)).toBe(expected);
 });
 
@@ -280,10 +280,10 @@ it.each([
   [undefined, 'Bearer stored'],
   [{ authToken: '' }, 'Bearer stored'],
   [{ authToken: 'other' }, 'Bearer other'],
-])('with %j the session is asked for by %s', async (props, authorization) => {
+])('given the options %j, requests the session with "%s"', async (props, authorization) => {
   expect(await sent(fetchUser, props)).toMatchObject({ line: 'GET /session', authorization });
 });
 
-it('takes no refusal for the user', async () => {
+it('throws when the service refuses to return the user', async () => {
   await expect(run(fetchUser, undefined, { error: 'Unauthorized' })).rejects.toThrow();
 });

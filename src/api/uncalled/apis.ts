@@ -45,7 +45,7 @@ import { updateUserInfo } from '../people/updateUserInfo';
 import { submitContactForm } from '../accounts/contactForm';
 import { logInAsUser } from '../signIn/logInAsUser';
 
-/** The service's requests by family. Whoever needs a single one imports it from its own file. */
+/** The service's requests by topic. To use a single one, import it from its own file. */
 export const apis = {
   auth: {
     deregisterNotificationToken,

@@ -7,8 +7,8 @@ import { deleteWallRequest } from '../boards/wallOperations';
 import { bookmarkWall, unbookmarkWall } from '../folders/bookmarks';
 import { apiFetch, jsonApiFetch, request } from '../serverClient';
 
-// The rest of what the server client offers, for code that has no other connection. Screens use the records of the
-// subject folders.
+// The remaining requests that `serverClient` can send. Screens use the requests in the other folders of `src/api/`
+// instead.
 
 export async function fetchWall(id: number): Promise<BoardRecord> {
   return (await jsonApiFetch<{ data: BoardRecord }>(`walls/${id}`)).data;
@@ -17,10 +17,12 @@ export async function fetchWall(id: number): Promise<BoardRecord> {
 export const saveWall = (wall: Wall) => request(updateWall, { wallId: wall.id, wall });
 export const deleteWall = (id: number) => request(deleteWallRequest, { wallId: id });
 
-// A liked board is one that is bookmarked outside all folders.
-const asSent = { processResponse: 'none' } as const;
-export const likeWall = (wallId: number) => request({ ...bookmarkWall, ...asSent }, { wallId });
-export const unlikeWall = (wallId: number) => request({ ...unbookmarkWall, ...asSent }, { wallId });
+// A liked board is one that is bookmarked without a folder.
+const withoutParsing = { processResponse: 'none' } as const;
+export const likeWall = (wallId: number) =>
+  request({ ...bookmarkWall, ...withoutParsing }, { wallId });
+export const unlikeWall = (wallId: number) =>
+  request({ ...unbookmarkWall, ...withoutParsing }, { wallId });
 
 type Page = { wallId: number; pageStart?: string };
 

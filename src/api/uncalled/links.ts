@@ -4,7 +4,7 @@ import { createRestRequestData, type RestResponse } from '@/core/rest/createRest
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
 
-/** A picture that stands for a web page. */
+/** An image that represents a web page. */
 export type LinkImage = {
   url: string;
   extension: string | null;
@@ -26,7 +26,7 @@ export type LinkImage = {
   storageUrl?: string | null;
 };
 
-/** What the service knows of a web address. */
+/** The service's data about a URL. */
 export type LinkAttributes = {
   url: string;
   canonicalUrl: string;

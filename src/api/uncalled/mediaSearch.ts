@@ -21,7 +21,7 @@ type FoundMedia = {
       title: string;
       url: string;
       attributionLink: string;
-      /** In one word, as the service writes it. */
+      /** Spelled in lower case, as in the service's reply. */
       providername: string;
       description?: string | null;
       beaconLink?: string;

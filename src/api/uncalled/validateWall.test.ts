@@ -15,7 +15,7 @@ const reasonsOf = (fields: object) =>
     },
   );
 
-it('tells everything at once, and last what only the service knows', async () => {
+it('reports all invalid fields together, and an invalid address last', async () => {
   expect(await reasonsOf({ viz: 'heap', name: '', background: null })).toEqual([
     'Invalid viz',
     'Invalid name',
@@ -29,7 +29,7 @@ it('tells everything at once, and last what only the service knows', async () =>
   ]);
 });
 
-it('lets no board pass whose address could not be checked', async () => {
+it('rejects a board whose address could not be checked', async () => {
   jest.mocked(checkWallAddressValid).mockRejectedValue(new TypeError('Network request failed'));
   await expect(validateWall(aWall())).rejects.toThrow('Invalid wall');
 });
@@ -40,7 +40,7 @@ it.each([
   ['corkel.test', []],
   ['notcorkel.test', []],
   [null, []],
-])('with the domain %s finds %j', async (domain, titles) => {
+])('for the domain %s, reports %j', async (domain, titles) => {
   expect(await reasonsOf({ domain_name: domain })).toEqual(titles);
 });
 
@@ -54,7 +54,7 @@ it.each([
   [{ type: 'grade', max_value: 100 }, []],
   [{ type: 'like', max_value: 5 }, ['Unwanted max_value']],
   [{ type: 'like', max_value: 0 }, []],
-])('with the reactions %j finds %j', async (data, titles) => {
+])('for the reactions %j, reports %j', async (data, titles) => {
   expect(await reasonsOf({ is_reactable: true, reaction_data: data })).toEqual(titles);
   expect(await reasonsOf({ is_reactable: false, reaction_data: data })).toEqual([]);
 });

@@ -4,7 +4,6 @@ import { configuration } from '@/platform/configuration';
 import { wallLayouts } from '@/records/fields';
 import { checkWallAddressValid } from '../boards/addressNames';
 
-/** One field that cannot stay as it is. */
 export class FieldValidationError extends Error {
   readonly reason: { field: string; title: string; message: string };
 
@@ -14,7 +13,7 @@ export class FieldValidationError extends Error {
   }
 }
 
-/** A record that cannot be saved, with the reasons of all its fields. */
+/** Thrown for an invalid board, with a reason for each invalid field. */
 export class ValidationError extends Error {
   constructor(
     title: string,
@@ -24,7 +23,7 @@ export class ValidationError extends Error {
   }
 }
 
-/** A board, or one being prepared: any field may be missing or wrong. */
+/** A board that may be unfinished: any field can be missing or invalid. */
 type WallDraft = {
   viz?: string;
   name?: string;
@@ -39,7 +38,7 @@ const postPlaces = ['top', 'bottom'];
 const reactionTypes = ['like', 'star', 'grade', 'vote'];
 const serviceDomains = [configuration.rootHost, configuration.developmentRootHost];
 
-/** Completes with the same record, or fails with everything that is wrong with it. */
+/** Returns the board unchanged, or throws a `ValidationError` if any field is invalid. */
 export async function validateWall<Wall extends WallDraft>(wall: Wall): Promise<Wall> {
   const reasons: unknown[] = [];
   const run = async (check: (wall: WallDraft) => void | Promise<void>) => {
@@ -63,62 +62,61 @@ export async function validateWall<Wall extends WallDraft>(wall: Wall): Promise<
   return wall;
 }
 
-// Each check tells the first thing that is wrong with its field.
-function refuse(field: string, message: string, title = `Invalid ${field}`): never {
+// Each check throws the first problem that it finds in its field.
+function fail(field: string, message: string, title = `Invalid ${field}`): never {
   throw new FieldValidationError(field, message, title);
 }
 
 function requireOneOf(values: readonly string[], field: 'viz' | 'new_wish_loc', wall: WallDraft) {
-  if (!values.includes(wall[field] ?? '')) refuse(field, `Must be one of ${values.join(', ')}`);
+  if (!values.includes(wall[field] ?? '')) fail(field, `Must be one of ${values.join(', ')}`);
 }
 
 const checkValidViz = (wall: WallDraft) => requireOneOf(wallLayouts, 'viz', wall);
 const checkValidNewWishLoc = (wall: WallDraft) => requireOneOf(postPlaces, 'new_wish_loc', wall);
 
-// Not async: a missing name is told in its turn, and only a wrong one after all other reasons.
+// Not async, so that a missing name is reported in the order of the checks. An invalid name is reported last, because
+// its check is asynchronous.
 function checkValidName({ name }: WallDraft) {
-  if (!name) refuse('name', 'Must be present');
+  if (!name) fail('name', 'Must be present');
   return requireValidAddress(name);
 }
 
 async function requireValidAddress(name: string) {
   if (await checkWallAddressValid(name)) return;
-  refuse(
-    'name',
-    'Must be letters, numbers or underscores, with length of less than 50 characters.',
-  );
+  fail('name', 'Must be letters, numbers or underscores, with length of less than 50 characters.');
 }
 
 function checkValidDomainName({ domain_name: name }: WallDraft) {
   const domain = serviceDomains.find((own) => own && name?.endsWith(`.${own}`));
-  if (domain) refuse('domain_name', `Cannot use ${domain} domain`);
+  if (domain) fail('domain_name', `Cannot use ${domain} domain`);
 }
 
 function checkValidBackground({ background }: WallDraft) {
-  if (!background) refuse('background', 'Must be present');
-  if (!background.url) refuse('background', 'Must have URL', 'Invalid background URL');
+  if (!background) fail('background', 'Must be present');
+  if (!background.url) fail('background', 'Must have URL', 'Invalid background URL');
 }
 
 function checkValidReactionData({ is_reactable: isReactable, reaction_data: data }: WallDraft) {
-  const fault = isReactable === true && reactionFault(data);
-  if (fault) refuse('reaction_data', ...fault);
+  const problem = isReactable === true && findReactionProblem(data);
+  if (problem) fail('reaction_data', ...problem);
 }
 
-function reactionFault(
+function findReactionProblem(
   data: WallDraft['reaction_data'],
 ): [message: string, title: string] | undefined {
   if (!data) return ['Required if is_reactable is true', 'Missing reaction_data'];
-  const { type, max_value: best } = data;
+  const { type, max_value: maxValue } = data;
   if (!type) return ['Requires a type', 'Missing reaction_data type'];
   if (!reactionTypes.includes(type)) {
     const types = reactionTypes.join(', ');
     return [`Requires that type exist in allowed types: ${types}`, 'Invalid reaction_data type'];
   }
   if (type !== 'grade') {
-    return best ? ['Only type grade can have a max_value', 'Unwanted max_value'] : undefined;
+    return maxValue ? ['Only type grade can have a max_value', 'Unwanted max_value'] : undefined;
   }
-  if (!best) return ['Must have max_value for type grade', 'Missing max_value'];
-  if (typeof best !== 'number') return ['max_value must be a number', 'max_value type is invalid'];
-  if (best >= 1 && best <= 100) return undefined;
+  if (!maxValue) return ['Must have max_value for type grade', 'Missing max_value'];
+  if (typeof maxValue !== 'number')
+    return ['max_value must be a number', 'max_value type is invalid'];
+  if (maxValue >= 1 && maxValue <= 100) return undefined;
   return ['max_value must be between 1 and 100 inclusive', 'Invalid max_value'];
 }

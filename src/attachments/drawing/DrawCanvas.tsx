@@ -5,19 +5,19 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
-import type { CanvasHandle } from './canvasEngine';
-import { DrawingDesk } from './DrawingDesk';
+import type { CanvasHandle } from './canvasProps';
+import { DrawingEditor } from './DrawingEditor';
 import { isAvailable } from './PencilKit';
 import { useDrawTools } from './useDrawTools';
 
 type DrawCanvasProps = {
   visible: boolean;
-  /** Gets the address of the uploaded picture. */
+  /** Called with the uploaded picture's URL. */
   attach: (url: string) => void;
   onRequestClose: () => void;
 };
 
-/** Draws a picture over the whole screen. The ground and the pen stay as they were for the next one. */
+/** A full-screen canvas. The next drawing starts with the same canvas colour and pen. */
 export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps) {
   const { __ } = useTranslation();
   const canvas = useRef<CanvasHandle>(null);
@@ -38,12 +38,12 @@ export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps)
   }
 
   return (
-    // Where the back button is a swipe from the edge, a stroke can press it.
+    // With gesture navigation, a stroke that starts at the screen's edge can navigate back, so `close` asks first.
     <ModalWindow visible={visible} animationType="slide" onRequestClose={close}>
       <StatusBar barStyle={tools.colorScheme === 'light' ? 'dark-content' : 'light-content'} />
       <TailwindContainer colorScheme={tools.colorScheme}>
         <FocusAwareNavigationBar />
-        <DrawingDesk
+        <DrawingEditor
           canvas={canvas}
           hasPencilKit={hasPencilKit}
           tools={tools}

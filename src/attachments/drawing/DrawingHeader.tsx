@@ -32,9 +32,9 @@ export function DrawingHeader({
 }: DrawingHeaderProps) {
   const { __ } = useTranslation();
   const { standard } = useLocale();
-  const capitals = (text: string) => upperCase(text, standard);
+  const inCapitals = (text: string) => upperCase(text, standard);
 
-  const ground = (scheme: CanvasColorScheme, title: string) => (
+  const renderColorSchemeButton = (scheme: CanvasColorScheme, title: string) => (
     <PressableOpacity
       accessibilityRole="button"
       accessibilityState={{ selected: colorScheme === scheme }}
@@ -44,7 +44,7 @@ export function DrawingHeader({
       ]}
       onPress={() => onChangeColorScheme(scheme)}
     >
-      <AppText variant="body-xs-bold">{capitals(title)}</AppText>
+      <AppText variant="body-xs-bold">{inCapitals(title)}</AppText>
     </PressableOpacity>
   );
 
@@ -54,7 +54,7 @@ export function DrawingHeader({
       sideContentContainerStyle={{ minHeight: 44 }}
       StartContent={
         <PlainButton
-          title={capitals(__('Close'))}
+          title={inCapitals(__('Close'))}
           buttonStyle="primary"
           titleVariant="body-sm-bold"
           onPress={onPressClose}
@@ -65,14 +65,14 @@ export function DrawingHeader({
           <ToolButton icon="undo" label={__('Undo')} isDisabled={!canUndo} onPress={onPressUndo} />
           <ToolButton icon="redo" label={__('Redo')} isDisabled={!canRedo} onPress={onPressRedo} />
           <View className="flex-row-natural rounded-xl overflow-hidden bg-light-button dark:bg-dark-button">
-            {ground('dark', __('Black'))}
-            {ground('light', __('White'))}
+            {renderColorSchemeButton('dark', __('Black'))}
+            {renderColorSchemeButton('light', __('White'))}
           </View>
         </View>
       }
       EndContent={
         <TextButton
-          title={capitals(__('Save'))}
+          title={inCapitals(__('Save'))}
           buttonStyle="primary"
           scale="sm"
           onPress={onPressSave}

@@ -22,7 +22,7 @@ export function PenBar({ tools }: { tools: DrawTools }) {
 
   return (
     <View className="flex-row-natural items-center py-1">
-      {/* A scroll view starts at the left. */}
+      {/* Scroll views start at the left, so this one is mirrored in right-to-left languages. */}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -30,19 +30,19 @@ export function PenBar({ tools }: { tools: DrawTools }) {
         contentContainerClassName="px-1"
       >
         {pens.map(({ name, config }) => {
-          const isChosen = isSameCanvasDrawMode(config.mode, mode);
+          const isSelected = isSameCanvasDrawMode(config.mode, mode);
           return (
             <PressableOpacity
               key={name}
               accessibilityRole="button"
               accessibilityLabel={__(name)}
-              accessibilityState={{ selected: isChosen }}
+              accessibilityState={{ selected: isSelected }}
               className="w-11 h-11 items-center justify-center"
               onPress={() => changeDrawConfig(config)}
             >
               <View
                 className="p-0.5 rounded-md border-2"
-                style={{ borderColor: isChosen ? getColor('canary') : 'transparent' }}
+                style={{ borderColor: isSelected ? getColor('canary') : 'transparent' }}
               >
                 <View className="w-6 h-6 rounded-sm" style={{ backgroundColor: colorOf(config) }} />
               </View>

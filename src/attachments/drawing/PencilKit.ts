@@ -2,7 +2,7 @@ import { requireNativeView, requireOptionalNativeModule } from 'expo';
 import type { ComponentType, Ref } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** The PNG file that a drawing was written to. Older canvases name its address otherwise. */
+/** The PNG file of a drawing. Older versions of the native module return the file's URL in another field. */
 export type DrawingFile = {
   uri?: string | null;
   origURL?: string | null;
@@ -24,11 +24,11 @@ type PencilKitProps = ViewProps & {
   strokeWidth: number;
 };
 
-// Only a build with the app's own native side has it.
+// Null in builds without the app's own native module.
 const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
 
 export const isAvailable = () => nativeModule?.isAvailable() ?? false;
 
-/** The system's own canvas. To be drawn only where it is available. */
+/** The system's native canvas. Render it only if `isAvailable()` returns true. */
 export const PencilKit =
   nativeModule && (requireNativeView('PencilKit') as ComponentType<PencilKitProps>);

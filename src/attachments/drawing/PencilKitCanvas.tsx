@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { isAndroid } from '@/platform/device';
 import { requestReadWriteExternalStoragePermission } from '../permissions/storagePermission';
-import type { CanvasProps, UploadedDrawing } from './canvasEngine';
+import type { CanvasProps, UploadedDrawing } from './canvasProps';
 import { resolveCanvasColor } from './drawMode';
 import { type DrawingFile, PencilKit, type PencilKitHandle } from './PencilKit';
-import { postDrawing } from './postDrawing';
+import { uploadDrawingFile } from './uploadDrawingFile';
 
-/** The system's own canvas, which keeps its strokes to itself. */
+/** The system's native canvas. The app can't read its strokes. */
 export function PencilKitCanvas({
   ref,
   colorScheme,
@@ -25,8 +25,8 @@ export function PencilKitCanvas({
     }
     const file = await new Promise<DrawingFile>((resolve) => view.getDrawing(resolve));
     const uri = file.origURL || file.uri || file.path;
-    if (!uri) throw new Error('The canvas has written no file');
-    return postDrawing({ uri, size: file.fileSize });
+    if (!uri) throw new Error('The canvas did not save a file');
+    return uploadDrawingFile({ uri, size: file.fileSize });
   }
   useImperativeHandle(ref, () => ({
     undo: () => canvas.current?.undo(),
@@ -35,11 +35,11 @@ export function PencilKitCanvas({
     hasUnsavedChanges: () => false,
   }));
 
-  const offerBoth = useEffectEvent(() => {
+  const enableUndoAndRedo = useEffectEvent(() => {
     onUpdateCanUndo(true);
     onUpdateCanRedo(true);
   });
-  useEffect(() => offerBoth(), []);
+  useEffect(() => enableUndoAndRedo(), []);
   useEffect(() => {
     if (colorScheme === 'light') canvas.current?.setLightMode();
     else canvas.current?.setDarkMode();

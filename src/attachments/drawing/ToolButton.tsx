@@ -10,7 +10,6 @@ type ToolButtonProps = {
   onPress: () => void;
 };
 
-/** A glyph of 24 points, dimmed while it has nothing to do. */
 export const ToolButton = ({
   icon,
   label,

@@ -1,13 +1,13 @@
 import { N__ } from '@/i18n/runtime';
 import { getColor } from '@/ui/theme/palette';
 
-/** Of the canvas: white or black. */
+/** The colour of the canvas: white or black. */
 export type CanvasColorScheme = 'light' | 'dark';
 
 export type CanvasDrawMode =
   | { type: 'defaultForeground' }
   | { type: 'customColor'; value: string }
-  /** Paints in the colour of the ground. */
+  /** Paints in the colour of the canvas. */
   | { type: 'eraser' };
 
 export type DrawConfig = { mode: CanvasDrawMode; width: number };
@@ -21,7 +21,7 @@ export const foregroundPen: DrawConfig = { mode: { type: 'defaultForeground' }, 
 
 export const eraser: DrawConfig = { mode: { type: 'eraser' }, width: 20 };
 
-/** In the order of the pen bar, with the names that a screen reader gives them. */
+/** The pens in the order of the pen bar. Their names are for screen readers. */
 export const pens: { name: string; config: DrawConfig }[] = [
   { name: N__('Plain'), config: foregroundPen },
   penOf(N__('Red'), '#FA3142'),

@@ -23,7 +23,7 @@ function aDrawing() {
   };
 }
 
-it('goes back and forth through whole strokes', () => {
+it('undoes and redoes whole strokes', () => {
   const drawing = aDrawing();
   expect(drawing.state()).toEqual({ canUndo: false, canRedo: false, isChanged: false });
   drawing.draw([1, 2], [3, 4.5]);
@@ -41,7 +41,7 @@ it('goes back and forth through whole strokes', () => {
   expect(drawing.state()).toEqual({ canUndo: true, canRedo: false, isChanged: true });
 });
 
-it('forgets what was undone with the next stroke', () => {
+it('drops undone strokes when a new stroke starts', () => {
   const drawing = aDrawing();
   drawing.draw([1, 1]);
   drawing.draw([2, 2]);
@@ -52,7 +52,7 @@ it('forgets what was undone with the next stroke', () => {
   expect(drawing.lines()).toEqual(['1,1', '3,3']);
 });
 
-it('counts a tap as a change, though nothing is to be seen', () => {
+it('counts a tap as a change, although it draws nothing visible', () => {
   const drawing = aDrawing();
   drawing.draw();
   expect(drawing.state()).toEqual({ canUndo: true, canRedo: false, isChanged: true });

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { DrawConfig } from './drawMode';
 
-/** Its points as an SVG polyline takes them: "x,y x,y". */
+/** `points` has the format of an SVG polyline: "x,y x,y". */
 export type Stroke = { points: string; config: DrawConfig };
 
-/** A drawing as it was after one stroke. The root, before the first one, has none. */
+/** A stroke in the history of a drawing. The first node has no stroke and represents the empty drawing. */
 export type LinkedListNode = { value?: Stroke; prev?: LinkedListNode; next?: LinkedListNode };
 
 function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListNode {
@@ -13,7 +13,7 @@ function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListN
   return node;
 }
 
-/** The strokes up to a node, oldest first. */
+/** Maps the strokes up to a node, oldest first. */
 export function mapStrokes<Item>(
   last: LinkedListNode,
   toItem: (stroke: Stroke, index: number) => Item,
@@ -30,10 +30,10 @@ type Listeners = {
   onUpdateCanRedo: (canRedo: boolean) => void;
 };
 
-/** The strokes of a drawing, with the way back and forth through them. */
+/** Stores the strokes of a drawing, with undo and redo. */
 export function useStrokeStorage(listeners: Listeners) {
   const [current, setCurrent] = useState<LinkedListNode>({});
-  // Several points can come before the next drawing of the screen.
+  // A ref, because several points can arrive before the next render.
   const latest = useRef(current);
 
   function moveTo(node: LinkedListNode | undefined) {
@@ -44,15 +44,15 @@ export function useStrokeStorage(listeners: Listeners) {
 
   const canUndo = current.prev !== undefined;
   const canRedo = current.next !== undefined;
-  const tellCanUndo = useEffectEvent(listeners.onUpdateCanUndo);
-  const tellCanRedo = useEffectEvent(listeners.onUpdateCanRedo);
-  useEffect(() => tellCanUndo(canUndo), [canUndo]);
-  useEffect(() => tellCanRedo(canRedo), [canRedo]);
+  const reportCanUndo = useEffectEvent(listeners.onUpdateCanUndo);
+  const reportCanRedo = useEffectEvent(listeners.onUpdateCanRedo);
+  useEffect(() => reportCanUndo(canUndo), [canUndo]);
+  useEffect(() => reportCanRedo(canRedo), [canRedo]);
 
   return {
     current,
     hasStrokes: () => latest.current.value !== undefined,
-    /** What was undone before it cannot be done again any more. */
+    /** Also drops the undone strokes, so they can't be redone. */
     startNewStroke: (config: DrawConfig) =>
       moveTo(linkAfter(latest.current, { points: '', config })),
     addPointToCurrentStroke(x: number, y: number) {

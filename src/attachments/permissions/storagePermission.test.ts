@@ -5,7 +5,7 @@ import { requestReadWriteExternalStoragePermission } from './storagePermission';
 
 jest.mock('@/platform/permissions', () => ({
   __esModule: true,
-  androidLevel: 0,
+  androidApiLevel: 0,
   requestPermissions: jest.fn(),
 }));
 jest.mock('@/ui/dialogs/AlertDialogContainer', () => ({
@@ -13,20 +13,20 @@ jest.mock('@/ui/dialogs/AlertDialogContainer', () => ({
   default: { showAlert: jest.fn() },
 }));
 
-const device = permissions as { androidLevel: number };
+const device = permissions as { androidApiLevel: number };
 const request = jest.mocked(permissions.requestPermissions);
 const showAlert = jest.mocked(AlertModule.showAlert);
 
 beforeEach(() => jest.clearAllMocks());
 
-it('asks nobody where the system no longer needs it', async () => {
-  device.androidLevel = 33;
+it('does not ask for permission on Android versions that no longer need it', async () => {
+  device.androidApiLevel = 33;
   await expect(requestReadWriteExternalStoragePermission()).resolves.toBe(true);
   expect(request).not.toHaveBeenCalled();
 });
 
-it('asks once for both on an older system', async () => {
-  device.androidLevel = 32;
+it('asks for both permissions at once on older Android versions', async () => {
+  device.androidApiLevel = 32;
   request.mockResolvedValue(true);
   await expect(requestReadWriteExternalStoragePermission()).resolves.toBe(true);
   expect(request.mock.calls).toEqual([
@@ -37,15 +37,15 @@ it('asks once for both on an older system', async () => {
 
 it.each<[string, (alert: AlertOptions) => void]>([
   ['the button', ({ buttons }) => buttons[0]?.onPress?.({} as never)],
-  ['a tap beside the alert', ({ onDismiss }) => onDismiss?.()],
-])('tells what is missing, and answers after %s', async (_, close) => {
-  device.androidLevel = 32;
+  ['a tap outside it', ({ onDismiss }) => onDismiss?.()],
+])('explains what is missing, and resolves when the alert is closed by %s', async (_, close) => {
+  device.androidApiLevel = 32;
   request.mockResolvedValue(false);
-  const onAnswer = jest.fn();
-  const answer = requestReadWriteExternalStoragePermission().then(onAnswer);
+  const onResolve = jest.fn();
+  const resolved = requestReadWriteExternalStoragePermission().then(onResolve);
   await new Promise(setImmediate);
-  expect(onAnswer).not.toHaveBeenCalled();
+  expect(onResolve).not.toHaveBeenCalled();
   close(showAlert.mock.calls[0]![0]);
-  await answer;
-  expect(onAnswer).toHaveBeenCalledWith(false);
+  await resolved;
+  expect(onResolve).toHaveBeenCalledWith(false);
 });

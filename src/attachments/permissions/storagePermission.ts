@@ -1,18 +1,18 @@
 import { __ } from '@/i18n/runtime';
-import { androidLevel, type Permission, requestPermissions } from '@/platform/permissions';
+import { androidApiLevel, type Permission, requestPermissions } from '@/platform/permissions';
 import { isAndroid } from '@/platform/device';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 
-/** The last level of Android on which a permission must be asked for; without one it never needs to be. */
-const lastLevels: Partial<Record<Permission, number>> = {
+/** The last Android API level on which a permission must be requested. Unlisted permissions never need a request. */
+const lastApiLevels: Partial<Record<Permission, number>> = {
   'android.permission.WRITE_EXTERNAL_STORAGE': 32,
 };
 
 const shouldRequirePermissionCheck = (permission: Permission) =>
-  isAndroid && androidLevel <= (lastLevels[permission] ?? 0);
+  isAndroid && androidApiLevel <= (lastApiLevels[permission] ?? 0);
 
-/** Whether the app may write to the storage that all apps share. Whoever refused has been told what is missing. */
+/** Requests access to Android's shared storage. If the user refuses, shows an alert about the missing permission. */
 export const requestReadWriteExternalStoragePermission = () =>
   requestPermission(
     ['android.permission.READ_EXTERNAL_STORAGE', 'android.permission.WRITE_EXTERNAL_STORAGE'],
@@ -21,10 +21,13 @@ export const requestReadWriteExternalStoragePermission = () =>
     ),
   );
 
-async function requestPermission(permissions: Permission[], refusal: string): Promise<boolean> {
+async function requestPermission(
+  permissions: Permission[],
+  refusalMessage: string,
+): Promise<boolean> {
   if (!permissions.some(shouldRequirePermissionCheck)) return true;
   const isGranted = await requestPermissions(permissions);
-  if (!isGranted) await alertMissingPermissions(refusal);
+  if (!isGranted) await alertMissingPermissions(refusalMessage);
   return isGranted;
 }
 

@@ -4,7 +4,7 @@ import { ContentPickerGridView } from './ContentPickerGridView';
 import { ContentPickerView } from './ContentPickerView';
 import { useContentPicker } from './useContentPicker';
 
-/** Lets somebody choose what to attach, or search for it. */
+/** Lets the user pick something to attach, or search for it. */
 export function ContentPickerContainer({ onDismiss, ...props }: ContentPickerContainerProps) {
   const { visible, onRequestClose, mode = 'normal' } = props;
   const { isMobile } = useLayout();

@@ -10,37 +10,37 @@ import { ContentPickerSearchBody } from './search/ContentPickerSearchBody';
 import type { ListComponents } from './search/pickerLists';
 import type { ContentPickerViewProps } from './viewProps';
 
-/** In what the phone's picker and the tablet's differ. */
-export type PickerLook = ListComponents & {
+/** The differences between the phone's and the tablet's picker. */
+export type PickerVariant = ListComponents & {
   layout: ResultLayout;
   hasClearButton: boolean;
-  /** Stands after the field to search in. */
+  /** Shown after the search field. */
   TrailingContent: ComponentType<TrailingContentProps>;
   Sections: ComponentType<ContentPickerViewProps>;
 };
 
 export type TrailingContentProps = ContentPickerViewProps & {
-  /** What stands in the field, submitted or not. */
+  /** The text in the search field, submitted or not. */
   typed: string;
   onSubmit: () => void;
 };
 
 type ContentPickerContentProps = ContentPickerViewProps & {
   ref?: Ref<ContentPickerHeaderHandle>;
-  look: PickerLook;
+  variant: PickerVariant;
 };
 
-/** The field to search in, and below it what can be attached or what was found. */
+/** The search field, with the sections or the search results below. */
 export const ContentPickerContent = memo(
-  function ContentPickerContent({ ref, look, ...props }: ContentPickerContentProps) {
+  function ContentPickerContent({ ref, variant, ...props }: ContentPickerContentProps) {
     const { displayMode, mode, onUpdateSearchQuery } = props;
-    const { TrailingContent, Sections } = look;
+    const { TrailingContent, Sections } = variant;
     const { FadeInDown, FadeInUp, FadeOutDown, FadeOutUp } = useAnimatedLayout();
     const isSearching = displayMode.type !== 'picker';
     const header = useRef<ContentPickerHeaderHandle>(null);
     useImperativeHandle(ref, () => ({ blur: () => header.current?.blur() }));
 
-    // The keyboard is in the way of what comes now.
+    // Also closes the keyboard, which would cover the results.
     function searchFor(query: string) {
       onUpdateSearchQuery(query);
       header.current?.blur();
@@ -50,12 +50,12 @@ export const ContentPickerContent = memo(
         <ContentPickerHeaderView
           {...props}
           ref={header}
-          hasClearButton={look.hasClearButton}
+          hasClearButton={variant.hasClearButton}
           renderTrailingContent={(typed) => (
             <TrailingContent {...props} typed={typed} onSubmit={() => searchFor(typed)} />
           )}
         />
-        {/* A search comes and goes upwards, the sections downwards. */}
+        {/* The search moves up while it appears or disappears, and the sections move down. */}
         <Animated.View
           key={String(isSearching)}
           entering={isSearching ? FadeInDown : FadeInUp}
@@ -63,7 +63,7 @@ export const ContentPickerContent = memo(
           style={{ flexGrow: 1, flexShrink: 1 }}
         >
           {isSearching ? (
-            <ContentPickerSearchBody {...props} {...look} onSearchFor={searchFor} />
+            <ContentPickerSearchBody {...props} {...variant} onSearchFor={searchFor} />
           ) : (
             mode === 'normal' && <Sections {...props} />
           )}
@@ -71,6 +71,6 @@ export const ContentPickerContent = memo(
       </>
     );
   },
-  // On its way out the picker still shows what was chosen from.
+  // Don't re-render while the picker closes, so that its content stays the same.
   (_, { visible }) => !visible,
 );

@@ -11,7 +11,7 @@ import {
 } from '@/ui';
 import {
   ContentPickerContent,
-  type PickerLook,
+  type PickerVariant,
   type TrailingContentProps,
 } from './ContentPickerContent';
 import { SubmitSearchButton } from './search/SubmitSearchButton';
@@ -19,7 +19,9 @@ import { ContentPickerGridCell } from './sections/ContentPickerGridCell';
 import { isNormalSection } from './sections/contentPickerSection';
 import type { ContentPickerViewProps } from './viewProps';
 
-/** The picker of tablets: a card as high as what can be attached, and as high as the window to search. */
+/**
+ * The content picker for tablets: a dialog that is as tall as its content, or as tall as the window during a search.
+ */
 export function ContentPickerGridView(props: ContentPickerViewProps) {
   const { visible, onRequestClose, isSearchModeActive } = props;
   const tailwind = useTailwind();
@@ -34,12 +36,12 @@ export function ContentPickerGridView(props: ContentPickerViewProps) {
         { maxWidth: 720 },
       ]}
     >
-      <ContentPickerContent {...props} look={gridLook} />
+      <ContentPickerContent {...props} variant={gridVariant} />
     </Dialog>
   );
 }
 
-const gridLook: PickerLook = {
+const gridVariant: PickerVariant = {
   layout: 'grid',
   hasClearButton: true,
   TrailingContent: ClipboardOrSearchButton,
@@ -48,7 +50,7 @@ const gridLook: PickerLook = {
   Scroller: ScrollView,
 };
 
-/** The clipboard has no place in the grid, so it shares one with the search. */
+/** The grid has no clipboard item, so the clipboard button is shown here until the user types something. */
 function ClipboardOrSearchButton({ typed, onSubmit, sections, onPressItem }: TrailingContentProps) {
   const { __ } = useTranslation();
   if (typed) return <SubmitSearchButton typed={typed} onPress={onSubmit} />;
@@ -68,15 +70,15 @@ function ClipboardOrSearchButton({ typed, onSubmit, sections, onPressItem }: Tra
 }
 
 function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
-  // Words in large type need more room than a third of the card.
+  // With large text, a third of the dialog's width is too narrow for the titles.
   const columns = useTextScale() > 1.5 ? 2 : 3;
   return (
     <ScrollView contentContainerClassName="gap-y-6 px-4 pb-4">
       {sections.filter(isNormalSection).map(({ id, type, items }) => (
         <View key={id} className="gap-y-3">
-          {inLines(items, columns).map((line) => (
-            <View key={line[0]!.id} className="flex-row-natural gap-x-3">
-              {line.map((item) => (
+          {splitIntoRows(items, columns).map((row) => (
+            <View key={row[0]!.id} className="flex-row-natural gap-x-3">
+              {row.map((item) => (
                 <ContentPickerGridCell
                   key={item.id}
                   item={item}
@@ -84,7 +86,7 @@ function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
                   onPress={() => onPressItem(item.id)}
                 />
               ))}
-              {Array.from({ length: columns - line.length }, (_, n) => (
+              {Array.from({ length: columns - row.length }, (_, n) => (
                 <View key={n} className="flex-1" />
               ))}
             </View>
@@ -95,5 +97,5 @@ function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-const inLines = <Item,>(items: Item[], columns: number): Item[][] =>
+const splitIntoRows = <Item,>(items: Item[], columns: number): Item[][] =>
   items.flatMap((_, index) => (index % columns ? [] : [items.slice(index, index + columns)]));

@@ -18,64 +18,64 @@ jest.mock('@/ui/drawers/VerticalDrawer', () => ({
 }));
 
 function openSheet() {
-  const heard: string[] = [];
+  const calls: string[] = [];
   const props = {
     visible: true,
     isSearchModeActive: false,
-    setIsSearchModeActive: (isActive: boolean) => heard.push(`search ${isActive}`),
-    onRequestClose: () => heard.push('close'),
-    onDismiss: () => heard.push('dismissed'),
+    setIsSearchModeActive: (isActive: boolean) => calls.push(`search ${isActive}`),
+    onRequestClose: () => calls.push('close'),
+    onDismiss: () => calls.push('dismissed'),
   } as Partial<ContentPickerViewProps> as ContentPickerViewProps;
   const view = render(<ContentPickerView {...props} />);
   return {
-    heard,
+    calls,
     change: (changed: Partial<ContentPickerViewProps>) =>
       view.rerender(<ContentPickerView {...Object.assign(props, changed)} />),
-    reach: (position: number) => act(() => mockDrawer.onChange?.(position, 0, 0 as never)),
+    moveTo: (position: number) => act(() => mockDrawer.onChange?.(position, 0, 0 as never)),
   };
 }
 
-it('rises for a search, stays up after it, and ends it when dragged down', () => {
-  const { heard, change, reach } = openSheet();
+it('expands for a search, stays expanded afterwards, and ends the search when dragged down', () => {
+  const { calls, change, moveTo } = openSheet();
   expect(mockDrawer.index).toBe(Collapsed);
   change({ isSearchModeActive: true });
   expect(mockDrawer.index).toBe(Expanded);
-  reach(Expanded);
+  moveTo(Expanded);
   change({ isSearchModeActive: false });
   expect(mockDrawer.index).toBe(Expanded);
-  expect(heard).toEqual([]);
+  expect(calls).toEqual([]);
 
-  reach(Collapsed);
-  expect(heard).toEqual(['search false']);
+  moveTo(Collapsed);
+  expect(calls).toEqual(['search false']);
   expect(mockDrawer.index).toBe(Collapsed);
 });
 
-it('rises on when somebody searches before it has come to rest', () => {
-  const { heard, change, reach } = openSheet();
+it('expands fully if a search starts during the opening animation', () => {
+  const { calls, change, moveTo } = openSheet();
   change({ isSearchModeActive: true });
-  reach(Collapsed);
-  expect(heard).toEqual([]);
+  moveTo(Collapsed);
+  expect(calls).toEqual([]);
   expect(mockExpand).toHaveBeenCalled();
 
-  reach(Expanded);
-  reach(Collapsed);
-  expect(heard).toEqual(['search false']);
+  moveTo(Expanded);
+  moveTo(Collapsed);
+  expect(calls).toEqual(['search false']);
 });
 
-it('is closed for good when something moves it after it was told to close', () => {
-  const { heard, change, reach } = openSheet();
+it('closes the sheet again if it reaches another position while closing', () => {
+  const { calls, change, moveTo } = openSheet();
   change({ visible: false });
-  reach(Collapsed);
+  moveTo(Collapsed);
   expect(mockForceClose).toHaveBeenCalledTimes(1);
-  expect(heard).toEqual([]);
+  expect(calls).toEqual([]);
 });
 
-it('tells its owner of a finger that closed it', () => {
-  const { heard, change } = openSheet();
+it('notifies the parent component when the user closes the sheet', () => {
+  const { calls, change } = openSheet();
   act(() => mockDrawer.onDismiss?.());
-  expect(heard).toEqual(['search false', 'close', 'dismissed']);
+  expect(calls).toEqual(['search false', 'close', 'dismissed']);
 
   change({ visible: false });
   act(() => mockDrawer.onDismiss?.());
-  expect(heard.slice(3)).toEqual(['search false', 'dismissed']);
+  expect(calls.slice(3)).toEqual(['search false', 'dismissed']);
 });

@@ -6,7 +6,7 @@ import {
 import { useEffect, useRef, useState } from 'react';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dismissedByPull } from '@/platform/dismissedByPull';
+import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
 import {
   ItemSeparator,
   useWithTiming,
@@ -16,7 +16,7 @@ import {
 } from '@/ui';
 import {
   ContentPickerContent,
-  type PickerLook,
+  type PickerVariant,
   type TrailingContentProps,
 } from './ContentPickerContent';
 import type { ContentPickerViewProps } from './viewProps';
@@ -33,18 +33,18 @@ export enum ContentPickerSheetPosition {
 }
 const { Dismissed, Collapsed, Expanded } = ContentPickerSheetPosition;
 
-/** The picker of phones: half a screen of what can be attached, and a whole one to search. */
+/** The content picker for phones: a half-screen sheet that expands to the full screen for a search. */
 export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProps) {
   const { visible, onRequestClose, isSearchModeActive, setIsSearchModeActive } = props;
   const drawer = useRef<VerticalDrawerHandle>(null);
   const header = useRef<ContentPickerHeaderHandle>(null);
   const [position, setPosition] = useState(Collapsed);
 
-  // While the sheet rises to its first place, a new index does not move it.
-  const [hasRisen, setHasRisen] = useState(false);
+  // While the sheet is opening, changing `index` has no effect, so expand the sheet afterwards.
+  const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
-    if (hasRisen && isSearchModeActive) drawer.current?.expand();
-  }, [hasRisen, isSearchModeActive]);
+    if (hasOpened && isSearchModeActive) drawer.current?.expand();
+  }, [hasOpened, isSearchModeActive]);
 
   function stopSearching() {
     header.current?.blur();
@@ -56,41 +56,41 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
       ref={drawer}
       visible={visible}
       snapPoints={['50%', '100%']}
-      // The end of a search leaves the sheet where it is.
+      // When a search ends, the sheet keeps its position.
       index={isSearchModeActive ? Expanded : position}
       hasOwnLists
       onChange={(reached) => {
         if (reached === Dismissed) return; // `onDismiss` follows
         if (!visible) return drawer.current?.forceClose();
-        setHasRisen(true);
+        setHasOpened(true);
         setPosition(reached);
-        // Else it has only just risen, and somebody may be typing already.
+        // Stop searching only if the sheet was dragged down. If it has just opened, the user may already be typing.
         if (reached === Collapsed && position === Expanded) stopSearching();
       }}
       onDismiss={() => {
-        setHasRisen(false);
+        setHasOpened(false);
         setPosition(Collapsed);
         stopSearching();
-        // A finger or the back button closed it, and the owner does not know yet.
+        // If `visible` is still true, the user has closed the sheet, so notify the parent component.
         if (visible) onRequestClose();
         onDismiss?.();
       }}
     >
-      <ContentPickerContent {...props} ref={header} look={listLook} />
+      <ContentPickerContent {...props} ref={header} variant={listVariant} />
     </VerticalDrawer>
   );
 }
 
-const listLook: PickerLook = {
+const listVariant: PickerVariant = {
   layout: 'list',
   hasClearButton: false,
   TrailingContent: FadingSearchButton,
   Sections: RowList,
-  List: BottomSheetFlatList as PickerLook['List'],
+  List: BottomSheetFlatList as PickerVariant['List'],
   Scroller: BottomSheetScrollView,
 };
 
-/** Leaves its room to the field until there is something to search for. */
+/** Takes no space until the user has typed something. */
 function FadingSearchButton({ typed, onSubmit }: TrailingContentProps) {
   const withTiming = useWithTiming();
   const [opacity, width] = typed ? [1, 52] : [0, 0];
@@ -108,7 +108,7 @@ function FadingSearchButton({ typed, onSubmit }: TrailingContentProps) {
 function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   const { bottom } = useSafeAreaInsets();
   const rowSections = sections
-    // An empty clipboard has no row.
+    // Hide the row of an empty clipboard.
     .filter(({ items }) => items.some(({ disabled }) => !disabled))
     .map(({ id, type, items }) => ({ key: id, type, data: items }));
 
@@ -129,13 +129,13 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom }}
-      {...dismissedByPull}
+      {...keyboardDismissProps}
       keyboardShouldPersistTaps="handled"
     />
   );
 }
 
-/** Begins under the title, on the colour of the card. */
+/** A separator between two rows, indented to their titles. The space before it has the colour of the rows. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

@@ -1,6 +1,6 @@
 import type { UploadFile } from '../uploader/uploadTask';
 
-/** A place that content is searched in; the last draws pictures from words. */
+/** Where to search for content. "cantDraw" generates pictures from a description. */
 export type ContentPickerSearchProviderId =
   'imageSearch' | 'gifSearch' | 'youtubeSearch' | 'spotifySearch' | 'webSearch' | 'cantDraw';
 
@@ -28,6 +28,6 @@ export type ContentPickerContainerProps = {
   /** "search-only" never shows the sections. */
   mode?: 'normal' | 'search-only';
   searchProviderIdsToInclude?: ContentPickerSearchProviderId[];
-  /** Offered first among the suggestions. */
+  /** Shown as the first suggestion. */
   searchSuggestion?: string;
 };

@@ -12,7 +12,7 @@ beforeEach(async () => {
   await keyValueStore.removeItem(key);
 });
 
-it('keeps ten different queries, the newest first', async () => {
+it('stores ten different queries, newest first', async () => {
   for (let n = 1; n <= 11; n += 1) await addRecentQuery(`query ${n}`);
   await addRecentQuery('query 5');
   const { recentQueries } = await getPersistedContentPickerSearchInfo();
@@ -20,7 +20,7 @@ it('keeps ten different queries, the newest first', async () => {
   expect(recentQueries.slice(0, 2)).toEqual(['query 5', 'query 11']);
 });
 
-it('keeps both of two changes made at once, and the provider when the queries are cleared', async () => {
+it('saves both of two simultaneous changes, and keeps the provider when the queries are cleared', async () => {
   await Promise.all([addRecentQuery('volcano'), setRecentSearchProviderId('gifSearch')]);
   expect(await getPersistedContentPickerSearchInfo()).toMatchObject({
     recentQueries: ['volcano'],
@@ -32,7 +32,7 @@ it('keeps both of two changes made at once, and the provider when the queries ar
   );
 });
 
-it('takes over the history of the earlier version', async () => {
+it('migrates the history of the previous version', async () => {
   const searches = [{ version: 2, searchQuery: 'cells' }, { version: 1, searchQuery: 'x' }, null];
   await keyValueStore.setItem(
     '@corkel/main-app:content-picker:recent-searches',

@@ -4,10 +4,10 @@ import { queryClient } from '@/core/queryClient';
 import { QueryKey } from '@/core/QueryKey';
 import { keyValueStore } from '@/platform/keyValueStore';
 
-const area = '[usePersistedContentPickerSearchInfo]';
+const logPrefix = '[usePersistedContentPickerSearchInfo]';
 const storageKey = '@corkel/main-app/persistedContentPickerSearchInfo';
 const queryKey = [QueryKey.getPersistedContentPickerSearchInfo];
-const mostQueries = 10;
+const maxQueries = 10;
 
 const searchInfoSchema = z.object({
   version: z.literal(3),
@@ -22,7 +22,7 @@ export async function getPersistedContentPickerSearchInfo(): Promise<SearchInfo>
     try {
       return searchInfoSchema.parse(JSON.parse(text));
     } catch (error) {
-      console.error(`${area} Failed to parse persisted search info:`, error);
+      console.error(`${logPrefix} Failed to parse persisted search info:`, error);
     }
   }
   return fetchV2SearchInfoEntry();
@@ -36,7 +36,7 @@ const providerIds: Record<string, string> = {
   web: 'webSearch',
 };
 
-/** The history as an earlier version of the app kept it, under two keys. */
+/** Reads the history that an earlier version of the app stored under two keys. */
 async function fetchV2SearchInfoEntry(): Promise<SearchInfo> {
   const [searches, provider] = await Promise.all([
     keyValueStore.getItem('@corkel/main-app:content-picker:recent-searches'),
@@ -56,16 +56,16 @@ function readOldQueries(text: string | null): string[] {
     const entries: unknown[] = JSON.parse(text || '[]');
     return entries.flatMap((entry) => oldEntrySchema.safeParse(entry).data?.searchQuery ?? []);
   } catch {
-    return []; // what is no list holds no queries
+    return []; // not a valid list
   }
 }
 
 const withQuery = (queries: string[], query: string) =>
-  [...new Set([query, ...queries])].filter(Boolean).slice(0, mostQueries);
+  [...new Set([query, ...queries])].filter(Boolean).slice(0, maxQueries);
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Each change starts from what the one before it left, so that both survive. */
+/** Applies changes one after another, so that simultaneous changes don't overwrite each other. */
 function changeSearchInfo(change: (info: SearchInfo) => Partial<SearchInfo>): Promise<void> {
   const write = lastWrite.then(async () => {
     const info = await getPersistedContentPickerSearchInfo();
@@ -90,7 +90,7 @@ export async function setRecentSearchProviderId(id: string): Promise<void> {
   await changeSearchInfo(() => ({ recentSearchProviderId: id }));
 }
 
-/** What the person searched for lately, and where: for the suggestions of the next search. */
+/** Returns the user's recent queries and last search provider, with functions to change them. */
 export function usePersistedContentPickerSearchInfo() {
   const { data } = useQuery({
     queryKey,

@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { renderForUser } from '@/api/renderForUser';
+import { renderHookForUser } from '@/api/renderHookForUser';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { aUser } from '@/records/fixtures';
 import type { ContentPickerContainerProps } from './contentPicker';
@@ -10,12 +10,12 @@ jest.mock('@/platform/clipboard', () => ({
   hasClipboardImage: async () => false,
   hasClipboardText: async () => mockClipboard.text !== '',
   readClipboard: async () => mockClipboard.text,
-  readClipboardAddress: async () => mockClipboard.text,
+  readClipboardUrl: async () => mockClipboard.text,
   onClipboardChange: () => () => {},
 }));
 
 const historyKey = '@corkel/main-app/persistedContentPickerSearchInfo';
-const storedProvider = (id: string) =>
+const storeProvider = (id: string) =>
   keyValueStore.setItem(
     historyKey,
     JSON.stringify({ version: 3, recentQueries: [], recentSearchProviderId: id }),
@@ -35,24 +35,24 @@ const pageOf = (names: string[], next: string | null) => ({
 const images = '/tavermund/search/images';
 const secondPage = `https://media.corkel.test${images}?q=cats&page=2`;
 
-function openPicker(props: Partial<ContentPickerContainerProps> = {}, answers = {}) {
-  const heard: unknown[] = [];
-  const picker = renderForUser(
+function openPicker(props: Partial<ContentPickerContainerProps> = {}, responses = {}) {
+  const calls: unknown[] = [];
+  const picker = renderHookForUser(
     () =>
       useContentPicker({
         visible: true,
         onRequestClose: () => {},
-        onPressContentItem: (id) => heard.push(id),
-        onRequestUploadFile: (file) => heard.push(file.name),
-        onSelectUrl: (url) => heard.push(url.href),
+        onPressContentItem: (id) => calls.push(id),
+        onRequestUploadFile: (file) => calls.push(file.name),
+        onSelectUrl: (url) => calls.push(url.href),
         ...props,
       }),
-    answers,
+    responses,
     aUser(),
   );
   const press = (id: Parameters<typeof picker.result.current.onPressItem>[0]) =>
     act(async () => picker.result.current.onPressItem(id));
-  return { ...picker, heard, press, now: () => picker.result.current };
+  return { ...picker, calls, press, now: () => picker.result.current };
 }
 
 beforeEach(async () => {
@@ -60,8 +60,8 @@ beforeEach(async () => {
   await keyValueStore.removeItem(historyKey);
 });
 
-it('searches page by page, and shows only once what comes on two pages', async () => {
-  const { now, press, sent, heard } = openPicker(
+it('searches page by page, and shows a result only once if it is on two pages', async () => {
+  const { now, press, sent, calls } = openPicker(
     {},
     {
       [`GET ${images}?q=cats`]: pageOf(['a', 'b'], secondPage),
@@ -72,7 +72,7 @@ it('searches page by page, and shows only once what comes on two pages', async (
   expect(now().displayMode).toEqual({ type: 'searchSuggestions' });
   act(() => now().onUpdateSearchQuery('cats'));
   await waitFor(() => expect(now().searchResultItems).toHaveLength(2));
-  // More can be asked for, so the end is not there yet.
+  // `isLoading` stays true because there is another page.
   expect(now().displayMode).toEqual({ type: 'searchResults', isLoading: true });
 
   await act(async () => now().onSearchResultEndReached?.());
@@ -82,39 +82,49 @@ it('searches page by page, and shows only once what comes on two pages', async (
   expect(sent.filter((line) => line.includes('tavermund'))).toHaveLength(2);
 
   act(() => now().onPressSearchResultItem(now().searchResultItems![2]!));
-  expect(heard).toEqual(['https://pictures.test/c.jpg']);
+  expect(calls).toEqual(['https://pictures.test/c.jpg']);
   expect(now().isSearchModeActive).toBe(false);
 });
 
-it('asks again when somebody sends off once more what could not be found out', async () => {
+it('retries when the same query is submitted again after an error', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  const answers: Record<string, unknown> = { [`GET ${images}`]: { error: 'Broken' } };
-  const { now, press } = openPicker({}, answers);
+  const responses: Record<string, unknown> = { [`GET ${images}`]: { error: 'Broken' } };
+  const { now, press } = openPicker({}, responses);
   await press('imageSearch');
   act(() => now().onUpdateSearchQuery('cats'));
   await waitFor(() => expect(now().searchError).toBeTruthy());
   expect(now().displayMode).toEqual({ type: 'searchResults', isLoading: false });
 
-  answers[`GET ${images}`] = pageOf(['a'], null);
+  responses[`GET ${images}`] = pageOf(['a'], null);
   act(() => now().onUpdateSearchQuery('cats'));
   await waitFor(() => expect(now().searchResultItems).toHaveLength(1));
 });
 
 it.each([
-  ['the first one', null, undefined, 'imageSearch'],
-  ['the last one used', 'webSearch', undefined, 'webSearch'],
-  ['the first one after drawing', 'cantDraw', undefined, 'imageSearch'],
-  ['one that is offered here', 'webSearch', ['gifSearch'], 'gifSearch'],
-] as const)('begins a search in %s', async (_, stored, offered, active) => {
-  if (stored) await storedProvider(stored);
+  ['the first provider', null, undefined, 'imageSearch'],
+  ['the last provider used', 'webSearch', undefined, 'webSearch'],
+  [
+    'the first provider if the drawing provider was used last',
+    'cantDraw',
+    undefined,
+    'imageSearch',
+  ],
+  [
+    'an allowed provider if the last one used is not allowed',
+    'webSearch',
+    ['gifSearch'],
+    'gifSearch',
+  ],
+] as const)('starts a search with %s', async (_, stored, offered, active) => {
+  if (stored) await storeProvider(stored);
   const { now } = openPicker({ searchProviderIdsToInclude: offered && [...offered] });
-  await act(async () => {}); // the history arrives
+  await act(async () => {}); // the history loads
   act(() => now().setIsSearchModeActive(true));
   await waitFor(() => expect(now().activeSearchProviderId).toBe(active));
 });
 
-it('offers the drawing provider alone, and the others again afterwards', async () => {
-  const { now, press, heard } = openPicker();
+it('shows only the drawing provider while it is active, and the others afterwards', async () => {
+  const { now, press, calls } = openPicker();
   const offered = () => now().searchProviders.map(({ id }) => id);
   await press('cantDraw');
   expect(offered()).toEqual(['cantDraw']);
@@ -126,10 +136,10 @@ it('offers the drawing provider alone, and the others again afterwards', async (
     'spotifySearch',
     'webSearch',
   ]);
-  expect(heard).toEqual([]);
+  expect(calls).toEqual([]);
 });
 
-it('opens each time anew, also when it was closed in the middle of a search', async () => {
+it('resets each time it opens, even if it was closed during a search', async () => {
   const props: Partial<ContentPickerContainerProps> = {};
   const { now, press, rerender } = openPicker(props);
   const show = (changed: typeof props) => {
@@ -144,18 +154,18 @@ it('opens each time anew, also when it was closed in the middle of a search', as
   show({ visible: false });
   show({ visible: true, mode: 'normal' });
   expect(now().displayMode).toEqual({ type: 'picker' });
-  await act(async () => {}); // the clipboard was looked at
+  await act(async () => {}); // the clipboard check finishes
 });
 
 it.each([
-  ['an address', 'https://example.org/a', ['https://example.org/a', 'clipboard'], ''],
+  ['a URL', 'https://example.org/a', ['https://example.org/a', 'clipboard'], ''],
   ['a word', 'volcano', ['clipboard'], 'volcano'],
   ['nothing', '', ['clipboard'], ''],
-])('takes %s from the clipboard', async (_, text, expected, query) => {
+])('reads %s from the clipboard', async (_, text, expected, query) => {
   mockClipboard.text = text;
-  const { now, press, heard } = openPicker({}, { [`GET ${images}`]: pageOf([], null) });
+  const { now, press, calls } = openPicker({}, { [`GET ${images}`]: pageOf([], null) });
   await press('clipboard');
-  await waitFor(() => expect(heard).toEqual(expected));
+  await waitFor(() => expect(calls).toEqual(expected));
   expect(now().searchQuery).toBe(query);
   expect(now().isSearchModeActive).toBe(query !== '');
 });

@@ -6,7 +6,7 @@ import type {
 } from './contentPicker';
 import type { SearchResultItem } from './providers/searchProvider';
 import {
-  offeredProviders,
+  getVisibleProviders,
   useContentPickerSearchProviders,
 } from './providers/useContentPickerSearchProviders';
 import { usePersistedContentPickerSearchInfo } from './searchHistory';
@@ -15,11 +15,11 @@ import { useContentPickerSections } from './sections/useContentPickerSections';
 import { useContentPickerSearch } from './useContentPickerSearch';
 import type { ContentPickerDisplayMode, ContentPickerViewProps } from './viewProps';
 
-const area = '[ContentPickerContainer]';
+const logPrefix = '[ContentPickerContainer]';
 
 type ContentPicker = Omit<ContentPickerViewProps, 'visible' | 'onRequestClose' | 'mode'>;
 
-/** Where the picker stands, and what each press in it does. */
+/** Returns the content picker's state and event handlers. */
 export function useContentPicker({
   visible,
   mode,
@@ -34,26 +34,26 @@ export function useContentPicker({
     usePersistedContentPickerSearchInfo();
 
   const [searchQuery, setSearchQuery] = useState('');
-  /** Somebody is searching as long as there is one. */
+  /** Set while the user is searching. */
   const [activeSearchProviderId, setActiveSearchProviderId] =
     useState<ContentPickerSearchProviderId | null>(null);
-  const offeredAtFirst = offeredProviders(allProviders, null, searchProviderIdsToInclude);
+  const initialProviders = getVisibleProviders(allProviders, null, searchProviderIdsToInclude);
 
   const [wasVisible, setWasVisible] = useState(false);
   if (visible !== wasVisible) {
     setWasVisible(visible);
     if (visible) {
       setSearchQuery('');
-      setActiveSearchProviderId(mode === 'search-only' ? (offeredAtFirst[0]?.id ?? null) : null);
+      setActiveSearchProviderId(mode === 'search-only' ? (initialProviders[0]?.id ?? null) : null);
     }
   }
 
   useEffect(() => {
-    // Without it the next search only begins somewhere else.
+    // Ignore errors: the next search then just starts with another provider.
     if (activeSearchProviderId) setRecentSearchProviderId(activeSearchProviderId).catch(() => {});
   }, [activeSearchProviderId, setRecentSearchProviderId]);
 
-  const searchProviders = offeredProviders(
+  const searchProviders = getVisibleProviders(
     allProviders,
     activeSearchProviderId,
     searchProviderIdsToInclude,
@@ -62,12 +62,14 @@ export function useContentPicker({
   const { isLoading, ...search } = useContentPickerSearch(activeProvider, searchQuery);
 
   function startSearching() {
-    const last = offeredAtFirst.find(({ id }) => id === recentSearchProviderId);
-    setActiveSearchProviderId((active) => active ?? (last ?? offeredAtFirst[0])?.id ?? null);
+    const recentProvider = initialProviders.find(({ id }) => id === recentSearchProviderId);
+    setActiveSearchProviderId(
+      (active) => active ?? (recentProvider ?? initialProviders[0])?.id ?? null,
+    );
   }
 
   const readingClipboard = useRef<Promise<ClipboardData>>(undefined);
-  // What was pressed before the picker closed is not wanted any more.
+  // If the picker closes while the clipboard is being read, ignore the clipboard's content.
   useEffect(() => () => void (readingClipboard.current = undefined), [visible]);
 
   async function pressClipboard() {
@@ -85,14 +87,14 @@ export function useContentPicker({
       }
       onPressContentItem('clipboard');
     } catch (error) {
-      console.warn(`${area} Error reading the clipboard:`, error);
+      console.warn(`${logPrefix} Error reading the clipboard:`, error);
     }
     if (readingClipboard.current === reading) readingClipboard.current = undefined;
   }
 
   return {
     displayMode: displayModeOf(activeProvider !== undefined, searchQuery, isLoading),
-    sections: useContentPickerSections(offeredProviders(allProviders, null), visible),
+    sections: useContentPickerSections(getVisibleProviders(allProviders, null), visible),
     onPressItem(id) {
       if (allProviders.some((provider) => provider.id === id)) {
         setActiveSearchProviderId(id as ContentPickerSearchProviderId);
@@ -110,10 +112,10 @@ export function useContentPicker({
     },
     searchQuery,
     onUpdateSearchQuery(query) {
-      // Asked once more for what could not be found out, it tries again.
+      // Submitting the same query again after an error retries the search.
       if (query === searchQuery && search.searchError) search.onRetrySearch();
       setSearchQuery(query);
-      // The search goes on without being remembered.
+      // If saving the history fails, the search still works.
       if (query) addRecentQuery(query).catch(() => {});
     },
     recentSearchQueries: searchSuggestion ? [searchSuggestion, ...recentQueries] : recentQueries,
@@ -124,7 +126,7 @@ export function useContentPicker({
         onSelectUrl(new URL(item.url));
         setActiveSearchProviderId(null);
       } catch (error) {
-        console.error(`${area} Error parsing URL:`, error);
+        console.error(`${logPrefix} Error parsing URL:`, error);
       }
     },
   };

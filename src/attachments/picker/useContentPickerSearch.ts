@@ -7,7 +7,7 @@ import type {
   SearchResultItem,
 } from './providers/searchProvider';
 
-/** What a provider finds, page by page. An empty query is not searched for. */
+/** Fetches a provider's results page by page. An empty query fetches nothing. */
 export function useContentPickerSearch(
   provider: ContentPickerSearchProvider | undefined,
   searchQuery: string,
@@ -30,7 +30,7 @@ export function useContentPickerSearch(
 
   const searchResultItems = useMemo(() => {
     if (!provider || !data) return null;
-    return eachOnce(data.pages.flatMap(provider.getResultItems));
+    return removeDuplicates(data.pages.flatMap(provider.getResultItems));
   }, [provider, data]);
 
   const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
@@ -39,15 +39,15 @@ export function useContentPickerSearch(
     searchResultItems,
     searchError: error,
     isFetchingResults: isFetching,
-    // After a failure nothing more comes by itself.
+    // After an error, no more pages load automatically.
     isLoading: isFetching || (hasNextPage && !error),
     onSearchResultEndReached: hasNextPage ? fetchMore : undefined,
-    /** Asks again for the page that failed, the first one included. */
+    /** Fetches the failed page again, even if it was the first one. */
     onRetrySearch: fetchMore,
   };
 }
 
-/** What moved while somebody scrolled comes on two pages. */
-const eachOnce = (items: SearchResultItem[]) => [
+/** Removes duplicates: a result can move to the next page while the user scrolls. */
+const removeDuplicates = (items: SearchResultItem[]) => [
   ...new Map(items.map((item) => [item.url, item])).values(),
 ];

@@ -5,10 +5,10 @@ import type { ContentPickerItem, ContentPickerSection } from './sections/content
 export type ContentPickerDisplayMode =
   | { type: 'picker' }
   | { type: 'searchSuggestions' }
-  /** Loading as long as more is under way or can be asked for. */
+  /** `isLoading` is true until the last page has loaded or a request has failed. */
   | { type: 'searchResults'; isLoading: boolean };
 
-/** What the phone's sheet and the tablet's card both draw. */
+/** Props of both the phone's and the tablet's picker. */
 export type ContentPickerViewProps = Pick<
   ContentPickerContainerProps,
   'visible' | 'onRequestClose' | 'onDismiss'
@@ -22,7 +22,7 @@ export type ContentPickerViewProps = Pick<
   activeSearchProviderId: ContentPickerSearchProviderId | null;
   isSearchModeActive: boolean;
   setIsSearchModeActive: (isActive: boolean) => void;
-  /** The one that was submitted. What is being typed stays in the field. */
+  /** The submitted query, not the text being typed. */
   searchQuery: string;
   onUpdateSearchQuery: (query: string) => void;
   recentSearchQueries: string[];
@@ -31,7 +31,7 @@ export type ContentPickerViewProps = Pick<
   searchError: Error | null;
   isFetchingResults: boolean;
   onPressSearchResultItem: (item: SearchResultItem) => void;
-  /** Absent when there is nothing more to find. */
+  /** Undefined if there are no more results. */
   onSearchResultEndReached?: () => void;
   onRetrySearch: () => void;
 };

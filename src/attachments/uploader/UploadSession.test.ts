@@ -8,7 +8,7 @@ it.each([
   [4, 2],
   [3, 3],
   [1, 1],
-])('sends of the last %i MB %i at once', (remaining, sent) => {
+])('with %i MB left, sends a chunk of %i MB', (remaining, sent) => {
   expect(chunkLength(remaining * megabyte, 2 * megabyte)).toBe(sent * megabyte);
 });
 
@@ -16,7 +16,7 @@ it.each([
   [1, 5],
   [10, 8],
   [250, 200],
-])('gives a file of %i MB up after %i requests', (size, requests) => {
+])('gives up on a file of %i MB after %i requests', (size, requests) => {
   expect(maxNumberOfRequests(size * megabyte, 2 * megabyte)).toBe(requests);
 });
 
@@ -25,7 +25,7 @@ it.each([
   [4, 16_001, 16_999],
   [5, 32_000, 32_000],
   [40, 32_000, 32_000],
-])('waits after attempt %i from %i to %i ms', (attempt, shortest, longest) => {
+])('after attempt %i, waits for %i to %i ms', (attempt, shortest, longest) => {
   for (const random of [0.0001, 0.9999]) {
     jest.spyOn(Math, 'random').mockReturnValueOnce(random);
     const delay = retryDelay(attempt);
@@ -40,6 +40,6 @@ it.each([
   ['notes', 'notes'],
   ['notes.', 'notes'],
   ['.notes', '.notes'],
-])('stores %s as %s', (name, stored) => {
+])('stores the file %s as %s', (name, stored) => {
   expect(inferFileName(name)).toBe(stored);
 });

@@ -1,15 +1,15 @@
 import { exchange } from '@/core/connection/exchange';
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { pause } from '@/core/pause';
 import type { OpenFile } from '@/platform/openFile';
 import { type ChunkUploadResult, resolveUploadResponse } from './chunkReply';
 import type { UploadFile } from './uploadTask';
 
 const defaultChunkSize = 2 * 1024 * 1024;
-const longestPause = 32_000;
-/** How often in a row a chunk is sent into a broken connection. */
-const mostDrops = 5;
-/** Enough for a chunk over a very slow connection. */
+const maxRetryDelay = 32_000;
+/** How many times a chunk is sent again after the connection was lost. */
+const maxChunkRetries = 5;
+/** In milliseconds. Long enough for a chunk on a very slow connection. */
 const chunkTimeLimit = 300_000;
 
 export class ResumableUploadError extends Error {
@@ -28,7 +28,7 @@ type SessionOptions = {
   signal: AbortSignal;
 };
 
-/** Sends a file in chunks to one address of the storage, which may lie on a foreign host: no token goes along. */
+/** Uploads a file in chunks to a storage URL. Sends no token, because the storage may be on a third-party host. */
 export class UploadSession {
   private readonly chunkSize: number;
   private requestsLeft: number;
@@ -39,38 +39,38 @@ export class UploadSession {
     this.requestsLeft = maxNumberOfRequests(file.size, this.chunkSize);
   }
 
-  /** Completes when every byte is stored. */
+  /** Sends the file from the byte `start`. Resolves when the whole file is stored. */
   async send(start: number, onStored: (offset: number) => void): Promise<void> {
     const { size } = this.options.file;
-    const mended = new Set<ChunkUploadResult>();
+    const recoveredResults = new Set<ChunkUploadResult>();
     let offset = start;
     while (offset < size) {
-      const result = await this.sendPersistently(offset);
+      const result = await this.sendWithRetries(offset);
       if (typeof result === 'number') {
         offset = result;
-      } else if (result === 'restartEntireProcess' || mended.has(result)) {
+      } else if (result === 'restartEntireProcess' || recoveredResults.has(result)) {
         throw new Error(`The upload session ended with ${result}`);
       } else {
-        mended.add(result);
+        recoveredResults.add(result);
         offset = result === 'startFromBeginning' ? 0 : await this.queryUploadProgress();
       }
       onStored(offset);
     }
   }
 
-  private async sendPersistently(offset: number, attempt = 0): Promise<ChunkUploadResult> {
+  private async sendWithRetries(offset: number, attempt = 0): Promise<ChunkUploadResult> {
     if (this.requestsLeft === 0) throw new ResumableUploadError('exceeded_max_requests');
     this.requestsLeft -= 1;
     try {
       const result = await this.sendChunk(offset);
       if (result !== 'retry') return result;
     } catch (error) {
-      // Part of the chunk may have arrived: the storage passes over what it holds already.
-      const isLost = attempt === mostDrops || this.requestsLeft === 0;
-      if (!(error instanceof NoAnswer) || isLost) throw error;
+      // Part of the chunk may have arrived. Send all of it again: the storage skips the bytes it already has.
+      const isLastAttempt = attempt === maxChunkRetries || this.requestsLeft === 0;
+      if (!(error instanceof NoResponseError) || isLastAttempt) throw error;
     }
     if (this.requestsLeft > 0) await pause(retryDelay(attempt));
-    return this.sendPersistently(offset, attempt + 1);
+    return this.sendWithRetries(offset, attempt + 1);
   }
 
   private async sendChunk(offset: number): Promise<ChunkUploadResult> {
@@ -82,7 +82,7 @@ export class UploadSession {
   private async queryUploadProgress(): Promise<number> {
     const result = await this.put('*');
     if (typeof result === 'number') return result;
-    throw new Error(`The storage does not tell what it holds: ${result}`);
+    throw new Error(`The storage did not report how much it has stored: ${result}`);
   }
 
   private put(range: string, body?: Uint8Array<ArrayBuffer> | Blob): Promise<ChunkUploadResult> {
@@ -96,13 +96,13 @@ export class UploadSession {
   }
 }
 
-/** The last chunk takes the remainder along. */
+/** Returns the length of the next chunk. The last chunk includes the remainder. */
 export const chunkLength = (remaining: number, chunkSize: number) =>
   remaining >= 2 * chunkSize ? chunkSize : remaining;
 
 export const maxNumberOfRequests = (fileSize: number, chunkSize: number) =>
   Math.max(5, Math.ceil(Math.ceil(fileSize / chunkSize) * 1.6));
 
-/** Doubles with each attempt. The random part keeps devices apart that failed together. */
+/** The delay doubles with each attempt. The random part prevents many devices from retrying at the same moment. */
 export const retryDelay = (attempt: number) =>
-  Math.min(2 ** attempt * 1000 + Math.ceil(Math.random() * 999), longestPause);
+  Math.min(2 ** attempt * 1000 + Math.ceil(Math.random() * 999), maxRetryDelay);

@@ -1,6 +1,6 @@
 /**
- * What the storage says of a chunk: the first byte that it does not hold yet, or how to go on. "restartEntireProcess"
- * is the end of the session, which no repeat can help.
+ * The storage's reply to a chunk: the first byte that isn't stored yet, or how to continue. "restartEntireProcess"
+ * means that the session has ended, so retrying is useless.
  */
 export type ChunkUploadResult =
   number | 'retry' | 'queryAndRetry' | 'startFromBeginning' | 'restartEntireProcess';

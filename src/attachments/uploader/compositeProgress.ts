@@ -1,4 +1,4 @@
-/** Joins the progress of steps, of which each has its share of the whole. All are fractions from 0 to 1. */
+/** Combines the progress of several steps, weighted by `shares`. Each step and the total go from 0 to 1. */
 export function compositeProgress<Step extends string>(
   shares: Record<Step, number>,
   onProgress: (progress: number) => void,

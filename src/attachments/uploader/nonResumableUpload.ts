@@ -1,11 +1,11 @@
-import { NoAnswer } from '@/core/failureText';
-import { formFileInPlace } from '@/platform/localFiles';
+import { NoResponseError } from '@/core/failureText';
+import { createFileReference } from '@/platform/localFiles';
 import { postForm } from '@/platform/postForm';
 import { compositeProgress } from './compositeProgress';
-import { getUploadAttributes, type UploadAttributes, uploadedUrlIn } from './uploadAttributes';
+import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './uploadAttributes';
 import type { UploadFile, UploadTask } from './uploadTask';
 
-/** Sends the file whole, in one form. Completes with its address on the service. */
+/** Uploads the whole file as one form. Resolves to the file's URL. */
 export async function uploadNonResumably(
   task: UploadTask,
   knownAttributes?: UploadAttributes,
@@ -13,18 +13,18 @@ export async function uploadNonResumably(
   const { file, signal, onProgress } = task;
   const report = compositeProgress({ attributes: 1, form: 20 }, onProgress);
   const attributes = knownAttributes ?? (await getUploadAttributes(task, false));
-  if (!attributes.url) throw new Error('The service names no place for a form');
+  if (!attributes.url) throw new Error('The service returned no URL for the upload form');
   report('attributes', 1);
 
   const form = await formOf(file, attributes);
-  let answer: string;
+  let responseText: string;
   try {
     const onSent = (sent: number) => report('form', sent);
-    answer = await postForm(attributes.url, form, { signal, onProgress: onSent });
+    responseText = await postForm(attributes.url, form, { signal, onProgress: onSent });
   } catch (error) {
-    throw signal.aborted ? error : new NoAnswer('unreachable', error);
+    throw signal.aborted ? error : new NoResponseError('unreachable', error);
   }
-  const uploadedUrl = uploadedUrlIn(readJson(answer));
+  const uploadedUrl = getUploadedUrl(readJson(responseText));
   report('form', 1);
   return uploadedUrl;
 }
@@ -33,7 +33,7 @@ function readJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    throw new NoAnswer('unreadable', error);
+    throw new NoResponseError('unreadable', error);
   }
 }
 
@@ -41,20 +41,20 @@ async function formOf(file: UploadFile, { fields }: UploadAttributes): Promise<F
   const name = inferFileName(file.name);
   const { key, ...others } = fields;
   const form = new FormData();
-  // The receiver reads the fields in this order, and the file last.
+  // The storage expects the fields in this order, with the file last.
   for (const [field, value] of Object.entries(others)) form.append(field, String(value));
   form.append('key', `${key}/${name}`);
   form.append('Content-Type', file.type);
   form.append('file_size', String(file.size));
   form.append('title', file.name);
-  form.append('file', await formFileInPlace(file.uri, name, file.type));
+  form.append('file', await createFileReference(file.uri, name, file.type));
   return form;
 }
 
-/** The name under which the file is stored: its only dot stands before the ending. */
+/** Returns the name under which the file is stored. All dots but the one before the extension become underscores. */
 export function inferFileName(name: string): string {
   const pieces = name.split('.');
   if (pieces.length === 1) return name;
-  const ending = pieces.pop();
-  return pieces.join('_') + (ending && `.${ending}`);
+  const extension = pieces.pop();
+  return pieces.join('_') + (extension && `.${extension}`);
 }

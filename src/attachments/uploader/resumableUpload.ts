@@ -1,13 +1,13 @@
 import { exchange } from '@/core/connection/exchange';
-import { NoAnswer } from '@/core/failureText';
+import { NoResponseError } from '@/core/failureText';
 import { localFiles } from '@/platform/localFiles';
 import { compositeProgress } from './compositeProgress';
 import { uploadNonResumably } from './nonResumableUpload';
-import { getUploadAttributes, type UploadAttributes, uploadedUrlIn } from './uploadAttributes';
+import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './uploadAttributes';
 import { UploadSession } from './UploadSession';
 import type { UploadTask } from './uploadTask';
 
-/** Sends the file in chunks, and whole when that fails. Completes with its address on the service. */
+/** Uploads the file in chunks, or as one form if that fails. Resolves to the file's URL. */
 export async function uploadResumably(task: UploadTask): Promise<string> {
   const { file, resumeData, signal } = task;
   if (file.size === 0) return uploadNonResumably(task);
@@ -17,9 +17,10 @@ export async function uploadResumably(task: UploadTask): Promise<string> {
     return await uploadInChunks(task, attributes);
   } catch (error) {
     if (signal.aborted) throw error;
-    console.warn('[Uploader] The file goes in one piece, since its chunks failed:', error);
-    // Without a connection the form fails as well, but the session is still good.
-    if (!(error instanceof NoAnswer)) resumeData.session = undefined;
+    console.warn('[Uploader] Uploading the file in one piece, because its chunks failed:', error);
+    // Keep the session if the connection was lost: the single-request upload will fail too, and the next attempt can
+    // resume the chunks.
+    if (!(error instanceof NoResponseError)) resumeData.session = undefined;
     return uploadNonResumably(task);
   }
 }
@@ -51,7 +52,7 @@ async function uploadInChunks(task: UploadTask, attributes: UploadAttributes): P
 }
 
 function fetchUploadUrl({ file, signal }: UploadTask, { signed_init_url }: UploadAttributes) {
-  if (!signed_init_url) throw new Error('The service names no place for chunks');
+  if (!signed_init_url) throw new Error('The service returned no URL for uploading chunks');
   const headers = { 'Content-Type': file.type, 'x-goog-resumable': 'start' };
   return exchange(signed_init_url, { method: 'POST', headers, signal }, (reply) => {
     const location = reply.headers.get('Location');
@@ -71,6 +72,6 @@ async function markAsComplete({ fields }: UploadAttributes, signal: AbortSignal)
     body: JSON.stringify({ completeResumable: true, ...body }),
     signal,
   };
-  const address = String(fields.completion_url);
-  return uploadedUrlIn(await exchange(address, request, (reply) => reply.json()));
+  const completionUrl = String(fields.completion_url);
+  return getUploadedUrl(await exchange(completionUrl, request, (reply) => reply.json()));
 }

@@ -5,17 +5,17 @@ import type { UploadTask } from './uploadTask';
 
 const uploadAttributesSchema = z.object({
   resumable: z.boolean().catch(false),
-  /** Where a resumable upload begins. */
+  /** The URL that starts a resumable upload. */
   signed_init_url: z.string().optional().catch(undefined),
-  /** Where a form with the whole file goes. */
+  /** The URL for uploading the whole file as a form. */
   url: z.string().optional().catch(undefined),
-  /** What the form carries, in this order. */
+  /** The form's fields, in the order in which they must be sent. */
   fields: z.record(z.string(), z.unknown()),
 });
 
 export type UploadAttributes = z.infer<typeof uploadAttributesSchema>;
 
-/** Asks the service where the file may go. */
+/** Requests the URLs and form fields for an upload. */
 export async function getUploadAttributes(
   { service, file, options, signal }: UploadTask,
   resumable: boolean,
@@ -37,9 +37,9 @@ export async function getUploadAttributes(
   return uploadAttributesSchema.parse(reply);
 }
 
-/** The address under which the service has stored the file. Without one it has not. */
-export function uploadedUrlIn(reply: any): string {
+/** Returns the stored file's URL from a reply. Throws if there is none, because then the file wasn't stored. */
+export function getUploadedUrl(reply: any): string {
   if (typeof reply?.url === 'string' && reply.url) return reply.url;
   const refusal = refusalOf(reply);
-  throw refusal ? new Refusal(refusal) : new Error('The service gave no address for the file');
+  throw refusal ? new Refusal(refusal) : new Error('The service returned no URL for the file');
 }

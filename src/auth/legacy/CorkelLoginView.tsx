@@ -8,11 +8,11 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { FormField } from './FormField';
 import { MobileLoginContainer } from './MobileLoginContainer';
-import type { LoginPageProps, PasswordHandlers } from './pageKinds';
+import type { LoginPageProps, PasswordHandlers } from './loginPageTypes';
 import { useDelayedFocus } from './useDelayedFocus';
 import { usePasswordForm } from './usePasswordForm';
 
-/** On a phone: e-mail and password, to log in or to sign up. */
+/** The email and password form on phones, for logging in or signing up. */
 export function CorkelLoginView({
   type,
   tenantData,
@@ -24,7 +24,7 @@ export function CorkelLoginView({
   const { __ } = useTranslation();
   const isLogin = type === Type.CORKEL_LOGIN;
   const form = usePasswordForm({ isLogin, ...handlers });
-  const keepFocus = useDelayedFocus(form.usernameField);
+  const cancelDelayedFocus = useDelayedFocus(form.usernameField);
 
   function title() {
     if (!isLogin) return __('Sign up with email and password');
@@ -58,7 +58,7 @@ export function CorkelLoginView({
       >
         <FormField {...form.usernameProps} testID="email.field" />
         <View className="h-4" />
-        <FormField {...form.passwordProps} onFocus={keepFocus} testID="password.field" />
+        <FormField {...form.passwordProps} onFocus={cancelDelayedFocus} testID="password.field" />
         <View className="flex-row-natural items-center justify-between" style={{ height: 70 }}>
           {isLogin ? (
             <ForgotPassword action={() => openForgotPassword(form.username)} />

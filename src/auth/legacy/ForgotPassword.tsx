@@ -6,19 +6,19 @@ import { UIColor, UISize } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 import { FormField, type FormFieldProps } from './FormField';
 import { MobileLoginContainer } from './MobileLoginContainer';
-import type { LoginPageProps } from './pageKinds';
+import type { LoginPageProps } from './loginPageTypes';
 import { PageTexts } from './PageTexts';
 import { lightShadow } from './ServiceButtons';
 import { TabletLoginContainer } from './TabletLoginContainer';
 import { useDelayedFocus } from './useDelayedFocus';
 
 type Props = LoginPageProps & {
-  /** What was typed before this page was opened. */
+  /** The email address from the login page. */
   forgotPasswordEmail?: string;
   resetPassword: (email: string) => void;
 };
 
-/** Asks for the mail that leads to a new password. */
+/** The page for requesting a password reset email. */
 export function ForgotPassword({ forgotPasswordEmail, resetPassword, goBack, ...page }: Props) {
   const { __ } = useTranslation();
   const { fieldProps, submit } = useResetForm({ forgotPasswordEmail, resetPassword });

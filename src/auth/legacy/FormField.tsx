@@ -1,13 +1,13 @@
 import { type Ref, useState } from 'react';
 import type { TextInput as PlainTextInput, TextInputProps } from 'react-native';
-import { hintWithName } from '@/ui/fields/hintWithName';
+import { getAccessibilityHint } from '@/ui/fields/getAccessibilityHint';
 import { Divider, TextInput } from '@/ui/legacy/loginForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 
 export type FormFieldProps = TextInputProps & { label: string; ref?: Ref<PlainTextInput> };
 
-/** A field with its name above it and a line below, which lights up while somebody types. */
+/** A text field with a label above it and a line below it. The line is highlighted while the field has focus. */
 export function FormField({ label, onFocus, ...props }: FormFieldProps) {
   const [active, setActive] = useState(false);
   return (
@@ -15,7 +15,7 @@ export function FormField({ label, onFocus, ...props }: FormFieldProps) {
       <Text style={{ color: UIColor.subtext, fontSize: 14, lineHeight: 18 }}>{label}</Text>
       <TextInput
         accessibilityLabel={label}
-        accessibilityHint={hintWithName({ accessibilityLabel: label, ...props })}
+        accessibilityHint={getAccessibilityHint({ accessibilityLabel: label, ...props })}
         {...props}
         onFocus={(event) => {
           setActive(true);

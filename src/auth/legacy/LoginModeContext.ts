@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-/** Whether the older login screen signs somebody in, or has them prove who they are. */
+/** Whether the older login screen signs the user in, or verifies their identity before they delete their account. */
 export enum LoginMode {
   Auth = 0,
   AccountDeletion = 1,

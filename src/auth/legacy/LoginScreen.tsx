@@ -14,13 +14,13 @@ import { LoginMode, LoginModeContext } from './LoginModeContext';
 import { ServiceLoginView } from './ServiceLoginView';
 import { TabletLoginView } from './TabletLoginView';
 import { useEmailSignIn } from './useEmailSignIn';
-import { useFreshSession } from './useFreshSession';
+import { useEndSessionOnFocus } from './useEndSessionOnFocus';
 import { useProviderSignIn } from './useProviderSignIn';
-import { useSignInState } from './useSignInState';
+import { useSignInHandlers } from './useSignInHandlers';
 
 /**
- * The older login screen, through which people still get a new password. The route's parameters say which page
- * it shows; a page opened from another one is a further route above it.
+ * The older login screen, which is still used to reset passwords. It has several pages, and the route's params select
+ * one.
  */
 export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScreen'>) {
   const {
@@ -31,20 +31,20 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
     loginMode = LoginMode.Auth,
   } = route.params ?? {};
   const tenantId = tenantData?.id ?? mainSiteId;
-  const kept = { saveTenantedHost, tenantData };
+  const tenantParams = { saveTenantedHost, tenantData };
 
-  const state = useSignInState();
-  const providers = useProviderSignIn({ ...state, type, tenantId, loginMode });
+  const signInHandlers = useSignInHandlers();
+  const providers = useProviderSignIn({ ...signInHandlers, type, tenantId, loginMode });
   const { resetPassword, ...emailSignIn } = useEmailSignIn({
-    ...state,
+    ...signInHandlers,
     tenantId,
     loginMode,
     openFirstPage() {
       Keyboard.dismiss();
-      navigation.navigate('LegacyLoginScreen', { ...kept, type: Type.SERVICE_LOGIN });
+      navigation.navigate('LegacyLoginScreen', { ...tenantParams, type: Type.SERVICE_LOGIN });
     },
   });
-  useFreshSession({
+  useEndSessionOnFocus({
     isSigningIn: loginMode === LoginMode.Auth,
     saveTenantedHost,
     page: route.params,
@@ -57,7 +57,9 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
     } else if (!tenantData && type === Type.SERVICE_SIGNUP) {
       navigation.navigate('LoginEmailScreen', { loginMode: 'auth', saveTenantedHost: false });
     } else {
-      navigation.navigate('LegacyLoginScreen', { type: otherPage(type, Boolean(tenantData)) });
+      navigation.navigate('LegacyLoginScreen', {
+        type: getFooterTarget(type, Boolean(tenantData)),
+      });
     }
   }
 
@@ -75,7 +77,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
     openForgotPassword(email: string) {
       Keyboard.dismiss();
       navigation.push('LegacyLoginScreen', {
-        ...kept,
+        ...tenantParams,
         loginMode,
         type: Type.FORGOT,
         forgotPasswordEmail: email,
@@ -83,19 +85,22 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
     },
   };
   const openTenantScreen = () =>
-    navigation.push('SatchelonDomainScreen', { ...kept, type: AuthScreenType.SATCHELON_DOMAIN });
+    navigation.push('SatchelonDomainScreen', {
+      ...tenantParams,
+      type: AuthScreenType.SATCHELON_DOMAIN,
+    });
 
   function openCorkelLogin() {
     Keyboard.dismiss();
     const isSignup = type === Type.SERVICE_SIGNUP;
     navigation.push('LegacyLoginScreen', {
-      ...kept,
+      ...tenantParams,
       loginMode,
       type: isSignup ? Type.CORKEL_SIGNUP : Type.CORKEL_LOGIN,
     });
   }
 
-  function drawPage() {
+  function renderPage() {
     const isTablet = Settings.isTablet();
     if (type === Type.FORGOT) {
       const Page = isTablet ? TabletForgotPassword : ForgotPassword;
@@ -135,7 +140,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
         style={{ backgroundColor: UIColor.white }}
       >
         <View className="flex-1" style={{ backgroundColor: UIColor.e3 }}>
-          {drawPage()}
+          {renderPage()}
           <BusyOverlay />
         </View>
         <OfflineIndicator />
@@ -144,8 +149,8 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   );
 }
 
-/** Where the footer leads from a page that it does not change in place. */
-function otherPage(type: Type, hasTenant: boolean): Type {
+/** Returns the page that the footer link opens, except in the two cases that `setScreen` handles itself. */
+function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
   if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;
   return hasTenant ? Type.SERVICE_LOGIN : Type.SERVICE_SIGNUP;

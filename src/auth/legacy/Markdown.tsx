@@ -1,13 +1,13 @@
 import type { TextProps } from 'react-native';
 import Text from '@/ui/legacy/Text';
 
-/** Turns "a **b** c" into runs, of which the second is bold. */
+/** Splits "a **b** c" into runs of text, of which the second is bold. */
 export function extractMarkdownText(text: string): { text: string; isBold: boolean }[] {
   const runs = [];
   let isBold = false;
   for (const piece of text.split('*')) {
     if (piece) runs.push({ text: piece, isBold });
-    else isBold = !isBold; // between two asterisks, or before a first one
+    else isBold = !isBold; // empty: two asterisks in a row, or one at the start
   }
   return runs;
 }

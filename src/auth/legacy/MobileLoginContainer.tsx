@@ -10,7 +10,7 @@ import {
   BackArrow,
   type Footer,
   FooterLink,
-  HeaderGround,
+  HeaderBackground,
   type LoginFrameProps,
   PageTitle,
   ScrollingPage,
@@ -18,7 +18,7 @@ import {
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 
 type MobileLoginContainerProps = LoginFrameProps & {
-  /** For a page without a field, which the keyboard does not concern. */
+  /** Whether to keep the scroll position when the keyboard opens or closes. For pages without a text field. */
   noScroll?: boolean;
   testID?: string;
 };
@@ -28,7 +28,7 @@ const footers: Partial<Record<Type, Footer>> = {
   [Type.SERVICE_SIGNUP]: { leadIn: N__('Already have an account?'), linkWord: N__('Log in') },
 };
 
-/** What surrounds each page of the older login screen on a phone. */
+/** The frame around each page of the older login screen on phones. */
 export function MobileLoginContainer({
   type,
   tenantData,
@@ -45,9 +45,9 @@ export function MobileLoginContainer({
 
   return (
     <View testID={testID} className="flex-1" style={{ backgroundColor: UIColor.background.gray }}>
-      <ScrollingPage isStill={noScroll}>
+      <ScrollingPage noScroll={noScroll}>
         <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
-          <HeaderGround bottom={60} />
+          <HeaderBackground bottom={60} />
           <View className="flex-row-natural ms-2" style={{ marginTop: arrowTop }}>
             <BackArrow close={close} />
           </View>

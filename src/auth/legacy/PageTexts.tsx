@@ -2,7 +2,7 @@ import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
-import type { LoginPageProps } from './pageKinds';
+import type { LoginPageProps } from './loginPageTypes';
 
 export const PageTexts = ({ title, detail }: { title: string; detail?: string }) => (
   <>
@@ -18,8 +18,8 @@ export const PageTexts = ({ title, detail }: { title: string; detail?: string })
   </>
 );
 
-/** What the first page says below its title. */
-export function useWelcome({ type, tenantData }: Pick<LoginPageProps, 'type' | 'tenantData'>) {
+/** Returns the text below the title of the first page. */
+export function useWelcomeText({ type, tenantData }: Pick<LoginPageProps, 'type' | 'tenantData'>) {
   const { __ } = useTranslation();
   if (type === Type.SERVICE_SIGNUP) return __('You belong here.');
   if (tenantData?.name) return __('Log in to %{tenant}', { tenant: tenantData.name });

@@ -14,7 +14,7 @@ import microsoftMark from '../../../assets/images/microsoft_login.png';
 import skoletubeMark from '../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../providers';
 import { Markdown } from './Markdown';
-import type { ProviderHandlers } from './pageKinds';
+import type { ProviderHandlers } from './loginPageTypes';
 import { providerRows } from './providerRows';
 
 type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };
@@ -27,7 +27,7 @@ const buttons: Record<Provider, { source: ImageSourcePropType; handler: keyof Pr
     skoletube: { source: skoletubeMark, handler: 'loginWithSkoletube' },
   };
 
-/** The providers' buttons: below each other on a phone, side by side on a tablet. */
+/** The buttons of the sign-in providers: stacked on phones, side by side on tablets. */
 export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
   const { __ } = useTranslation();
   const isTablet = Settings.isTablet();
@@ -91,7 +91,7 @@ function ServiceButton({ source, text, action }: ServiceButtonProps) {
         style={[
           { color: UIColor.body },
           isTablet
-            ? // Three buttons with the larger text fit into the widest windows only.
+            ? // With the larger text, three buttons fit only into the widest windows.
               { fontSize: screenSize === 'xl' ? 19 : 16 }
             : { fontSize: 16, marginVertical: 8, flex: 1 },
         ]}

@@ -11,14 +11,14 @@ import emailMark from '../../../assets/images/corkel_login.png';
 import { OrganisationLink } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 import { MobileLoginContainer } from './MobileLoginContainer';
-import type { LoginPageProps, ProviderHandlers } from './pageKinds';
-import { PageTexts, useWelcome } from './PageTexts';
+import type { LoginPageProps, ProviderHandlers } from './loginPageTypes';
+import { PageTexts, useWelcomeText } from './PageTexts';
 import { lightShadow, outlineOnIOS, ServiceButtons } from './ServiceButtons';
 
 type ServiceLoginViewProps = LoginPageProps &
   ProviderHandlers & { openCorkelLogin: () => void; openTenantScreen: () => void };
 
-/** On a phone: the providers, and the way on to e-mail and password. */
+/** The first login page on phones: the sign-in providers, and a button for email and password. */
 export function ServiceLoginView({
   type,
   tenantData,
@@ -30,7 +30,7 @@ export function ServiceLoginView({
 }: ServiceLoginViewProps) {
   const { __ } = useTranslation();
   const isSigningIn = useContext(LoginModeContext) === LoginMode.Auth;
-  const welcome = useWelcome({ type, tenantData });
+  const welcome = useWelcomeText({ type, tenantData });
 
   return (
     <MobileLoginContainer
@@ -57,7 +57,7 @@ export function ServiceLoginView({
 
 function CorkelLoginButton({ type, action }: { type: Type; action: () => void }) {
   const { __ } = useTranslation();
-  // The method follows in bold, so its place in the text stays empty.
+  // The method follows in bold, so its placeholder stays empty.
   const noMethod = { method: '' };
   return (
     <PressableOpacity

@@ -10,7 +10,7 @@ import {
   BackArrow,
   type Footer,
   FooterLink,
-  HeaderGround,
+  HeaderBackground,
   type LoginFrameProps,
   OrganisationLink,
   PageTitle,
@@ -19,17 +19,20 @@ import {
 
 type TabletLoginContainerProps = LoginFrameProps & { openTenantScreen?: () => void };
 
-const toLogin: Footer = { leadIn: N__('Already have an account?'), linkWord: N__('Log in here') };
-const toSignup: Footer = { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') };
+const loginFooter: Footer = {
+  leadIn: N__('Already have an account?'),
+  linkWord: N__('Log in here'),
+};
+const signupFooter: Footer = { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') };
 
 const footers: Partial<Record<Type, Footer>> = {
-  [Type.SERVICE_LOGIN]: toSignup,
-  [Type.CORKEL_LOGIN]: toSignup,
-  [Type.SERVICE_SIGNUP]: toLogin,
-  [Type.CORKEL_SIGNUP]: toLogin,
+  [Type.SERVICE_LOGIN]: signupFooter,
+  [Type.CORKEL_LOGIN]: signupFooter,
+  [Type.SERVICE_SIGNUP]: loginFooter,
+  [Type.CORKEL_SIGNUP]: loginFooter,
 };
 
-/** What surrounds each page of the older login screen on a tablet. */
+/** The frame around each page of the older login screen on tablets. */
 export function TabletLoginContainer({
   type,
   tenantData,
@@ -51,11 +54,11 @@ export function TabletLoginContainer({
           className="flex-row-natural pb-5"
           style={{ height: headerHeight, backgroundColor: UIColor.white }}
         >
-          <HeaderGround bottom={100} />
+          <HeaderBackground bottom={100} />
           <View className="absolute start-1" style={{ top: arrowTop }}>
             <BackArrow close={close} />
           </View>
-          {/* As high as the header, it covers the arrow. */}
+          {/* This spacer is as tall as the header and covers the back button, so it must let touches through. */}
           <View pointerEvents="none" style={{ width: width < 768 ? 24 : (width - 720) / 2 }} />
           <View pointerEvents="box-none" className="w-1/2 justify-end">
             <PageTitle tenantData={tenantData} titleContent={titleContent} />

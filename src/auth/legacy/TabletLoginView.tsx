@@ -5,8 +5,8 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { FormField } from './FormField';
-import type { LoginPageProps, PasswordHandlers, ProviderHandlers } from './pageKinds';
-import { PageTexts, useWelcome } from './PageTexts';
+import type { LoginPageProps, PasswordHandlers, ProviderHandlers } from './loginPageTypes';
+import { PageTexts, useWelcomeText } from './PageTexts';
 import { lightShadow, ServiceButtons } from './ServiceButtons';
 import { TabletLoginContainer } from './TabletLoginContainer';
 import { usePasswordForm } from './usePasswordForm';
@@ -15,7 +15,7 @@ type TabletLoginViewProps = LoginPageProps &
   ProviderHandlers &
   PasswordHandlers & { openTenantScreen: () => void };
 
-/** On a tablet: the providers, and e-mail and password below them. */
+/** The login page on tablets: the sign-in providers, with the email and password form below. */
 export function TabletLoginView({
   type,
   tenantData,
@@ -36,7 +36,7 @@ export function TabletLoginView({
     <TabletLoginContainer
       {...{ type, tenantData, setScreen, openTenantScreen }}
       close={goBack}
-      titleContent={<PageTexts title={title} detail={useWelcome({ type, tenantData })} />}
+      titleContent={<PageTexts title={title} detail={useWelcomeText({ type, tenantData })} />}
     >
       <View className="mt-8 self-center" style={{ width: '66%' }}>
         <ServiceButtons {...providers} type={type} tenantData={tenantData} />

@@ -11,9 +11,9 @@ import { ImIcon } from '@/ui/icons/ImIcon';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Image, Pressable, View } from '@/ui/primitives';
-import type { LoginPageProps } from './pageKinds';
+import type { LoginPageProps } from './loginPageTypes';
 
-// What the frames for phones and tablets have in common.
+// The parts that the frames for phones and tablets share.
 
 export type LoginFrameProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
   titleContent: ReactNode;
@@ -25,24 +25,24 @@ const linkText = { color: UIColor.subtext, fontSize: 14 };
 const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
 
 type ScrollingPageProps = {
-  /** For a page without a field, which the keyboard does not concern. */
-  isStill?: boolean;
+  /** Whether to keep the scroll position when the keyboard opens or closes. For pages without a text field. */
+  noScroll?: boolean;
   children: ReactNode;
 };
 
-/** While somebody types, the end of the page stands above the keyboard; afterwards its top is back. */
-export function ScrollingPage({ isStill = false, children }: ScrollingPageProps) {
+/** Scrolls to the end of the page when the keyboard opens, and back to the top when it closes. */
+export function ScrollingPage({ noScroll = false, children }: ScrollingPageProps) {
   const page = useRef<ScrollView>(null);
   const { visible: isKeyboardShown } = useKeyboard();
 
-  function follow() {
-    if (isStill) return;
+  function scrollWithKeyboard() {
+    if (noScroll) return;
     if (isKeyboardShown) page.current?.scrollToEnd({ animated: true });
     else page.current?.scrollTo({ y: 0, animated: true });
   }
-  // The page may have its new height before it hears of the keyboard.
-  const followKeyboard = useEffectEvent(follow);
-  useEffect(() => followKeyboard(), [isKeyboardShown]);
+  // The page can be resized before `isKeyboardShown` changes, so scroll again afterwards.
+  const onKeyboardChange = useEffectEvent(scrollWithKeyboard);
+  useEffect(() => onKeyboardChange(), [isKeyboardShown]);
 
   return (
     <KeyboardAvoidingView style={{ flex: 1 }}>
@@ -50,7 +50,7 @@ export function ScrollingPage({ isStill = false, children }: ScrollingPageProps)
         ref={page}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ flexGrow: 1 }}
-        onLayout={follow}
+        onLayout={scrollWithKeyboard}
       >
         {children}
       </ScrollView>
@@ -74,7 +74,7 @@ export function BackArrow({ close }: { close: () => void }) {
 
 type PageTitleProps = Pick<LoginFrameProps, 'tenantData' | 'titleContent'>;
 
-/** A tap on it puts the keyboard away. */
+/** The page's title. Tapping it closes the keyboard. */
 export const PageTitle = ({ tenantData, titleContent }: PageTitleProps) => (
   <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss}>
     <TenantLogo tenantData={tenantData} />
@@ -96,7 +96,7 @@ function TenantLogo({ tenantData }: { tenantData?: TenantRecord }) {
   );
 }
 
-/** A question and the word that leads to the other page, both still in English. */
+/** A question and the text of the link that follows it, not yet translated. */
 export type Footer = { leadIn: string; linkWord: string };
 
 export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () => void }) {
@@ -111,7 +111,7 @@ export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () =
   );
 }
 
-/** For people whose school or company has a sign-in page of its own. */
+/** For users whose school or company has its own login page. */
 export function OrganisationLink({ action }: { action?: () => void }) {
   const { __ } = useTranslation();
   return (
@@ -126,8 +126,11 @@ export function OrganisationLink({ action }: { action?: () => void }) {
   );
 }
 
-/** White behind the header and far above it, so that a page pulled down shows no other colour there. */
-export const HeaderGround = ({ bottom }: { bottom: number }) => (
+/**
+ * The header's white background. It extends far above the header, so that the user sees no other colour when pulling
+ * the page down.
+ */
+export const HeaderBackground = ({ bottom }: { bottom: number }) => (
   <View
     className="absolute inset-x-0"
     style={{ top: -1000, bottom, backgroundColor: UIColor.white }}

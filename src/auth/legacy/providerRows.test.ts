@@ -13,11 +13,11 @@ const all = {
 };
 
 it.each([
-  ['everybody', { ...android, locale: 'en' }, [['google', 'microsoft', 'apple']]],
-  ['everybody on an iPad', { ...iPad, locale: 'en' }, [['apple', 'google', 'microsoft']]],
-  ['a Dane', { ...android, locale: 'da' }, [['google', 'microsoft', 'apple', 'skoletube']]],
+  ['an English user', { ...android, locale: 'en' }, [['google', 'microsoft', 'apple']]],
+  ['an English user with an iPad', { ...iPad, locale: 'en' }, [['apple', 'google', 'microsoft']]],
+  ['a Danish user', { ...android, locale: 'da' }, [['google', 'microsoft', 'apple', 'skoletube']]],
   [
-    'a Dane with a tablet',
+    'a Danish user with a tablet',
     { ...androidTablet, locale: 'da' },
     [
       ['apple', 'google'],
@@ -29,12 +29,12 @@ it.each([
     { ...androidTablet, locale: 'da', tenantData: { enable_google_login: true } },
     [['google']],
   ],
-  ['a school without any', { ...android, locale: 'en', tenantData: {} }, [[]]],
+  ['a school without providers', { ...android, locale: 'en', tenantData: {} }, [[]]],
   [
-    'a school with all, on a phone',
+    'a school with all providers, on a phone',
     { ...android, locale: 'en', tenantData: all },
     [['google', 'microsoft', 'apple', 'skoletube']],
   ],
-])('offers %s', (_, offer, rows) => {
-  expect(providerRows(offer)).toEqual(rows);
+])('returns the providers for %s', (_, options, rows) => {
+  expect(providerRows(options)).toEqual(rows);
 });

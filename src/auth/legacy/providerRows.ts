@@ -1,7 +1,7 @@
 import type { TenantRecord } from '@/records/TenantRecord';
 import { type Provider, providersInOrder } from '../providers';
 
-type Offer = {
+type ProviderRowsOptions = {
   tenantData?: Pick<
     TenantRecord,
     | 'enable_apple_login'
@@ -9,14 +9,19 @@ type Offer = {
     | 'enable_office365_login'
     | 'enable_skoletube_login'
   >;
-  /** Of the device, whatever language the app shows. */
+  /** The device's locale, regardless of the app's language. */
   locale: string;
   isIOS: boolean;
   isTablet: boolean;
 };
 
-/** The sign-in providers as rows of buttons. A phone puts the buttons of its one row below each other. */
-export function providerRows({ tenantData, locale, isIOS, isTablet }: Offer): Provider[][] {
+/** Returns the sign-in providers as rows of buttons. Phones have a single row and stack its buttons. */
+export function providerRows({
+  tenantData,
+  locale,
+  isIOS,
+  isTablet,
+}: ProviderRowsOptions): Provider[][] {
   const isOffered = tenantData
     ? {
         apple: tenantData.enable_apple_login,
@@ -28,7 +33,7 @@ export function providerRows({ tenantData, locale, isIOS, isTablet }: Offer): Pr
   const order = providersInOrder(isIOS);
   const offered = order.filter((provider) => isOffered[provider]);
 
-  // Four do not fit beside each other.
+  // Four buttons don't fit in one row.
   if (isTablet && offered.length === order.length) {
     return [
       ['apple', 'google'],

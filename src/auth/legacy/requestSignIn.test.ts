@@ -1,4 +1,4 @@
-import { readOutcome } from './requestSignIn';
+import { parseSignInResult } from './requestSignIn';
 
 it.each([
   [{ access_token: 'new' }, { token: 'new' }],
@@ -8,6 +8,6 @@ it.each([
   [{ error: 'No account', error_code: 'NO_USER' }, { error: 'No account' }],
   [{ password: 'is too short' }, { error: 'is too short' }],
   [{}, { error: 'Sorry, the username or password was incorrect.' }],
-])('takes %j for %j', (reply, outcome) => {
-  expect(readOutcome(reply)).toEqual(outcome);
+])('parses %j as %j', (reply, result) => {
+  expect(parseSignInResult(reply)).toEqual(result);
 });

@@ -17,10 +17,10 @@ type Reply = {
   password?: unknown;
 };
 
-type Outcome = { token: string } | { message: string } | { error: unknown };
+type SignInResult = { token: string } | { message: string } | { error: unknown };
 
-/** Sends a login or, with an empty password, the wish for a new one. */
-export async function requestSignIn(path: string, account: Account): Promise<Outcome> {
+/** Sends a login or, with an empty password, requests a password reset email. */
+export async function requestSignIn(path: string, account: Account): Promise<SignInResult> {
   const request = {
     method: 'POST',
     headers: appHeaders,
@@ -33,16 +33,16 @@ export async function requestSignIn(path: string, account: Account): Promise<Out
       tenant_id: account.tenantId,
     }),
   };
-  return readOutcome(await exchange(RequestClass.host() + path, request, parseResponse));
+  return parseSignInResult(await exchange(RequestClass.host() + path, request, parseResponse));
 }
 
-/** A token, a message to show, or the reason for a refusal. */
-export function readOutcome(reply: Reply): Outcome {
+/** Returns a token, a message to show, or the reason for a refusal. */
+export function parseSignInResult(reply: Reply): SignInResult {
   const token = reply.access_token ?? reply.credentials?.access_token;
   if (token) return { token };
   if (reply.error) return { error: reply.error };
   if (reply.message) return { message: reply.message };
-  // A refused form names the field that is wrong.
+  // If a field is invalid, the service returns the reason under the field's name.
   const reason = reply.email || reply.password;
   return { error: reason || __('Sorry, the username or password was incorrect.') };
 }

@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 /**
- * Focuses a page's field once the page has come in; earlier, the keyboard would disturb its arrival. Gives what
- * calls that off: whoever is typing in another field already must not end up in this one.
+ * Focuses the field after the page's opening animation, which the keyboard would disturb. Returns a function that
+ * cancels this, for when the user is already typing in another field.
  */
 export function useDelayedFocus(field: RefObject<TextInput | null>): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -11,16 +11,16 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import { minimumPasswordLength } from '../minimumPasswordLength';
 import { LoginMode } from './LoginModeContext';
 import { requestSignIn } from './requestSignIn';
-import type { SignInState } from './useSignInState';
+import type { SignInHandlers } from './useSignInHandlers';
 
-type EmailSignIn = SignInState & {
+type EmailSignInOptions = SignInHandlers & {
   tenantId: number;
   loginMode: LoginMode;
-  /** After a new password was asked for. */
+  /** Called when the user has confirmed the message about the password reset email. */
   openFirstPage: () => void;
 };
 
-/** What the pages with fields send, once it can be right. */
+/** Validates and sends the forms for login, signup and password reset. */
 export function useEmailSignIn({
   tenantId,
   loginMode,
@@ -28,7 +28,7 @@ export function useEmailSignIn({
   onSubmitRequest,
   onFinishRequest,
   handleError,
-}: EmailSignIn) {
+}: EmailSignInOptions) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
@@ -36,18 +36,18 @@ export function useEmailSignIn({
 
   async function request(path: string, email: string, password = '') {
     onSubmitRequest();
-    // Another press waits for the same answer, and sends no second mail.
+    // While a request is running, a second press only shows the spinner again, so that no second email is sent.
     if (isRequesting.current) return;
     isRequesting.current = true;
-    const answer = requestSignIn(path, { email, password, tenantId }).finally(() => {
+    const response = requestSignIn(path, { email, password, tenantId }).finally(() => {
       isRequesting.current = false;
     });
     try {
-      const outcome = await whileHere(answer);
-      if ('error' in outcome) return handleError(outcome.error);
+      const result = await whileHere(response);
+      if ('error' in result) return handleError(result.error);
       onFinishRequest();
-      if ('token' in outcome) await acceptToken(outcome.token);
-      else tellThatMailIsSent(outcome.message);
+      if ('token' in result) await acceptToken(result.token);
+      else showEmailSentAlert(result.message);
     } catch (error) {
       handleError(error);
     }
@@ -58,7 +58,7 @@ export function useEmailSignIn({
     else await verifyIdentity(user, token, __('Error'));
   }
 
-  const tellThatMailIsSent = (message: string) =>
+  const showEmailSentAlert = (message: string) =>
     showSystemAlert(
       __('Check your inbox'),
       message,

@@ -3,14 +3,21 @@ import type { TextInput } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { minimumPasswordLength } from '../minimumPasswordLength';
 import type { FormFieldProps } from './FormField';
-import type { PasswordHandlers } from './pageKinds';
+import type { PasswordHandlers } from './loginPageTypes';
 
-type PasswordForm = Pick<PasswordHandlers, 'loginWithCorkel' | 'signupWithCorkel'> & {
+type PasswordFormOptions = Pick<PasswordHandlers, 'loginWithCorkel' | 'signupWithCorkel'> & {
   isLogin: boolean;
 };
 
-/** The two fields of the e-mail pages. What was typed goes to the screen as it is; the screen judges it. */
-export function usePasswordForm({ isLogin, loginWithCorkel, signupWithCorkel }: PasswordForm) {
+/**
+ * Returns the props of the email and password fields, and a function that submits them. The callbacks validate the
+ * values.
+ */
+export function usePasswordForm({
+  isLogin,
+  loginWithCorkel,
+  signupWithCorkel,
+}: PasswordFormOptions) {
   const { __ } = useTranslation();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');

@@ -13,12 +13,19 @@ import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
 import { prepareGoogleSignIn, signInWithGoogle } from '@/platform/googleSignIn';
 import { LoginMode } from './LoginModeContext';
-import type { ProviderHandlers } from './pageKinds';
-import type { SignInState } from './useSignInState';
+import type { ProviderHandlers } from './loginPageTypes';
+import type { SignInHandlers } from './useSignInHandlers';
 
-type ProviderSignIn = SignInState & { type: Type; tenantId: number; loginMode: LoginMode };
+type ProviderSignInOptions = SignInHandlers & {
+  type: Type;
+  tenantId: number;
+  loginMode: LoginMode;
+};
 
-/** What the providers' buttons do. Google and Apple's own devices answer here, the others on their pages. */
+/**
+ * Returns the press handlers of the providers' buttons. Google and, on iOS, Apple have a native sign-in. The others
+ * open a web page.
+ */
 export function useProviderSignIn({
   type,
   tenantId,
@@ -26,7 +33,7 @@ export function useProviderSignIn({
   onSubmitRequest,
   onFinishRequest,
   handleError,
-}: ProviderSignIn): ProviderHandlers {
+}: ProviderSignInOptions): ProviderHandlers {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
@@ -38,7 +45,7 @@ export function useProviderSignIn({
     if (Settings.isKindle()) return;
     const loginHint = (mode === 'accountDeletion' && user?.email) || undefined;
     void prepareGoogleSignIn({ ...AppConstants.googleCloud, loginHint });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once: it also signs out of Google
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- run once: `prepareGoogleSignIn` also signs out of Google
   }, []);
 
   return {
@@ -98,7 +105,10 @@ export function useProviderSignIn({
   };
 }
 
-/** A Kindle has no Google of its own. Its browser comes back to the app through a link. */
+/**
+ * Opens Google's login page in the browser, because Kindles have no Google services. The page redirects back to the
+ * app.
+ */
 function openGooglePage(tenantId: number) {
   const query = new URLSearchParams({
     tenant_id: String(tenantId),

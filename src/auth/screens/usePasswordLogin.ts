@@ -4,18 +4,21 @@ import type { LoginMode } from '@/core/navigation/routes';
 import { authenticateUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
-import { explainRefusal } from './refusals';
+import { getFieldError } from './signInErrors';
 
-type PasswordLogin = {
+type PasswordLoginOptions = {
   email: string;
-  /** Left out where the address was typed a step before: the password field then tells what is wrong with it. */
+  /** Omit this if the email was entered in an earlier step. Its errors then appear below the password field. */
   emailField?: RefObject<TextFieldHandle | null>;
   tenantId: number;
   loginMode: LoginMode;
 };
 
-/** The password of a login, its request, and what the service objects to. */
-export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLogin) {
+/**
+ * Manages a password login. Returns the props for the password field and the submit button, and the error for the email
+ * field.
+ */
+export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLoginOptions) {
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
   const passwordField = useRef<TextFieldHandle>(null);
@@ -24,13 +27,13 @@ export function usePasswordLogin({ email, emailField, tenantId, loginMode }: Pas
   const [passwordError, setPasswordError] = useState('');
   const isIncomplete = !email || !password || Boolean(emailError || passwordError);
 
-  function handleError(reply: Parameters<typeof explainRefusal>[0]) {
-    const refusal = explainRefusal(reply);
-    if (refusal?.field === 'email' && emailField) {
-      setEmailError(refusal.reason);
+  function handleError(reply: Parameters<typeof getFieldError>[0]) {
+    const fieldError = getFieldError(reply);
+    if (fieldError?.field === 'email' && emailField) {
+      setEmailError(fieldError.reason);
       emailField.current?.focus();
     } else {
-      setPasswordError(refusal?.reason ?? '');
+      setPasswordError(fieldError?.reason ?? '');
       passwordField.current?.focus();
     }
   }

@@ -49,14 +49,18 @@ const providers = {
   ],
 } as const;
 
-it.each(Object.entries(providers))('signs in with %s', async (_, [action, answers, body]) => {
-  const { dispatch, getState, asked, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
+it.each(Object.entries(providers))('signs in with %s', async (_, [action, responses, body]) => {
+  const { dispatch, getState, sentRequests, acceptedTokens } = startSignInTask(
+    watchAuthServicesSaga,
+    responses,
+  );
   dispatch(action);
   expect(getState().app.logInProcess).toBe('ONGOING');
   await settle();
-  expect(asked[0]?.body).toMatchObject(body);
-  if (asked[1]) expect(Object.fromEntries(asked[1].body)).toMatchObject({ code: 'traded' });
-  expect(handedOver).toEqual(['new']);
+  expect(sentRequests[0]?.body).toMatchObject(body);
+  if (sentRequests[1])
+    expect(Object.fromEntries(sentRequests[1].body)).toMatchObject({ code: 'traded' });
+  expect(acceptedTokens).toEqual(['new']);
 });
 
 const generic = 'Something went wrong. Please try again.';
@@ -78,29 +82,32 @@ it.each([
     'There was an issue with your request. Please try again later!',
   ],
   ['Skoletube', {}, 'Please check your internet connection and try again'],
-] as const)('tells why %s did not work: %j', async (provider, answers, message) => {
-  const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, answers);
+] as const)('shows why signing in with %s failed: %j', async (provider, responses, message) => {
+  const { dispatch, getState, acceptedTokens } = startSignInTask(watchAuthServicesSaga, responses);
   dispatch(providers[provider][0]);
   await settle();
   expect(showAlert.mock.calls).toEqual([[expect.objectContaining({ title: 'Oops!', message })]]);
   expect(getState().app.logInProcess).toBe('NONE');
-  expect(handedOver).toEqual([]);
+  expect(acceptedTokens).toEqual([]);
 });
 
 it.each([
   ['Google', ['DeleteAccountScreen'], []],
   ['Skoletube', [], ['new']],
-] as const)('to delete an account, %s proves who it is', async (provider, opened, tokens) => {
-  const [{ type, payload }, answers] = providers[provider];
-  const { dispatch, getState, handedOver } = startSignInTask(watchAuthServicesSaga, {
-    ...answers,
-    '/session': { id: 7 },
-  });
-  dispatch(app.setUser({ user: { id: 7 } }));
-  dispatch(app.setTokenOnly({ token: 'old' }));
-  dispatch({ type, payload: { ...payload, loginMode: 'accountDeletion' } });
-  await settle();
-  expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual(opened);
-  expect(handedOver).toEqual(tokens);
-  expect(getState().app.token).toBe('old');
-});
+] as const)(
+  'during an identity check with %s, opens %j and signs in with %j',
+  async (provider, opened, tokens) => {
+    const [{ type, payload }, responses] = providers[provider];
+    const { dispatch, getState, acceptedTokens } = startSignInTask(watchAuthServicesSaga, {
+      ...responses,
+      '/session': { id: 7 },
+    });
+    dispatch(app.setUser({ user: { id: 7 } }));
+    dispatch(app.setTokenOnly({ token: 'old' }));
+    dispatch({ type, payload: { ...payload, loginMode: 'accountDeletion' } });
+    await settle();
+    expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual(opened);
+    expect(acceptedTokens).toEqual(tokens);
+    expect(getState().app.token).toBe('old');
+  },
+);

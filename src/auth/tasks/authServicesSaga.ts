@@ -19,19 +19,19 @@ import type { ProviderSignIn } from '@/core/store/signInPayloads';
 import { __ } from '@/i18n/runtime';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
-import { takeAsked } from './takeAsked';
+import { watchSignInAction } from './watchSignInAction';
 import { verifyIdentity } from './verifyIdentity';
 
-/** Turns what a provider handed over into the service's own token. */
+/** Exchanges a provider's code or token for a token of the service. */
 export function* watchAuthServicesSaga() {
-  yield* takeAsked(app.AUTHENTICATE_APPLE, authenticateApple);
-  yield* takeAsked(app.AUTHENTICATE_GOOGLE, authenticateGoogle);
-  yield* takeAsked(app.AUTHENTICATE_MICROSOFT, authenticateMicrosoft);
-  yield* takeAsked(app.AUTHENTICATE_SKOLETUBE, authenticateSkoletube);
+  yield* watchSignInAction(app.AUTHENTICATE_APPLE, authenticateApple);
+  yield* watchSignInAction(app.AUTHENTICATE_GOOGLE, authenticateGoogle);
+  yield* watchSignInAction(app.AUTHENTICATE_MICROSOFT, authenticateMicrosoft);
+  yield* watchSignInAction(app.AUTHENTICATE_SKOLETUBE, authenticateSkoletube);
 }
 
 function* authenticateApple({ payload }: ReturnType<typeof app.authenticateApple>) {
-  const { authType, authorizationCode, identityToken, ...person } = payload.data;
+  const { authType, authorizationCode, identityToken, ...details } = payload.data;
   return yield* signIn(payload, async () => {
     const { accessToken, error } = await getApiClient().request(exchangeAppleToken, {
       authType,
@@ -39,10 +39,10 @@ function* authenticateApple({ payload }: ReturnType<typeof app.authenticateApple
       clientId: Settings.APP_ID,
       authCode: authorizationCode,
       idToken: identityToken,
-      firstName: person.firstName,
-      lastName: person.lastName,
-      tenantId: person.tenantId,
-      email: person.email,
+      firstName: details.firstName,
+      lastName: details.lastName,
+      tenantId: details.tenantId,
+      email: details.email,
     });
     if (!accessToken) throw error;
     return accessToken;
@@ -56,7 +56,7 @@ function* authenticateGoogle({ payload }: ReturnType<typeof app.authenticateGoog
       signature: Settings.GOOGLE_OAUTH_SIGNATURE,
       authCode: payload.code,
     });
-    return tokenForCode(code);
+    return fetchTokenForCode(code);
   });
 }
 
@@ -68,12 +68,12 @@ function* authenticateMicrosoft({ payload }: ReturnType<typeof app.authenticateM
       tenantId: payload.tenantId,
       msToken: payload.token,
     });
-    return tokenForCode(code);
+    return fetchTokenForCode(code);
   });
 }
 
 function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateSkoletube>) {
-  // Its links only ever sign in, and to the main site.
+  // A link from Skoletube always signs the user in, even during an identity check, and always uses the main site.
   const token = yield* signIn({ loginMode: 'auth' }, async () => {
     const client = getApiClient({ tenant: null });
     const { accessToken: code } = await client.request(exchangeSkoletubeAuthCode, {
@@ -83,20 +83,24 @@ function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateS
       skoletubeKey: payload.key,
       tenantId: payload.tenantId,
     });
-    return tokenForCode(code, client);
+    return fetchTokenForCode(code, client);
   });
   if (token) leaveOrganisation();
   return token;
 }
 
-/** An exchange that gave no code is not judged here: the service's answer to none says why. */
-async function tokenForCode(code = '', client?: ApiClient): Promise<string> {
+/**
+ * Returns the token for a code. Without a code, sends an empty one, because the service then replies with the reason.
+ */
+async function fetchTokenForCode(code = '', client?: ApiClient): Promise<string> {
   const { response, error } = await UserApi.requestOauthToken(code, client);
   if (!response) throw error;
   return response.accessToken;
 }
 
-/** Gives the token to sign in with. To prove who deletes an account, it is only looked at. */
+/**
+ * Returns the token to sign in with. Before an account deletion, only verifies the user's identity and returns nothing.
+ */
 function* signIn({ loginMode = 'auth' }: ProviderSignIn, getToken: () => Promise<string>) {
   try {
     const token: string = yield call(getToken);

@@ -8,7 +8,7 @@ import type { AuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { appHeaders } from '../appHeaders';
 
-/** The organisation with this host or label, and how its people sign in. */
+/** Returns the organisation with this host or subdomain, including its sign-in methods. */
 export async function findTenant(typedHost: string): Promise<TenantRecord | undefined> {
   const query = new URLSearchParams({
     subdomain: withSuffix(typedHost),
@@ -23,15 +23,15 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     hostname: tenant.domain_name,
   });
   const { loginMethods } = (services as AuthServices).data.attributes;
-  if (!loginMethods) throw new Error('The organisation did not say how to sign in');
+  if (!loginMethods) throw new Error('The service returned no login methods');
   return { ...tenant, loginMethods };
 }
 
 function withSuffix(host: string): string {
   const { live, dev } = Servers;
-  // A product build names no development servers, and every text holds the empty one.
-  const isWhole = [live, dev].some(
+  // In production builds, the suffix of the development servers is empty. Ignore it, because every string includes it.
+  const hasSuffix = [live, dev].some(
     ({ tenantedDomainSuffix: suffix }) => suffix !== '' && host.includes(suffix),
   );
-  return isWhole ? host : host + live.tenantedDomainSuffix;
+  return hasSuffix ? host : host + live.tenantedDomainSuffix;
 }

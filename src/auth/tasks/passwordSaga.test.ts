@@ -19,32 +19,32 @@ beforeEach(() => {
   jest.spyOn(Date, 'now').mockReturnValue(now);
 });
 
-describe('the lookup of an organisation', () => {
+describe('organisation lookup', () => {
   const riverside = { id: 5, name: 'Riverside', domain_name: 'riverside.corkel.test' };
   const loginMethods = [{ name: 'password' }, { name: 'google' }];
   const services = { data: { attributes: { login_methods: loginMethods } } };
-  const answers = { '/api/tenants': [riverside], '/api/auth/app_login': services };
+  const responses = { '/api/tenants': [riverside], '/api/auth/app_login': services };
 
-  /** Notes in which order the screen hears of what. */
-  async function lookUp(tenantedHost: string, withAnswers: Record<string, unknown> = answers) {
-    const { dispatch, getState, asked } = startSignInTask(watchPasswordSaga, withAnswers);
-    const heard: unknown[] = [];
+  /** Looks up an organisation, and records the calls to the screen in order. */
+  async function lookUp(tenantedHost: string, usedResponses: Record<string, unknown> = responses) {
+    const { dispatch, getState, sentRequests } = startSignInTask(watchPasswordSaga, usedResponses);
+    const calls: unknown[] = [];
     dispatch(
       app.getTenantDetails({
         tenantedHost,
-        handleSuccessReply: (tenant) => heard.push(tenant, getState().app.tenantedHostName),
-        setInvalidDomain: () => heard.push('invalid'),
+        handleSuccessReply: (tenant) => calls.push(tenant, getState().app.tenantedHostName),
+        setInvalidDomain: () => calls.push('invalid'),
       }),
     );
     await settle();
-    return { heard, asked, tenantedHostName: getState().app.tenantedHostName };
+    return { calls, sentRequests, tenantedHostName: getState().app.tenantedHostName };
   }
 
-  it('selects it, and then hands it over with its ways to sign in', async () => {
-    const { heard, asked } = await lookUp('riverside');
-    expect(heard).toEqual([{ ...riverside, loginMethods }, riverside.domain_name]);
-    expect(asked[1]?.url).toBe('riverside.corkel.test/api/auth/app_login');
-    expect([...asked[0]!.headers.keys()]).toEqual([
+  it('selects the organisation, and then returns it with its sign-in methods', async () => {
+    const { calls, sentRequests } = await lookUp('riverside');
+    expect(calls).toEqual([{ ...riverside, loginMethods }, riverside.domain_name]);
+    expect(sentRequests[1]?.url).toBe('riverside.corkel.test/api/auth/app_login');
+    expect([...sentRequests[0]!.headers.keys()]).toEqual([
       'content-type',
       'user-agent',
       'x-application-agent',
@@ -56,48 +56,48 @@ describe('the lookup of an organisation', () => {
     ['riverside.corkel.test', 'riverside.corkel.test'],
     ['riverside.corkel-dev.test', 'riverside.corkel-dev.test'],
     ['a&b', 'a%26b.corkel.test'],
-  ])('asks for %s as %s', async (typed, host) => {
-    const { asked } = await lookUp(typed);
-    expect(asked[0]?.url).toContain(`/api/tenants?subdomain=${host}&client_id=`);
+  ])('looks up %s as %s', async (typed, host) => {
+    const { sentRequests } = await lookUp(typed);
+    expect(sentRequests[0]?.url).toContain(`/api/tenants?subdomain=${host}&client_id=`);
   });
 
   it.each([
-    ['', answers, [], 'Please enter a valid host name.'],
-    ['river side', answers, [], 'Please enter a valid host name.'],
+    ['', responses, [], 'Please enter a valid host name.'],
+    ['river side', responses, [], 'Please enter a valid host name.'],
     ['unknown', { '/api/tenants': [] }, ['invalid'], undefined],
     ['refused', { '/api/tenants': { error: 'No' } }, ['invalid'], undefined],
     ['offline', {}, [], 'Please check your internet connection and try again'],
     [
       'silent',
-      { ...answers, '/api/auth/app_login': { error: 'No' } },
+      { ...responses, '/api/auth/app_login': { error: 'No' } },
       [],
       'Something went wrong. Please try again',
     ],
-  ])('ends for "%s" without selecting one', async (typed, withAnswers, expected, message) => {
-    const { heard, tenantedHostName } = await lookUp(typed, withAnswers);
-    expect(heard).toEqual(expected);
+  ])('selects no organisation for "%s"', async (typed, usedResponses, expected, message) => {
+    const { calls, tenantedHostName } = await lookUp(typed, usedResponses);
+    expect(calls).toEqual(expected);
     expect(alerts()).toEqual(message ? [message] : []);
     expect(tenantedHostName).toBeNull();
   });
 });
 
-it('tells nothing to a screen whose request was replaced', async () => {
+it('does not notify a screen whose request was replaced by a newer one', async () => {
   const { dispatch } = startSignInTask(watchPasswordSaga, { '/api/tenants': [] });
   const screens = [jest.fn(), jest.fn()] as const;
-  for (const hear of screens) {
+  for (const notify of screens) {
     dispatch(
       app.getTenantDetails({
         tenantedHost: 'riverside',
-        handleSuccessReply: hear,
-        setInvalidDomain: () => hear('invalid'),
+        handleSuccessReply: notify,
+        setInvalidDomain: () => notify('invalid'),
       }),
     );
   }
   await settle();
-  expect(screens.map((hear) => hear.mock.calls)).toEqual([[], [['invalid']]]);
+  expect(screens.map((notify) => notify.mock.calls)).toEqual([[], [['invalid']]]);
 });
 
-describe('the question how an account signs in', () => {
+describe('lookup of an account’s sign-in methods', () => {
   const services = { data: { attributes: { loginMethods: [{ name: 'apple' }] } } };
   const noUser = { errors: [{ status: '404', title: 'User not found', code: 'NO_USER' }] };
 
@@ -105,20 +105,20 @@ describe('the question how an account signs in', () => {
     ['an account', services, ['success', services], []],
     ['no account', noUser, ['failure', noUser], []],
     ['a failed request', undefined, [], ['Please check your internet connection and try again']],
-  ])('tells the screen of %s', async (_, reply, expected, shown) => {
-    const answers = reply && { '/api/auth/app_login': reply };
-    const { dispatch, asked } = startSignInTask(watchPasswordSaga, answers ?? {});
-    const heard: unknown[] = [];
+  ])('reports %s', async (_, reply, expected, shown) => {
+    const responses = reply && { '/api/auth/app_login': reply };
+    const { dispatch, sentRequests } = startSignInTask(watchPasswordSaga, responses ?? {});
+    const calls: unknown[] = [];
     dispatch(
       app.authenticateServices({
         email: 'ada+1@corkel.test',
-        handleSuccessReply: (answer) => heard.push('success', answer),
-        handleFailureReply: (answer) => void heard.push('failure', answer),
+        handleSuccessReply: (response) => calls.push('success', response),
+        handleFailureReply: (response) => void calls.push('failure', response),
       }),
     );
     await settle();
-    expect(asked[0]?.url).toMatch(/app_login\?email_or_username=ada%2B1%40corkel.test$/);
-    expect(heard).toEqual(expected);
+    expect(sentRequests[0]?.url).toMatch(/app_login\?email_or_username=ada%2B1%40corkel.test$/);
+    expect(calls).toEqual(expected);
     expect(alerts()).toEqual(shown);
   });
 });
@@ -140,19 +140,21 @@ describe.each([
     () => app.signupUser(5, 'ada', 'secret', handleError),
   ],
 ])('%s', (_, path, success, send) => {
-  it('hands the token over', async () => {
-    const { dispatch, asked, handedOver } = startSignInTask(watchPasswordSaga, { [path]: success });
+  it('signs in with the token from the service', async () => {
+    const { dispatch, sentRequests, acceptedTokens } = startSignInTask(watchPasswordSaga, {
+      [path]: success,
+    });
     dispatch(send());
     await settle();
-    expect(asked[0]).toMatchObject({
+    expect(sentRequests[0]).toMatchObject({
       method: 'POST',
       body: { email: 'ada', password: 'secret', tenant_id: 5, expiry: now + 1_000_000 },
     });
-    expect(asked[0]?.headers.has('Authorization')).toBe(false);
-    expect(handedOver).toEqual(['new']);
+    expect(sentRequests[0]?.headers.has('Authorization')).toBe(false);
+    expect(acceptedTokens).toEqual(['new']);
   });
 
-  it('leaves a refusal to the screen', async () => {
+  it('passes a refusal to the screen without showing an alert', async () => {
     const { dispatch } = startSignInTask(watchPasswordSaga, { [path]: refusal });
     dispatch(send());
     await settle();
@@ -160,7 +162,7 @@ describe.each([
     expect(alerts()).toEqual([]);
   });
 
-  it('says that the request failed, and lets the screen go on', async () => {
+  it('shows an alert when the request fails, and does not report a refusal', async () => {
     const { dispatch } = startSignInTask(watchPasswordSaga, {});
     dispatch(send());
     await settle();
@@ -169,11 +171,11 @@ describe.each([
   });
 });
 
-it('proves who somebody is without signing in', async () => {
-  const answers = { '/api/auth/app_login': { access_token: 'fresh' }, '/session': { id: 7 } };
-  const { dispatch, handedOver } = startSignInTask(watchPasswordSaga, answers);
+it('verifies the identity without signing in', async () => {
+  const responses = { '/api/auth/app_login': { access_token: 'fresh' }, '/session': { id: 7 } };
+  const { dispatch, acceptedTokens } = startSignInTask(watchPasswordSaga, responses);
   dispatch(app.authenticateUser({ id: 7 }, 1, 'ada', 'secret', 'accountDeletion', handleError));
   await settle();
   expect(navigate).toHaveBeenCalledWith('DeleteAccountScreen', { token: 'fresh' });
-  expect(handedOver).toEqual([]);
+  expect(acceptedTokens).toEqual([]);
 });

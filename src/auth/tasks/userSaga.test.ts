@@ -27,24 +27,24 @@ beforeEach(() => {
   secureStore.clear.mockImplementation(async () => void (secureStore.token = null));
 });
 
-it('makes a signed-in user of a token, and keeps the token in the key store alone', async () => {
-  const { dispatch, getState, asked } = startSignInTask(watchUserSaga, { '/session': ada });
+it('fetches the user for a new token, and writes the token to the secure store only once', async () => {
+  const { dispatch, getState, sentRequests } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.setLoginProcess({ logInProcess: 'ONGOING' }));
 
   dispatch(app.setTokenAndUser({ token: 'new' }));
   await settle();
-  expect(asked.map(({ url }) => url)).toEqual(['corkel.test/session']);
-  expect(asked[0]?.headers.get('Authorization')).toBe('Bearer new');
+  expect(sentRequests.map(({ url }) => url)).toEqual(['corkel.test/session']);
+  expect(sentRequests[0]?.headers.get('Authorization')).toBe('Bearer new');
   expect(getState().app).toMatchObject({ token: 'new', user: ada, logInProcess: 'NONE' });
   expect(secureStore.token).toBe('new');
 
   dispatch(app.setTokenAndUser({ token: 'new' }));
   await settle();
-  expect(asked).toHaveLength(2);
+  expect(sentRequests).toHaveLength(2);
   expect(secureStore.write).toHaveBeenCalledTimes(1);
 });
 
-it('does not sign in with a token that the service refuses, and says so', async () => {
+it('shows an alert instead of signing in when the service refuses the token', async () => {
   const refusal = { error: 'Unauthorized' };
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
   dispatch(app.setTokenAndUser({ token: 'new' }));
@@ -53,14 +53,14 @@ it('does not sign in with a token that the service refuses, and says so', async 
   expect(getState().app).toMatchObject({ token: null, user: null, logInProcess: 'NONE' });
 });
 
-it('takes nobody for signed in whom only an old cookie names', async () => {
+it('does not sign in a user without a token, even if an old cookie identifies one', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.fetchUser());
   await settle();
   expect(getState().app.user).toBeNull();
 });
 
-it('does not bring back who signed out while the service was asked', async () => {
+it('ignores the reply when the user has signed out meanwhile', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.setTokenOnly({ token: 'old' }));
   dispatch(app.fetchUser());
@@ -70,7 +70,7 @@ it('does not bring back who signed out while the service was asked', async () =>
   expect(getState().app).toMatchObject({ token: null, user: null });
 });
 
-it('leaves a sign-in alone that begins before the old session is refused', async () => {
+it('does not interrupt a new sign-in when the old session is refused', async () => {
   const refusal = { error: 'Unauthorized' };
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
   dispatch(app.setTokenOnly({ token: 'old' }));
@@ -84,39 +84,41 @@ it('leaves a sign-in alone that begins before the old session is refused', async
 
 it.each([
   [401, 'Bearer run out', 1],
-  [401, 'Bearer of somebody before', 0],
+  [401, 'Bearer of another user', 0],
   [403, 'Bearer run out', 0],
 ])(
-  'after a %i for "%s" it asks %i times who is signed in',
+  'after a %i for "%s", fetches the current user %i times',
   async (status, Authorization, times) => {
-    const { dispatch, asked } = startSignInTask(watchUserSaga, { '/session': ada });
+    const { dispatch, sentRequests } = startSignInTask(watchUserSaga, { '/session': ada });
     dispatch(app.setUser({ user: ada }));
     dispatch(app.setTokenOnly({ token: 'run out' }));
-    const answer = globalThis.fetch;
+    const originalFetch = globalThis.fetch;
     globalThis.fetch = async (address, request) =>
-      String(address).endsWith('/walls') ? new Response('', { status }) : answer(address, request);
+      String(address).endsWith('/walls')
+        ? new Response('', { status })
+        : originalFetch(address, request);
     await exchange('https://corkel.test/walls', { headers: { Authorization } }, () => {});
     await settle();
-    expect(asked.filter(({ url }) => url.endsWith('/session'))).toHaveLength(times);
+    expect(sentRequests.filter(({ url }) => url.endsWith('/session'))).toHaveLength(times);
   },
 );
 
 it.each([
   ['no network', {}, 'Please check your internet connection and try again'],
   [
-    'a page instead of a user',
+    'a web page instead of a user',
     { '/session': '<html>' },
     'There was an issue with your request. Please try again later!',
   ],
-])('says so when there is %s, and keeps the token', async (_, answers, message) => {
-  const { dispatch, getState } = startSignInTask(watchUserSaga, answers);
+])('shows an alert when there is %s, and keeps the token', async (_, responses, message) => {
+  const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
   dispatch(app.setTokenAndUser({ token: 'new' }));
   await settle();
   expect(alerts()).toEqual([['Oops!', message]]);
   expect(getState().app).toMatchObject({ token: 'new', user: null, logInProcess: 'NONE' });
 });
 
-it('tells nobody when a look that nobody asked for gets no answer', async () => {
+it('shows no alert when a background update of the user fails', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, {});
   dispatch(app.setUser({ user: ada }));
   dispatch(app.setTokenOnly({ token: 'old' }));
@@ -127,20 +129,20 @@ it('tells nobody when a look that nobody asked for gets no answer', async () => 
 });
 
 it.each([app.clearToken, app.masterReset])(
-  'clears the key store once on %p',
-  async (sayGoodbye) => {
+  'clears the secure store only once on %p',
+  async (createAction) => {
     const { dispatch } = startSignInTask(watchUserSaga, {});
     secureStore.token = 'old';
-    dispatch(sayGoodbye());
+    dispatch(createAction());
     await settle();
     expect(secureStore.token).toBeNull();
-    dispatch(sayGoodbye());
+    dispatch(createAction());
     await settle();
     expect(secureStore.clear).toHaveBeenCalledTimes(1);
   },
 );
 
-it('goes on after the key store refused', async () => {
+it('signs in even if the secure store fails, and stores the next token', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   secureStore.read.mockRejectedValueOnce(new Error('locked'));
   dispatch(app.setTokenAndUser({ token: 'first' }));
@@ -157,19 +159,19 @@ describe('a managed device', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  it('signs in whoever it names', async () => {
-    const answers = { '/auth/mdm_exchange': { access_token: 'managed' }, '/session': ada };
-    const { dispatch, getState } = startSignInTask(watchUserSaga, answers);
+  it('signs in the user named by the device management', async () => {
+    const responses = { '/auth/mdm_exchange': { access_token: 'managed' }, '/session': ada };
+    const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
     dispatch(exchange);
     await settle();
     expect(getState().app).toMatchObject({ token: 'managed', user: ada });
   });
 
   it.each([
-    ['refused', { '/auth/mdm_exchange': { error: 'Not managed' } }],
-    ['offline', {}],
-  ])('explains itself a little later when it is %s', async (_, answers) => {
-    const { dispatch, getState } = startSignInTask(watchUserSaga, answers);
+    ['the service refuses it', { '/auth/mdm_exchange': { error: 'Not managed' } }],
+    ['the device is offline', {}],
+  ])('explains the failed login after three seconds when %s', async (_, responses) => {
+    const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
     dispatch(exchange);
     await settle();
     expect(alerts()).toEqual([genericAlert]);
@@ -187,9 +189,9 @@ it.each([
   [{ error: 'invalid_grant', error_description: 'Used' }, null, [genericAlert]],
   [{}, null, [genericAlert]],
   ['<html>', null, [genericAlert]],
-])('answers a bare code with %j', async (reply, token, shown) => {
-  const answers = { '/oauth/token': reply, '/session': ada };
-  const { dispatch, getState } = startSignInTask(watchUserSaga, answers);
+])('when the reply to a code exchange is %j, the token is %j', async (reply, token, shown) => {
+  const responses = { '/oauth/token': reply, '/session': ada };
+  const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
   dispatch({ type: 'OAUTH2_AUTHENTICATE', code: 'code' });
   await settle();
   expect(getState().app).toMatchObject({ token, logInProcess: 'NONE' });

@@ -18,65 +18,62 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
 import { RNSecureStorage } from '@/core/store/secureToken';
-import { changesOfPerson } from '@/core/store/smallSlices';
+import { userChangeActions } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
-import { screenLeft, whileSamePerson } from '@/core/whileHere';
+import { waitForScreenExit, whileSamePerson } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
-import { followAsNextPerson } from '@/links/handleLink';
+import { openReturnUrl } from '@/links/handleLink';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { headerText } from '@/records/readers';
-import { rememberPlace, returnToPlace } from './placeLeft';
-import { takeAsked } from './takeAsked';
+import { headerText } from '@/records/parsers';
+import { saveOpenScreens, restoreOpenScreens } from './openScreens';
+import { watchSignInAction } from './watchSignInAction';
 
-/** Every sign-in ends here: the token is stored, the user is fetched, the app switches by itself. */
+/** Completes every sign-in: stores the token and fetches the user. The app then switches screens automatically. */
 export function* watchUserSaga() {
   yield takeEvery(app.SET_TOKEN_AND_USER, guarded(setTokenAndUser));
   yield takeEvery(app.FETCH_USER, guarded(fetchUser));
   yield takeLeading(eventChannel<RefusedToken>(onTokenRefused), guarded(checkSession));
-  yield takeEvery(app.SET_USER, guarded(goBackToPlace));
+  yield takeEvery(app.SET_USER, guarded(restoreAfterSignIn));
   yield takeLatest(app.SET_TOKEN_ONLY, guarded(writeNewTokenToSecureStorage));
   yield takeLatest(app.CLEAR_TOKEN, guarded(clearTokenFromSecureStorage));
   yield takeLatest(app.MASTER_RESET, guarded(clearTokenFromSecureStorage));
-  yield* takeAsked('EXCHANGE_MDM_TOKEN', exchangeMDMTokenForOauth);
-  yield* takeAsked('OAUTH2_AUTHENTICATE', oauth2Authenticate);
+  yield* watchSignInAction('EXCHANGE_MDM_TOKEN', exchangeMDMTokenForOauth);
+  yield* watchSignInAction('OAUTH2_AUTHENTICATE', oauth2Authenticate);
 }
 
 const selectApp = (state: RootState) => state.app;
 const selectIsSigningIn = ({ app }: RootState) => app.logInProcess === 'ONGOING';
 
 function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
-  // Any other text, from a page perhaps, would fail every request from now on.
+  // A token with invalid characters, for example from a web page, would make every later request fail.
   if (!headerText(payload.token)) {
     yield call(handleLoginError);
     return;
   }
   const { user }: RootState['app'] = yield select(selectApp);
-  // Beside the new token, the last person would count as signed in with it.
+  // Otherwise, the previous user would count as signed in with the new token.
   if (user) yield put(app.clearUser());
   yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
-  // The token first, so that the user is asked for with it.
+  // Set the token first, because fetching the user needs it.
   yield put(app.setTokenOnly({ token: payload.token }));
   yield put(app.fetchUser());
-  // The screen of somebody who was signed in goes by itself.
+  // If a user was signed in before, their screen closes automatically, which must not cancel the sign-in.
   if (user?.id) return;
-  const { isLeft } = yield race({
-    isLeft: call(screenLeft),
-    isOver: take([app.SET_USER, ...changesOfPerson]),
+  const { hasLeftScreen } = yield race({
+    hasLeftScreen: call(waitForScreenExit),
+    hasFinished: take([app.SET_USER, ...userChangeActions]),
   });
-  if (isLeft) yield put(app.clearToken());
+  if (hasLeftScreen) yield put(app.clearToken());
 }
 
 function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) {
-  const { token, user }: RootState['app'] = yield select(selectApp);
-  // The key store has lost the token. No answer is waited for: the person may be signing in again by then.
-  if (user && !token) yield call(endSession, false);
   const isSigningIn: boolean = yield select(selectIsSigningIn);
   try {
     const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
     yield put(app.setUser({ user: response }));
     yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
   } catch (error) {
-    // A new session has begun meanwhile, and takes the place of the old one.
+    // If the user has started to sign in again meanwhile, the new session replaces this one.
     const hasNewSession: boolean = !isSigningIn && (yield select(selectIsSigningIn));
     if (hasNewSession) return;
     if (error instanceof Refusal) yield call(endSession, isSigningIn);
@@ -84,30 +81,30 @@ function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) 
   }
 }
 
-/** The token has run out, or never was one. */
+/** Call when the token has expired or was never valid. */
 function* endSession(isSigningIn: boolean) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   if (isSigningIn) {
     yield call(handleLoginError);
     yield put(app.clearToken());
   } else if (token || user) {
-    if (user) yield call(rememberPlace, user.id);
+    if (user) yield call(saveOpenScreens, user.id);
     yield put(app.logout());
   }
 }
 
-/** A board may be closed to somebody who is well signed in: only the service can say whom it still knows. */
+/** Checks whether a refused token is still valid: the user may only lack access to the board they wanted to open. */
 function* checkSession({ address, authorization }: RefusedToken) {
   const { token, user }: RootState['app'] = yield select(selectApp);
-  const isPresent = user && authorization === `Bearer ${token}`;
-  if (!isPresent || address.endsWith('/session')) return;
-  // Somebody else gets no answer to it, and a session of their own to check.
-  yield race([call(fetchUser, app.fetchUser()), take(changesOfPerson)]);
+  const isCurrentToken = user && authorization === `Bearer ${token}`;
+  if (!isCurrentToken || address.endsWith('/session')) return;
+  // Stop when the user changes: the request would never finish, and the next user's session couldn't be checked.
+  yield race([call(fetchUser, app.fetchUser()), take(userChangeActions)]);
 }
 
-function* goBackToPlace({ payload }: ReturnType<typeof app.setUser>) {
-  yield call(returnToPlace, payload.user?.id);
-  yield call(followAsNextPerson);
+function* restoreAfterSignIn({ payload }: ReturnType<typeof app.setUser>) {
+  yield call(restoreOpenScreens, payload.user?.id);
+  yield call(openReturnUrl);
 }
 
 function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTokenOnly>) {
@@ -121,7 +118,7 @@ function* clearTokenFromSecureStorage() {
 }
 
 export function* handleLoginError(failure?: unknown) {
-  // Not awaited: a question that nobody answers must not hold up the task.
+  // Not awaited: an alert that the user leaves open must not block the saga.
   void RequestClass.alert(failure);
   yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
 }
@@ -132,10 +129,10 @@ function* exchangeMDMTokenForOauth({ CONFIG }: DeviceManagement & { type: string
   const { response, error } = yield call(UserApi.exchangeMDMTokenForOauth, CONFIG);
   if (!error && !response?.error) return response?.access_token;
   yield call(handleLoginError);
-  yield spawn(explainManagedSignIn);
+  yield spawn(showManagedSignInError);
 }
 
-function* explainManagedSignIn() {
+function* showManagedSignInError() {
   yield delay(3000);
   showSystemAlert(
     __('Login failed'),
@@ -150,7 +147,7 @@ function* oauth2Authenticate({ code }: { type: string; code: string }) {
     const { response } = yield call(UserApi.requestOauthToken, code);
     if (response) return response.accessToken;
   } catch {
-    // told like a refusal
+    // handled like a refusal
   }
   yield call(handleLoginError);
 }

@@ -1,7 +1,7 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
 import { clearToken } from '@/core/store/appActions';
-import { startTask } from '@/core/store/startTask';
+import { createTestStore } from '@/core/store/createTestStore';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -13,30 +13,33 @@ jest.mock('@/core/navigation/service', () => ({
 }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
-const store = startTask(function* () {});
+const store = createTestStore(function* () {});
 bindStore(store as unknown as AppStore);
 beforeEach(() => jest.clearAllMocks());
 
 it.each([
-  ['the signed-in person', { id: 7 }, { id: 7 }, true],
-  ['somebody else', { id: 7 }, { id: 8 }, false],
-  ['nobody, while nobody is signed in', null, { error: 'Unauthorized' }, false],
-  ['nobody, for a user without an id', {}, {}, false],
-  ['an unreachable service', { id: 7 }, undefined, false],
-])('a token of %s', async (_, user, owner, isOpened) => {
-  const fetchUser = jest.spyOn(UserApi, 'fetchUser');
-  if (owner) fetchUser.mockResolvedValueOnce({ response: owner });
-  else fetchUser.mockRejectedValueOnce(new TypeError('Network request failed'));
+  ['the current user', { id: 7 }, { id: 7 }, true],
+  ['another user', { id: 7 }, { id: 8 }, false],
+  ['a signed-out user', null, { error: 'Unauthorized' }, false],
+  ['users without an id', {}, {}, false],
+  ['the service is unreachable', { id: 7 }, undefined, false],
+])(
+  'opens the account deletion only for a token of the current user: %s',
+  async (_, user, owner, isOpened) => {
+    const fetchUser = jest.spyOn(UserApi, 'fetchUser');
+    if (owner) fetchUser.mockResolvedValueOnce({ response: owner });
+    else fetchUser.mockRejectedValueOnce(new TypeError('Network request failed'));
 
-  await verifyIdentity(user, 'fresh');
-  expect(fetchUser).toHaveBeenCalledWith('fresh');
-  expect(jest.mocked(navigate).mock.calls).toEqual(
-    isOpened ? [['DeleteAccountScreen', { token: 'fresh' }]] : [],
-  );
-  expect(showSystemAlert).toHaveBeenCalledTimes(isOpened ? 0 : 1);
-});
+    await verifyIdentity(user, 'fresh');
+    expect(fetchUser).toHaveBeenCalledWith('fresh');
+    expect(jest.mocked(navigate).mock.calls).toEqual(
+      isOpened ? [['DeleteAccountScreen', { token: 'fresh' }]] : [],
+    );
+    expect(showSystemAlert).toHaveBeenCalledTimes(isOpened ? 0 : 1);
+  },
+);
 
-it('opens nothing for whoever uses the app after a sign-out', async () => {
+it('does not open the deletion screen when the user has signed out meanwhile', async () => {
   jest.spyOn(UserApi, 'fetchUser').mockResolvedValueOnce({ response: { id: 7 } });
   void verifyIdentity({ id: 7 }, 'fresh');
   store.dispatch(clearToken());

@@ -5,7 +5,7 @@ import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 
-/** Goes on to delete the account, once a fresh token proves to be the signed-in person's own. */
+/** Opens the screen for deleting the account if a new token belongs to the signed-in user. */
 export async function verifyIdentity(
   user: StoredUser | null,
   token: string,
@@ -23,9 +23,10 @@ export async function verifyIdentity(
 async function isTokenOf(user: StoredUser | null, token: string): Promise<boolean> {
   try {
     const { response } = await UserApi.fetchUser(token);
-    // A refusal has no id, and neither has somebody who is signed out: they are not the same person.
+    // The response to a refused token has no id, and neither does a signed-out user. Don't treat two missing ids as a
+    // match.
     return Boolean(user?.id) && response.id === user?.id;
   } catch {
-    return false; // who cannot be asked about is not let through
+    return false; // without a reply, the identity isn't verified
   }
 }

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { Settings } from '@/core/Settings';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import Text from '@/ui/legacy/Text';
@@ -15,7 +15,7 @@ const rowHeight = 72;
 
 type ActionPanelButton = {
   title: string;
-  /** A glyph of the kit's second icon font. */
+  /** An icon from the design kit's second icon font. */
   image: ImIconName;
   action: () => void;
   testID: string;
@@ -23,28 +23,28 @@ type ActionPanelButton = {
 
 type ActionPanelProps = {
   buttons: ActionPanelButton[];
-  /** Called when the panel has gone; the host then removes it. */
+  /** Called after the panel has closed, so that the parent can unmount it. */
   close: () => void;
 };
 
-/** A few choices that slide up over the dimmed screen, or lie in its middle on a tablet. */
+/** A short list of actions over the dimmed screen. It slides up on phones, and opens in the centre on tablets. */
 export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const isTablet = Settings.isTablet();
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { matchThemeColor } = useThemeMatcher();
-  // Of a phone, also of one on its side.
+  // The phone's width in portrait, even if the phone is in landscape.
   const width = Math.min(window.width, window.height);
   const panelHeight = Math.min(
     buttons.length * rowHeight + 16 + (isTablet ? 0 : bottom),
     isTablet ? window.height - 48 : window.height - 0.5625 * width,
   );
-  const { opacity, height, closeWith } = usePanelMotion(panelHeight, close);
+  const { opacity, height, closeThen } = usePanelAnimation(panelHeight, close);
 
   const isEmpty = buttons.length === 0;
   const closeIfEmpty = useEffectEvent(() => isEmpty && close());
   useEffect(() => void closeIfEmpty(), []);
-  useScreenBack(closeWith);
+  useScreenBack(closeThen);
 
   if (isEmpty) return null;
   return (
@@ -57,7 +57,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
         focusable={false}
         testID="action-panel-backdrop"
         style={styles.backdrop}
-        onPress={() => closeWith()}
+        onPress={() => closeThen()}
       />
       <Animated.View
         style={[
@@ -68,13 +68,13 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
         {buttons.map(({ title, image, action, testID }, index) => (
           <PressableOpacity
             key={title}
-            ref={index === 0 ? goOnHere : undefined}
+            ref={index === 0 ? setAccessibilityFocus : undefined}
             accessibilityRole="button"
             accessibilityLabel={title}
             testID={testID}
             className="flex-row-natural items-center self-start"
             style={{ height: rowHeight, width: isTablet ? 240 : window.width }}
-            onPress={() => closeWith(action)}
+            onPress={() => closeThen(action)}
           >
             <View className="mx-4 h-14 w-14 items-center justify-center rounded-lg bg-light-ui-200 dark:bg-dark-button-hover">
               <ImIcon name={image} size={24} color={matchThemeColor('dark-text', 'light-text')} />
@@ -89,14 +89,14 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   );
 }
 
-/** The screen dims before the panel grows, and clears after it has shrunk. */
-function usePanelMotion(panelHeight: number, close: () => void) {
+/** Returns the panel's animated values and a function that closes it. The screen dims before the panel opens. */
+function usePanelAnimation(panelHeight: number, close: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(0));
   const isClosing = useRef(false);
   const isMotionReduced = useIsMotionReduced();
 
-  const move = (value: Animated.Value, toValue: number, duration: number) =>
+  const animate = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, {
       toValue,
       duration: isMotionReduced ? 0 : duration,
@@ -104,20 +104,20 @@ function usePanelMotion(panelHeight: number, close: () => void) {
     });
 
   const open = useEffectEvent(() =>
-    Animated.sequence([move(opacity, 1, 150), move(height, panelHeight, 150)]).start(),
+    Animated.sequence([animate(opacity, 1, 150), animate(height, panelHeight, 150)]).start(),
   );
   useEffect(() => open(), [panelHeight]);
 
-  function closeWith(action?: () => void) {
+  function closeThen(action?: () => void) {
     if (isClosing.current) return;
     isClosing.current = true;
-    Animated.sequence([move(height, 0, 100), move(opacity, 0, 50)]).start(() => {
+    Animated.sequence([animate(height, 0, 100), animate(opacity, 0, 50)]).start(() => {
       action?.();
       close();
     });
   }
 
-  return { opacity, height, closeWith };
+  return { opacity, height, closeThen };
 }
 
 const styles = StyleSheet.create({

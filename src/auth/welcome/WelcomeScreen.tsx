@@ -18,15 +18,15 @@ import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
 import { BusyOverlay } from '../BusyOverlay';
 import { $id } from '../identity';
-import { useMainSiteOnFocus } from '../screens/useMainSiteOnFocus';
+import { useLeaveOrganisationOnFocus } from '../screens/useLeaveOrganisationOnFocus';
 import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';
 import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
-/** How much of the phone's picture, in its middle, is left free for the texts. Taller ones make the picture larger. */
-const freeShare = 0.42;
+/** The fraction of the background image's height that is free for text. On phones, taller text enlarges the image. */
+const textHeightRatio = 0.42;
 
 export function WelcomeScreen() {
   const { __ } = useTranslation();
@@ -39,24 +39,26 @@ export function WelcomeScreen() {
   const [isUrlPromptOpen, setIsUrlPromptOpen] = useState(false);
   const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
-  // On its side a phone has room for the help button beside the column.
+  // In landscape, a phone has room for the help button beside the column.
   const textScale = useTextScale();
   const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
-  // At a start there can be a token whose person is not known yet. The organisation that gave it tells.
-  useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
+  // At launch, the token's user may not have loaded yet. Stay in the organisation, because the user is fetched from its
+  // host.
+  useLeaveOrganisationOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 
   return (
     <View className="flex-1">
       <DashboardStatusBar />
       <View className="flex-1" {...outOfReach(isGuestPanelOpen)}>
-        {/* Behind the texts, not around them: a screen reader would read its name in their place. */}
+        {/* The image is behind the text, not its parent. Otherwise, screen readers would read the image's label and not
+            the text. */}
         <View className="absolute inset-0 overflow-hidden justify-center">
           <Image
             {...$id('welcome.screen')}
             source={isMobile ? phonePicture : tabletPicture}
             resizeMode="cover"
             className="h-full w-full flip-natural"
-            style={isMobile && { minHeight: columnHeight / freeShare }}
+            style={isMobile && { minHeight: columnHeight / textHeightRatio }}
           />
         </View>
         <ScrollView

@@ -9,7 +9,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { openOutside } from '@/ui/openOutside';
 import { useResetApplication } from './useResetApplication';
 
-/** Opens the "Help" dialog of the welcome screen. */
+/** Returns a function that opens the "Help" dialog of the welcome screen. */
 export function useHelpMenu() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -27,7 +27,7 @@ export function useHelpMenu() {
       ),
     );
 
-  // On iOS a screen cannot open while the dialog is still closing.
+  // On iOS, a screen can't open while the dialog is still closing.
   const openDevMenu = () =>
     setTimeout(() => devModeConfigurator.navigateToDevMenu(), isIOS ? 300 : 0);
 

@@ -2,11 +2,11 @@ import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
 import { reset } from '@/core/store/screens';
 
-/** Puts the app back to its start: the soft way keeps hosts and links, the hard one is a sign-out. */
+/** Returns functions that reset the app. The soft reset keeps hosts and links, the hard reset is a full sign-out. */
 export function useResetApplication() {
   const dispatch = useDispatch();
 
-  async function clearWhatPagesAndSearchesLeft(done?: () => void) {
+  async function clearCaches(done?: () => void) {
     const [{ WebViewAndroid }, { clearRecentQueries }] = await Promise.all([
       import('@/ui/webView/WebViewAndroid'),
       import('@/attachments/picker/searchHistory'),
@@ -18,11 +18,11 @@ export function useResetApplication() {
   return {
     softResetApplication: (done?: () => void) => {
       for (const action of [clearUser(), clearToken(), clearCorkels(), reset()]) dispatch(action);
-      return clearWhatPagesAndSearchesLeft(done);
+      return clearCaches(done);
     },
     hardResetApplication: (done?: () => void) => {
       dispatch(logout());
-      return clearWhatPagesAndSearchesLeft(done);
+      return clearCaches(done);
     },
   };
 }

@@ -8,11 +8,11 @@ import { NewPostButton } from '@/surface/chrome/NewPostButton';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { getColor } from '@/ui/theme/palette';
 
-const largestPicture = 250 * 1024 * 1024;
+const maxImageSize = 250 * 1024 * 1024;
 
 type AddMultiPostButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
 
-/** Begins a post. Held down, it lets somebody choose pictures, each of which becomes a post of its own. */
+/** Starts a new post. A long press opens the photo library instead, and each picked image becomes a separate post. */
 export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonProps) {
   const { iconColor, buttonContainerStyle } = props;
   const client = useApiClient();
@@ -21,7 +21,7 @@ export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonPro
 
   async function addPicture(picture: ImagePickerAsset) {
     if (!user) throw new Error('user is not defined');
-    const attachment = await uploadImage(picture, { maxFileSize: largestPicture });
+    const attachment = await uploadImage(picture, { maxFileSize: maxImageSize });
     await client.request(createPicturePost, { attachment, wallId: corkelId, authorId: user.id });
   }
 

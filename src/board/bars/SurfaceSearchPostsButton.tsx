@@ -6,7 +6,7 @@ import Animated, {
   useSharedValue,
   withDelay,
 } from 'react-native-reanimated';
-import { useTopOverBoard } from '@/core/layout/useTopOverBoard';
+import { useBoardTopInset } from '@/core/layout/useBoardTopInset';
 import { useTranslation } from '@/i18n/IntlProvider';
 import {
   SEARCH_POST_BUTTON_END_POSITION,
@@ -32,11 +32,11 @@ type SurfaceSearchPostsButtonProps = {
   onPressSearch: () => void;
 };
 
-/** Floats over the page beside the side bar. Pressed, it grows to the size of the field that takes its place. */
+/** The search button over the page, beside the side bar. When pressed, it grows to the size of the search field. */
 export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
   const { query, isExpanded, isSearchActive, onPressSearch } = props;
   const { __ } = useTranslation();
-  const top = useTopOverBoard();
+  const top = useBoardTopInset();
   const tailwind = useTailwind();
   const { matchTheme, matchThemeColor } = useThemeMatcher();
   const withTiming = useWithTiming();
@@ -67,7 +67,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
   });
   const textStyle = useAnimatedStyle(() => ({
     fontSize: interpolate(expansion.get(), [0, 1], [14, 17]),
-    // Alone, the magnifier stands in the middle, and goes to its place in the field.
+    // Without a query, the icon is centred. It moves to its place in the search field as the button grows.
     flexGrow: query ? 1 : expansion.get(),
   }));
 

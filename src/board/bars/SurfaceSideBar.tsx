@@ -17,18 +17,18 @@ type SurfaceSideBarProps = SurfaceBarProps & {
   searchPostsVisible: boolean;
 };
 
-/** What can be done on a board, beside its page. */
+/** The bar with the board's actions, beside its page. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
-  // The board's page goes on beneath the system's buttons.
+  // The board's page extends below the system's navigation buttons.
   useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
-  /** The post button hangs over the edge towards the page. On a phone's low side it has to miss the column. */
+  /** How far the post button extends over the page. On a phone in landscape, it must not cover the other buttons. */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {
     accessibilityRole: 'menuitem',
@@ -38,7 +38,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
 
   return (
     <SafeAreaView
-      // On a tablet the whole board keeps clear of the top.
+      // On tablets, the whole board is already placed below the status bar.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
       style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
       onLayout={(event) => {
@@ -50,7 +50,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         onLayout?.({ ...event, nativeEvent });
       }}
     >
-      {/* A phone on its side is lower than the column. */}
+      {/* A phone in landscape isn't tall enough for all the buttons. */}
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerClassName="p-4 gap-4 items-center"
@@ -106,7 +106,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         <View className={`absolute start-[${-overhang}px]`} style={{ bottom: bottom + 24 }}>
           <PostButton
             corkelId={props.corkelId}
-            // Half of it lies over the page, where the overlay of the bar does not reach.
+            // Half of the button is over the page, where the bar's overlay wouldn't cover it.
             isVisible={!overlayColor}
             iconColor={props.plusIconColor}
             buttonContainerStyle={
@@ -119,7 +119,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       {overlayColor ? (
         <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
       ) : (
-        // A phone searches in a line above its keyboard, where this would only be in the way.
+        // On phones, the search field opens above the keyboard, so hide this button while the field is open.
         (isTablet || !props.searchPostsVisible) && (
           <SurfaceSearchPostsButton
             query={props.searchPostsQuery}

@@ -1,6 +1,6 @@
 import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { BarButton, useBarPlace } from '@/surface/chrome/BarButton';
+import { BarButton, useBarPositionProps } from '@/surface/chrome/BarButton';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
@@ -10,25 +10,25 @@ import { PostButton } from './PostButton';
 import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
 type SurfaceTabBarProps = SurfaceBarProps & {
-  /** Of the strip behind the system's buttons. */
+  /** Colour of Android's navigation bar. */
   androidBarColor?: string;
 };
 
-/** What can be done on a board, below its page. */
+/** The bar with the board's actions, below its page. */
 export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps) {
   const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const isEditingPost = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
   const { matchThemeColor } = useThemeMatcher();
-  const ground = matchThemeColor('light-ui-100', 'dark-ui-100');
-  useNavBarColor(androidBarColor ?? ground);
-  const places = { newPost: useBarPlace(3), more: useBarPlace(5) };
+  const defaultColor = matchThemeColor('light-ui-100', 'dark-ui-100');
+  useNavBarColor(androidBarColor ?? defaultColor);
+  const positionProps = { newPost: useBarPositionProps(3), more: useBarPositionProps(5) };
   const buttonProps = { iconBackgroundColor: barIconColor, style: { flex: 1 } };
 
   return (
     <SafeAreaView
       edges={['bottom', 'left', 'right']}
-      style={{ backgroundColor: barColor ?? ground }}
+      style={{ backgroundColor: barColor ?? defaultColor }}
       onLayout={onLayout}
     >
       <View accessibilityRole="menubar" className="flex-row-natural items-center pt-1 pb-2 gap-6">
@@ -49,9 +49,9 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
         {props.onPressCreatePost && (
           <View className="flex-1 items-center">
             <PostButton
-              {...places.newPost}
+              {...positionProps.newPost}
               corkelId={props.corkelId}
-              // No second post is begun while the composer is open.
+              // No second post can be started while the composer is open.
               isVisible={!isEditingPost}
               iconColor={props.plusIconColor}
               hitSlop={6}
@@ -75,7 +75,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
         />
         <SurfaceMoreButton
           {...buttonProps}
-          {...places.more}
+          {...positionProps.more}
           accessibilityLabel={__('More')}
           popoverProps={{
             arrangement: { position: 'bottom', alignment: 'trailing' },

@@ -5,11 +5,10 @@ import type { BoardActions } from '../boardActions';
 export type SurfaceBarProps = {
   corkelId: number;
   canRemake: boolean;
-  /** Whether the board belongs to the organisation of whoever looks at it. */
+  /** Whether the board belongs to the user's organisation. */
   canBookmark: boolean;
   isBookmarked: boolean;
   isSearchActive: boolean;
-  /** The bar decides nothing: what is left out cannot be done by whoever looks at the board. */
   actions: BoardActions;
   onPressCreatePost?: () => void;
   onPressSearch: () => void;
@@ -17,12 +16,15 @@ export type SurfaceBarProps = {
   plusIconColor?: string;
   barColor?: string;
   barIconColor?: OverlayColor;
-  /** Covers the bar while the page shows a window of its own. */
+  /** Covers the bar in this colour while the page shows an overlay. */
   overlayColor?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** For the menu of a bar: what only members can do is disabled there, since it begins with the way to log in. */
+/**
+ * Returns the actions for the "More" menu. Only members get the actions for members, because guests can log in from the
+ * menu itself.
+ */
 export const menuActions = ({ actions, canBookmark, canRemake }: SurfaceBarProps) => ({
   ...actions,
   onPressBookmark: canBookmark ? actions.onPressBookmark : undefined,

@@ -34,17 +34,17 @@ const manifest: AlertSheetManifest = {
 };
 
 function openMenu() {
-  const happened: unknown[] = [];
+  const events: unknown[] = [];
   render(
     <NativeBridgeMenu
       manifest={manifest}
-      execute={(script) => happened.push(JSON.parse(/receiveMessage\((.*)\)$/.exec(script)![1]!))}
-      close={() => happened.push('closed')}
-      edit={(launchManifest) => happened.push({ edit: launchManifest })}
-      showExpandedPost={(message) => happened.push({ expand: message })}
+      execute={(script) => events.push(JSON.parse(/receiveMessage\((.*)\)$/.exec(script)![1]!))}
+      close={() => events.push('closed')}
+      edit={(launchManifest) => events.push({ edit: launchManifest })}
+      showExpandedPost={(message) => events.push({ expand: message })}
     />,
   );
-  return happened;
+  return events;
 }
 
 it.each([
@@ -52,18 +52,21 @@ it.each([
   ['rgb(255, 0, 0)', [paint]],
   ['Copy', [cancelled, 'closed', { edit: { post_id: 7 } }]],
   ['Expand', [{ expand }]],
-])('%s does what the page asks, and leaves the menu where that ends it', (name, outcome) => {
-  const happened = openMenu();
-  fireEvent.press(screen.getByRole('button', { name }));
-  expect(happened).toEqual(outcome);
-});
+])(
+  'runs the action of the entry "%s", and closes the menu unless the action keeps it open',
+  (name, outcome) => {
+    const events = openMenu();
+    fireEvent.press(screen.getByRole('button', { name }));
+    expect(events).toEqual(outcome);
+  },
+);
 
-it('asks before a deletion, and tells the page only the answer', () => {
-  const happened = openMenu();
+it('asks for confirmation before telling the page to delete a post', () => {
+  const events = openMenu();
   fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
-  expect(happened).toEqual([]);
+  expect(events).toEqual([]);
 
   const [, , buttons] = jest.mocked(showSystemAlert).mock.lastCall!;
   buttons![0]!.onPress!();
-  expect(happened).toEqual([deletion, cancelled, 'closed']);
+  expect(events).toEqual([deletion, cancelled, 'closed']);
 });

@@ -17,7 +17,7 @@ import { innerFocusRing } from '@/ui/useFocusRing';
 
 type Manifest = Record<string, unknown>;
 
-/** What the page wants done when an entry is chosen. */
+/** The action of a menu entry. Most actions are sent back to the page, which performs them. */
 type MenuAction = WishMenuAction & { keep_menu_open?: boolean; launch_manifest?: Manifest };
 type MenuColor = { color_as_rgb?: string; action?: MenuAction };
 type MenuEntry =
@@ -25,7 +25,7 @@ type MenuEntry =
   | { type: 'color_menu_item'; colors: (MenuColor | undefined)[] }
   | { type: 'menu_divider' };
 
-/** The older kind of menu, for a post or a section, as the board's page describes it. */
+/** The older menu format for posts and sections, as sent by the board's page. */
 export type AlertSheetManifest = { items: MenuEntry[]; cancel_action?: MenuAction };
 
 type NativeBridgeMenuProps = {
@@ -41,32 +41,32 @@ type NativeBridgeMenuProps = {
 export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
   const { manifest, execute, close, edit, showExpandedPost } = props;
 
-  const tellPage = (action: MenuAction) =>
+  const sendToPage = (action: MenuAction) =>
     execute(`${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(action)})`);
 
-  function leave() {
-    if (manifest.cancel_action) tellPage(manifest.cancel_action);
+  function cancelAndClose() {
+    if (manifest.cancel_action) sendToPage(manifest.cancel_action);
     close();
   }
 
-  function run(action: MenuAction) {
+  function runAction(action: MenuAction) {
     switch (action.message_type) {
       case 'show_expanded_post':
         return showExpandedPost(action);
       case 'transfer_post':
       case 'copy_post':
-        leave();
+        cancelAndClose();
         return edit(action.launch_manifest);
       default:
-        tellPage(action);
-        if (!action.keep_menu_open) leave();
+        sendToPage(action);
+        if (!action.keep_menu_open) cancelAndClose();
     }
   }
 
-  const press = (action: MenuAction) =>
+  const handlePress = (action: MenuAction) =>
     action.message_type === 'ask_to_delete'
-      ? askToDelete(action.launch_manifest, run)
-      : run(action);
+      ? askToDelete(action.launch_manifest, runAction)
+      : runAction(action);
 
   return (
     <ActionSheet
@@ -74,16 +74,18 @@ export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
       width={276}
       style={styles.sheet}
       showAnimationDuration={200}
-      onDismiss={leave}
+      onDismiss={cancelAndClose}
     >
       {manifest.items.map((entry, index) => (
         <Fragment key={index}>
           {entry.type === 'menu_divider' && (
             <View className="h-hairline my-1" style={{ backgroundColor: UIColor.borderColor }} />
           )}
-          {entry.type === 'color_menu_item' && <ColorRow colors={entry.colors} onPress={press} />}
+          {entry.type === 'color_menu_item' && (
+            <ColorRow colors={entry.colors} onPress={handlePress} />
+          )}
           {entry.type === 'menu_item' && entry.action && entry.name !== '__cancel' && (
-            <MenuRow name={entry.name} action={entry.action} onPress={press} />
+            <MenuRow name={entry.name} action={entry.action} onPress={handlePress} />
           )}
         </Fragment>
       ))}
@@ -97,8 +99,10 @@ type DeletionQuestion = {
   buttons: { name: string; style?: SystemAlertButton['style']; action: MenuAction }[];
 };
 
-/** Only an answer tells the page; the menu stays until then. */
-function askToDelete(question: Manifest | undefined, answer: (action: MenuAction) => void) {
+/**
+ * Asks the user to confirm a deletion. The menu stays open, and the page isn't notified until the user has answered.
+ */
+function askToDelete(question: Manifest | undefined, onAnswer: (action: MenuAction) => void) {
   if (!question) return;
   const { title, body, buttons } = question as DeletionQuestion;
   showSystemAlert(
@@ -107,7 +111,7 @@ function askToDelete(question: Manifest | undefined, answer: (action: MenuAction
     buttons.map(({ name, style, action }) => ({
       text: name,
       style,
-      onPress: () => answer(action),
+      onPress: () => onAnswer(action),
     })),
     { cancelable: true },
   );
@@ -123,7 +127,7 @@ const MenuRow = ({ name, action, onPress }: PressProps & { name: string; action:
     style={innerFocusRing}
     onPress={() => onPress(action)}
   >
-    <ImIcon name={iconOf(action)} size={24} color={UIColor.caption} />
+    <ImIcon name={getIconName(action)} size={24} color={UIColor.caption} />
     <Text allowFontScaling style={styles.name}>
       {name}
     </Text>
@@ -150,11 +154,11 @@ const icons: Record<string, ImIconName> = {
   set_as_cover: 'cover',
 };
 
-/** The page may name an action after its glyph. */
-const iconOf = ({ message_type }: MenuAction) =>
+/** Returns the icon for an action. If the action isn't listed above, its message type may be the icon's name. */
+const getIconName = ({ message_type }: MenuAction) =>
   icons[message_type] ?? (message_type as ImIconName);
 
-const places = [0, 1, 2, 3, 4, 5];
+const colorIndexes = [0, 1, 2, 3, 4, 5];
 
 function ColorRow({ colors, onPress }: PressProps & { colors: (MenuColor | undefined)[] }) {
   const { __ } = useTranslation();
@@ -162,11 +166,11 @@ function ColorRow({ colors, onPress }: PressProps & { colors: (MenuColor | undef
 
   return (
     <View className="min-h-14 px-3 flex-row-natural items-center justify-between">
-      {places.map((place) => {
-        const { color_as_rgb: color, action } = colors[place] ?? {};
+      {colorIndexes.map((index) => {
+        const { color_as_rgb: color, action } = colors[index] ?? {};
         return (
           <PressableOpacity
-            key={place}
+            key={index}
             accessibilityRole="button"
             accessibilityLabel={color ?? __('White')}
             disabled={!action}

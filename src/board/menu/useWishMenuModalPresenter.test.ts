@@ -16,7 +16,7 @@ const manifest: WishMenuManifest = {
 };
 
 function openMenu() {
-  const host = {
+  const callbacks = {
     dispatchNativeBridgeAction: jest.fn(),
     showNotification: jest.fn(),
     showAlert: jest.fn(),
@@ -25,7 +25,7 @@ function openMenu() {
     setSlideshowUrl: jest.fn(),
     onEditWish: jest.fn(),
   };
-  const { result } = renderHook(() => useWishMenuModalPresenter(host));
+  const { result } = renderHook(() => useWishMenuModalPresenter(callbacks));
   act(() => result.current.showWishMenu(manifest));
   const press = (action: WishMenuAction, actionHandledNatively = true) =>
     act(async () =>
@@ -38,38 +38,38 @@ function openMenu() {
         actionHandledNatively,
       }),
     );
-  const toldPage = () => host.dispatchNativeBridgeAction.mock.calls.flat();
-  return { host, menu: result, press, toldPage };
+  const getPageMessages = () => callbacks.dispatchNativeBridgeAction.mock.calls.flat();
+  return { callbacks, menu: result, press, getPageMessages };
 }
 
-it('tells the page once that nothing was chosen', () => {
-  const { menu, toldPage } = openMenu();
+it('notifies the page once when the menu is closed without a choice', () => {
+  const { menu, getPageMessages } = openMenu();
   act(() => menu.current.onRequestClose());
 
   expect(menu.current.visible).toBe(false);
-  expect(toldPage()).toEqual([cancelled]);
+  expect(getPageMessages()).toEqual([cancelled]);
 });
 
-it('hands back what the page does itself, and says first which post will be edited', async () => {
-  const { host, press, toldPage } = openMenu();
+it('calls onEditWish before it sends an edit action to the page', async () => {
+  const { callbacks, press, getPageMessages } = openMenu();
   const edit = { message_type: 'edit_post', post_id: 101 };
-  host.onEditWish.mockImplementation(() => expect(toldPage()).toEqual([]));
+  callbacks.onEditWish.mockImplementation(() => expect(getPageMessages()).toEqual([]));
 
   await press(edit, false);
-  expect(host.onEditWish).toHaveBeenCalledWith(101);
-  expect(toldPage()).toEqual([edit]);
+  expect(callbacks.onEditWish).toHaveBeenCalledWith(101);
+  expect(getPageMessages()).toEqual([edit]);
 });
 
 const url = 'https://corkel.test/ann/plans/wish/101';
-type Outcome = (host: ReturnType<typeof openMenu>['host']) => unknown;
+type Outcome = (callbacks: ReturnType<typeof openMenu>['callbacks']) => unknown;
 
 it.each<[WishMenuAction, Outcome, unknown]>([
   [{ message_type: 'copy_post_link_to_clipboard', url }, () => writeClipboard, url],
   [{ message_type: 'share_static_attachment', url }, () => ShareManager.download, url],
-  [{ message_type: 'start_slideshow', url }, (host) => host.setSlideshowUrl, url],
+  [{ message_type: 'start_slideshow', url }, (callbacks) => callbacks.setSlideshowUrl, url],
   [
     { message_type: 'transfer_post', launch_manifest: { wish_id: 101 } },
-    (host) => host.handleWishEditManifest,
+    (callbacks) => callbacks.handleWishEditManifest,
     { wish_id: 101 },
   ],
   [
@@ -81,18 +81,18 @@ it.each<[WishMenuAction, Outcome, unknown]>([
     () => openAppLink,
     'geo:0,0?q=48.85,2.35(Main Square)',
   ],
-])('does %j, and then lets the page go on', async (action, outcome, argument) => {
+])('performs %j in the app, then notifies the page', async (action, outcome, argument) => {
   jest.spyOn(ShareManager, 'download').mockResolvedValue();
-  const { host, menu, press, toldPage } = openMenu();
+  const { callbacks, menu, press, getPageMessages } = openMenu();
   await press(action);
 
-  expect(outcome(host)).toHaveBeenCalledWith(argument);
+  expect(outcome(callbacks)).toHaveBeenCalledWith(argument);
   expect(menu.current.visible).toBe(false);
-  expect(toldPage()).toEqual([cancelled]);
+  expect(getPageMessages()).toEqual([cancelled]);
 });
 
-it('asks before a deletion, and sends only the answer', async () => {
-  const { host, press, toldPage } = openMenu();
+it('asks for confirmation before telling the page to delete a post', async () => {
+  const { callbacks, press, getPageMessages } = openMenu();
   const deletion = { message_type: 'delete_post' };
   const buttons = [
     { title: 'Cancel', style: 'cancel', action: cancelled },
@@ -100,10 +100,10 @@ it('asks before a deletion, and sends only the answer', async () => {
   ];
   const question = { type: 'alert', title: 'Delete this post?', body: 'For good.', buttons };
   await press({ message_type: 'ask_to_delete', launch_manifest: question });
-  expect(toldPage()).toEqual([]);
+  expect(getPageMessages()).toEqual([]);
 
-  const [, deleteButton] = host.showAlert.mock.lastCall![0].buttons;
+  const [, deleteButton] = callbacks.showAlert.mock.lastCall![0].buttons;
   deleteButton.onPress();
   expect(deleteButton).toMatchObject({ title: 'Delete', style: 'destructive' });
-  expect(toldPage()).toEqual([deletion]);
+  expect(getPageMessages()).toEqual([deletion]);
 });

@@ -8,17 +8,17 @@ import type {
   WishMenuManifest,
 } from '@/surface/menu/WishMenuManifest';
 import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
-import { useNativeMenuActions, type MenuActionHost } from './useNativeMenuActions';
+import { useMenuActionHandler, type MenuActionCallbacks } from './useMenuActionHandler';
 
-type WishMenuHost = MenuActionHost & {
-  /** Told before the page is asked to open the post for editing. */
+type WishMenuCallbacks = MenuActionCallbacks & {
+  /** Called before the page is told to open the post for editing. */
   onEditWish?: (wishId: number) => void;
 };
 
-/** The menu of a post: the page says what is in it, and hears what was chosen. */
-export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost) {
-  const { dispatchNativeBridgeAction } = host;
-  const runNatively = useNativeMenuActions(host);
+/** Returns the state and handlers of a post's menu. The page defines the entries and receives the user's choice. */
+export function useWishMenuModalPresenter({ onEditWish, ...callbacks }: WishMenuCallbacks) {
+  const { dispatchNativeBridgeAction } = callbacks;
+  const runNatively = useMenuActionHandler(callbacks);
   const formFactor = useFormFactor();
   const [manifest, setManifest] = useState<WishMenuManifest | null>(null);
   const [popoverOptions, setPopoverOptions] = useState<MenuPopoverOptions | null>(null);
@@ -55,7 +55,7 @@ export function useWishMenuModalPresenter({ onEditWish, ...host }: WishMenuHost)
       if (actionHandledNatively) {
         runNatively(action)
           .then((isDone) => isDone && cancel())
-          .catch((error) => host.showAlert(getErrorAlertOptions(error)));
+          .catch((error) => callbacks.showAlert(getErrorAlertOptions(error)));
       } else {
         if (action.message_type === 'edit_post') onEditWish?.(action.post_id as number);
         dispatchNativeBridgeAction(action);

@@ -6,7 +6,7 @@ import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWith
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
-import type { PopoverOptions } from '@/ui/popovers/popoverPlace';
+import type { PopoverOptions } from '@/ui/popovers/getPopoverPosition';
 import { ScrollView } from '@/ui/primitives';
 import { getColor } from '@/ui/theme/palette';
 import { TailwindContainer, useDeviceColorScheme } from '@/ui/theme/TailwindContainer';
@@ -18,13 +18,13 @@ type SurfaceMoreButtonProps = AccessibilityProps & {
   iconBackgroundColor?: OverlayColor;
   isBackgroundVisible?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Where the menu opens on a tablet. */
+  /** The position of the menu on tablets. */
   popoverProps: PopoverOptions;
   isBookmarked: boolean;
   actions: BoardActions;
 };
 
-/** Opens the menu with everything that can be done to a board. */
+/** The "More" button, which opens a menu with all of the board's actions. */
 export function SurfaceMoreButton({
   style,
   popoverProps,
@@ -40,14 +40,14 @@ export function SurfaceMoreButton({
   const drawer = useRef<VerticalDrawerHandle>(null);
 
   const dismiss = () => (isTablet ? popover.current?.dismissDialog() : drawer.current?.dismiss());
-  /** What an action opens must not meet the menu on its way out. */
-  const afterMenu = (action?: () => void) =>
+  /** Closes the menu before the action runs, so that a window opened by the action doesn't overlap the menu. */
+  const closeThen = (action?: () => void) =>
     action && (() => void dismissParentModalWithDelay(dismiss, action));
   const list = (
     <SurfaceMoreMenuList
       isBookmarked={isBookmarked}
       {...Object.fromEntries(
-        Object.entries(actions).map(([name, action]) => [name, afterMenu(action)]),
+        Object.entries(actions).map(([name, action]) => [name, closeThen(action)]),
       )}
     />
   );
@@ -62,7 +62,7 @@ export function SurfaceMoreButton({
     </TailwindContainer>
   );
 
-  // The bar follows the board's colours, the menu the device.
+  // The bar uses the board's colour scheme, but the menu uses the device's.
   return (
     <TailwindContainer>
       {isTablet ? (
@@ -72,7 +72,7 @@ export function SurfaceMoreButton({
           visible={visible}
           autoShiftY
           PopoverContent={<ScrollView className="flex-shrink">{list}</ScrollView>}
-          // Shows between the sections.
+          // Visible between the sections.
           popoverStyle={{
             width: 256,
             backgroundColor: getColor(deviceScheme === 'dark' ? 'dark-ui' : 'light-ui-200'),

@@ -8,7 +8,7 @@ export type MoreMenuEntry = {
   title: string;
   iconName: IconName;
   itemType?: 'default' | 'destructive';
-  /** Without it the entry is disabled. */
+  /** If omitted, the entry is disabled. */
   onPress?: () => void;
 };
 

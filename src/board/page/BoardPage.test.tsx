@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { BoardPage } from './BoardPage';
 
-// The library's own view, as it stands in a test.
+// The web view library's own component, as rendered in tests.
 const webView = () => screen.UNSAFE_getByType('WebView' as never);
 const url = 'https://corkel.test/ann/plants';
 
@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('offers another try when the page says nothing, and brings the token again', () => {
+it('offers to try again when the page sends no message, and then sends the token again', () => {
   render(page(0));
   act(() => jest.advanceTimersByTime(9_999));
   expect(screen.queryByText('Try again')).toBeNull();
@@ -47,16 +47,16 @@ it('offers another try when the page says nothing, and brings the token again', 
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
-it('hears the service alone, and not what a frame of another site says', () => {
+it('ignores messages from frames of other sites', () => {
   render(page(0));
   const data = '{"message_type":"post_surface_state"}';
-  for (const speaker of ['https://foreign.test/quiz', 'about:blank', '', url]) {
-    fireEvent(webView(), 'message', { nativeEvent: { url: speaker, data } });
+  for (const senderUrl of ['https://foreign.test/quiz', 'about:blank', '', url]) {
+    fireEvent(webView(), 'message', { nativeEvent: { url: senderUrl, data } });
   }
   expect(onMessage.mock.calls).toEqual([[{ message_type: 'post_surface_state' }]]);
 });
 
-it("lets a board's map find the person", () => {
+it("lets a board's map use the device's location", () => {
   render(page(0));
   expect(webView().props.geolocationEnabled).toBe(true);
 });

@@ -15,19 +15,19 @@ type BoardPageProps = {
   url: string;
   token: string | null;
   injectedHeaders: Record<string, string>;
-  /** What the page stands on. */
+  /** Whether the background behind the page is "dark" or "light". */
   luminanceName?: string;
-  /** Counts the loads: with each the page has to tell of itself anew. */
+  /** Increases with each reload. The page then counts as loading until it sends a message. */
   load: number;
   onMessage: (message: any) => void;
-  /** The service shows a page of its own in the place of the board's. */
+  /** Called when the service returns an error page instead of the board's page. */
   onRefusal: () => void;
   onRetry: () => void;
 };
 
-const longestSilence = 10_000;
+const messageTimeout = 10_000;
 
-/** A board's web page. One that cannot be loaded, or says nothing, can be tried again. */
+/** A board's web page. Offers to try again if the page fails to load or sends no message. */
 export function BoardPage({ view, load, luminanceName, onMessage, ...props }: BoardPageProps) {
   const { url, token, injectedHeaders, onRefusal, onRetry } = props;
   const [last, setLast] = useState({ load, status: 'loading' });
@@ -35,14 +35,14 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
 
   useEffect(() => {
     if (status !== 'loading') return;
-    const timer = setTimeout(() => setLast({ load, status: 'silent' }), longestSilence);
+    const timer = setTimeout(() => setLast({ load, status: 'silent' }), messageTimeout);
     return () => clearTimeout(timer);
   }, [load, status]);
 
   return (
     <View className="flex-1">
       <WebViewAndroid
-        // A view that only reloads would come without the token.
+        // Create a new web view for each load, because reloading the old one wouldn't send the token.
         key={load}
         ref={view}
         uri={url}
@@ -53,10 +53,10 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         overrideUrlLoading
         geolocationEnabled
         accessibilityLabel="corkel.webview"
-        onMessage={({ data, url: speaker }) => {
+        onMessage={({ data, url: senderUrl }) => {
           if (status !== 'told') setLast({ load, status: 'told' });
-          // A post can hold frames of any site, and they speak through the same channel.
-          if (!isForeignPage(speaker)) onMessage(data);
+          // Posts can embed frames from any site, and their messages arrive here, too.
+          if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onRefusal={onRefusal}
         onError={() => setLast({ load, status: 'failed' })}

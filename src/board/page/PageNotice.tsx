@@ -3,16 +3,16 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isNothingFound, type PostSearchStore } from '@/panels/search/useSearchPostsModalPresenter';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
-import { spokenAlert } from '@/ui/status/spokenAlert';
+import { alertAccessibilityProps } from '@/ui/status/alertAccessibilityProps';
 import { AppText } from '@/ui/text/AppText';
 
 type PageNoticeProps = { text: string; button: { title: string; onPress: () => void } };
 
-/** Lies at the edge of a board's page: that may be there to read all the same. */
+/** A notice at the bottom of a board's page. It covers only the edge, because the page may still be readable. */
 export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View
-      {...spokenAlert}
+      {...alertAccessibilityProps}
       className="w-full max-w-[420px] p-5 flex-row-natural flex-wrap items-center gap-4 rounded-3xl bg-popover-light dark:bg-popover-dark"
     >
       <AppText variant="body-copy" className="max-w-full">
@@ -23,7 +23,7 @@ export const PageNotice = ({ text, button }: PageNoticeProps) => (
   </View>
 );
 
-/** A board whose posts are all hidden by a search must not pass for an empty one. */
+/** Shown when a search hides all posts. Otherwise the board would look empty. */
 export function NothingFound({ search }: { search: PostSearchStore }) {
   const { __ } = useTranslation();
   const { resetSearch } = search.getState();

@@ -1,9 +1,9 @@
-import { unescaped } from '@/core/unescaped';
+import { safeDecodeUrl } from '@/core/safeDecodeUrl';
 import { openProfileScreen } from '@/links/openProfileScreen';
 import { configuration } from '@/platform/configuration';
 import { openOutside } from '@/ui/openOutside';
 
-/** What a board's page says of a link that somebody followed. */
+/** A link that the user has pressed on a board's page, as described by the page. */
 export type PageLink = {
   url?: string;
   content_category?: string;
@@ -11,32 +11,35 @@ export type PageLink = {
   username?: string;
 };
 
-type LinkHost = {
+type LinkCallbacks = {
   showPhoto: (link: PageLink) => void;
   openBoard: (url: string) => void;
   showSlideshow: (url: string) => void;
-  /** Opens a page or a document, unless the board's own page names itself. */
+  /** Opens a page or document in the in-app browser. Ignores links to the board itself. */
   openInternalWebview: (url: string) => void;
 };
 
-export function openPageLink(link: PageLink, host: LinkHost): void {
+export function openPageLink(link: PageLink, callbacks: LinkCallbacks): void {
   const { url = '', content_category: category, content_subcategory: subcategory } = link;
   if (!('content_category' in link)) return void openOutside(redirectTarget(url));
-  if (category === 'photo') host.showPhoto(link);
-  else if (category === 'document') host.openInternalWebview(url);
+  if (category === 'photo') callbacks.showPhoto(link);
+  else if (category === 'document') callbacks.openInternalWebview(url);
   else if (category !== 'page') void openOutside(url);
-  else if (subcategory === 'corkel') host.openBoard(url);
-  else if (subcategory === 'slideshow') host.showSlideshow(url);
+  else if (subcategory === 'corkel') callbacks.openBoard(url);
+  else if (subcategory === 'slideshow') callbacks.showSlideshow(url);
   else if (subcategory === 'profile') openProfileScreen(link.username ?? '');
-  else host.openInternalWebview(url);
+  else callbacks.openInternalWebview(url);
 }
 
-/** The service leads to foreign pages through one of its own; the app goes there at once. */
+/**
+ * Returns the URL to open for a link. Links to other sites go through a redirect page of the service, which the app
+ * skips.
+ */
 function redirectTarget(address: string): string {
   if (!URL.canParse(address)) return address;
   const { host, pathname, searchParams } = new URL(address);
   const target = searchParams.get('url');
   const isRedirect = host === configuration.rootHost && pathname === '/redirect';
-  // The service escapes the address once more than needed.
-  return isRedirect && target ? unescaped(target) : address;
+  // The service encodes the URL twice.
+  return isRedirect && target ? safeDecodeUrl(target) : address;
 }

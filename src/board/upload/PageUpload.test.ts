@@ -1,5 +1,5 @@
 import { uploadFile } from '@/attachments/uploadFile';
-import { startTask } from '@/core/store/startTask';
+import { createTestStore } from '@/core/store/createTestStore';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -11,8 +11,8 @@ jest.mock('@/attachments/pickDocument', () => ({
   pickDocument: async () => ({ uri: 'content://cloud/film', size: 300 * 1024 * 1024 }),
 }));
 
-it('fetches no film from a cloud that the board does not take', async () => {
-  bindStore(startTask(function* () {}) as unknown as AppStore);
+it('rejects a file above the board’s limit before reading it from the cloud', async () => {
+  bindStore(createTestStore(function* () {}) as unknown as AppStore);
   jest.mocked(showSystemAlert).mockImplementation((_title, _message, [dismiss] = []) => {
     dismiss?.onPress?.();
   });

@@ -1,13 +1,13 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import type { PageUpload } from './PageUpload';
 
-/** Covers a board while a file for its page is uploaded. */
+/** Covers a board while a file for its page is uploading. */
 export function UploadProgressView({ upload }: { upload: PageUpload }) {
   const { __ } = useTranslation();
   const progress = upload.progress.useValue();
@@ -22,7 +22,7 @@ export function UploadProgressView({ upload }: { upload: PageUpload }) {
       />
       <View style={styles.frame}>
         <View className="flex-1 items-center justify-center p-2">
-          <Text ref={goOnHere} accessibilityRole="header" style={styles.title}>
+          <Text ref={setAccessibilityFocus} accessibilityRole="header" style={styles.title}>
             {__('Uploading ...')}
           </Text>
           <Text style={styles.detail}>

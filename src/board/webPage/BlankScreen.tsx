@@ -1,6 +1,5 @@
 import { useLayoutEffect } from 'react';
 import { useSelector } from 'react-redux';
-import type { ScreenProps } from '@/core/navigation/routes';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
@@ -9,20 +8,20 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
-import { useWebPage } from './useWebPage';
+import { useWebPage, type WebPageProps } from './useWebPage';
 
-/** One of the service's own pages, such as the account's settings. */
-export const BlankScreen = (props: ScreenProps<'BlankScreen'>) => (
-  // A link can lead from one page to another while the screen stays.
+/** One of the service's own web pages, such as the account settings. */
+export const BlankScreen = (props: WebPageProps) => (
+  // The key creates a new page for each URL, because a link can change the URL of a screen that is already open.
   <WebPage key={props.route.params.uri} {...props} />
 );
 
-function WebPage(props: ScreenProps<'BlankScreen'>) {
+function WebPage(props: WebPageProps) {
   const { navigation, route } = props;
   const { canGoForward = false, backgroundColor = '#2A363B' } = route.params;
   const { __ } = useTranslation();
   const token = useSelector(selectToken);
-  const { webView, shownUrl, title, isLoading, onMove, onMessage, refresh } = useWebPage(props);
+  const { webView, shownUrl, title, isLoading, onNavigate, onMessage, refresh } = useWebPage(props);
   useOnReturn(refresh);
 
   useLayoutEffect(() => {
@@ -54,7 +53,7 @@ function WebPage(props: ScreenProps<'BlankScreen'>) {
         backgroundColor={backgroundColor}
         accessibilityLabel={title}
         overrideUrlLoading={!canGoForward}
-        onNavigationStateChange={onMove}
+        onNavigationStateChange={onNavigate}
         onMessage={onMessage}
       />
       {isLoading && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}

@@ -6,11 +6,11 @@ import { openOutside } from '@/ui/openOutside';
 
 type Navigation = Pick<ReturnType<typeof useRootNavigation>, 'push'>;
 
-/** What a page sends when somebody follows a link that the app should open. */
+/** Sent by a page when the user presses a link that the app should open. */
 type LinkMessage = { message_type: string; link_type?: string; url: string };
 type OnError = (text: string) => void;
 
-/** Opens what a page's link leads to: a board, the account's settings, a person, or else a page outside the app. */
+/** Opens the target of a page's link: a board, the account settings, a profile, or otherwise a page outside the app. */
 export function route(
   navigation: Navigation,
   message: LinkMessage | undefined,

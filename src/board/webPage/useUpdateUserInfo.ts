@@ -2,7 +2,10 @@ import { updateUserInfo } from '@/api/people/updateUserInfo';
 import { accepted } from '@/api/replies/accepted';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 
-/** Gives the user another picture. The page that asked shows which one it is now, so a failure is only logged. */
+/**
+ * Returns a function that changes the user's avatar. It only logs failures, because the page that requested the change
+ * shows the current avatar.
+ */
 export function useUpdateUserInfo() {
   const client = useApiClient();
   return async (avatar: string): Promise<void> => {
@@ -11,7 +14,7 @@ export function useUpdateUserInfo() {
         'status' in reply ? reply.detail : undefined,
       );
     } catch (error) {
-      console.error('[BlankScreen] the picture was not taken over:', error);
+      console.error('[BlankScreen] Failed to change the avatar:', error);
     }
   };
 }

@@ -6,10 +6,10 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import type { NotificationModule } from '@/ui/notifications/createNotificationModule';
 import type { MentionPayload } from '../body/editorPage';
 
-// Of a long name the end says most: there follows what is wrong.
+// If the name is long, truncate the start of the text, so that the message after the name stays visible.
 const textProps = { numberOfLines: 2, ellipsizeMode: 'head' } as const;
 
-/** The people whom the body's text is about to name, and the way to let one of them in. */
+/** Returns suggestions for the mention being typed, and a function that offers to invite a user without access. */
 export function useMention(toasts: NotificationModule) {
   const { __ } = useTranslation();
   const wallId = useSurfaceContext().state.wall?.id;
@@ -23,7 +23,7 @@ export function useMention(toasts: NotificationModule) {
   function showAccessNotification(userName: string, userId: number) {
     if (!wallId) return;
     const names = { user_name: userName };
-    const tellInvited = () =>
+    const confirmInvitation = () =>
       toasts.show({
         text: __('%{user_name} invited as writer', names),
         icon: 'checkmark',
@@ -31,7 +31,7 @@ export function useMention(toasts: NotificationModule) {
       });
     const invite = () => {
       toasts.clear();
-      inviteToWall({ userId, wallId, right: 'write' }, { onSuccess: tellInvited });
+      inviteToWall({ userId, wallId, right: 'write' }, { onSuccess: confirmInvitation });
     };
     toasts.show({
       type: 'error',

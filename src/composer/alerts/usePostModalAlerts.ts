@@ -7,25 +7,27 @@ import type { PostModalAlerts } from '../shells/shellHandle';
 
 type Question<Answer> = Pick<AlertOptions, 'title' | 'message'> & {
   buttons: (Pick<AlertButton, 'title' | 'style'> & { answer: Answer })[];
-  /** When the dialog goes without a button. */
-  otherwise: Answer;
+  /** The answer if the dialog closes without a button press. */
+  defaultAnswer: Answer;
 };
 
 const fullWidth = { width: '100%', maxWidth: 312 } as const;
 
-/** The composer's dialogs. They belong to its own window, or they would lie beneath it. */
+/**
+ * Returns the composer's own dialogs. They are mounted in the composer's window, which would cover the app's dialogs.
+ */
 export function usePostModalAlerts() {
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
   return { AlertDialogContainer, ...useAlertsIn(AlertModule) };
 }
 
-/** The same dialogs in any window. */
+/** Returns functions that show the composer's dialogs in the window of the given alert module. */
 export function useAlertsIn(module: AlertModule): PostModalAlerts {
   const { __ } = useTranslation();
 
   const ask = <Answer>(question: Question<Answer>, style?: typeof fullWidth) =>
     new Promise<Answer>((resolve) => {
-      const { buttons, otherwise, ...texts } = question;
+      const { buttons, defaultAnswer, ...texts } = question;
       const options = {
         ...texts,
         emojiIcon: warningSign,
@@ -33,7 +35,7 @@ export function useAlertsIn(module: AlertModule): PostModalAlerts {
           ...button,
           onPress: () => resolve(answer),
         })),
-        onDismiss: () => resolve(otherwise),
+        onDismiss: () => resolve(defaultAnswer),
       };
       module.showAlert(options, style);
     });
@@ -48,7 +50,7 @@ export function useAlertsIn(module: AlertModule): PostModalAlerts {
             { title: __('Discard'), style: 'destructive', answer: 'discard' },
             { title: __('Keep Working'), answer: 'keep' },
           ],
-          otherwise: 'keep',
+          defaultAnswer: 'keep',
         },
         fullWidth,
       ),
@@ -67,15 +69,15 @@ export function useAlertsIn(module: AlertModule): PostModalAlerts {
         },
         fullWidth,
       ).promptResult,
-    showFileSizeExceededAlert: (largest, size) =>
+    showFileSizeExceededAlert: (maxSize, size) =>
       ask(
         {
           title: __(
             'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.',
-            { advertisedMaxFileSize: largest, currentUploadFileSize: size },
+            { advertisedMaxFileSize: maxSize, currentUploadFileSize: size },
           ),
           buttons: [{ title: __('Okay'), answer: undefined }],
-          otherwise: undefined,
+          defaultAnswer: undefined,
         },
         fullWidth,
       ),
@@ -87,7 +89,7 @@ export function useAlertsIn(module: AlertModule): PostModalAlerts {
             { title: __('Try again'), style: 'primary', answer: 'retry' },
             { title: __('Cancel'), answer: 'cancel' },
           ],
-          otherwise: 'cancel',
+          defaultAnswer: 'cancel',
         },
         fullWidth,
       ),
@@ -96,7 +98,7 @@ export function useAlertsIn(module: AlertModule): PostModalAlerts {
         title: __('Oops!'),
         message: __('Sorry, an unknown error occurred.'),
         buttons: [{ title: __('OK'), answer: undefined }],
-        otherwise: undefined,
+        defaultAnswer: undefined,
       }),
   };
 }

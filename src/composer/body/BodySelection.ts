@@ -1,4 +1,4 @@
-/** How a piece of a post's body can be set. */
+/** The text formats in a post's body. */
 export type BodyFormat =
   | 'bold'
   | 'italic'
@@ -11,7 +11,7 @@ export type BodyFormat =
   | 'unorderedList'
   | 'orderedList';
 
-/** What is selected in the body, with the formats that hold there; a link's value is its address. */
+/** The selected text of the body and its formats. The value of a hyperlink is its URL. */
 export type BodySelection = {
   text?: string;
   attributes: Partial<Record<BodyFormat, unknown>>;

@@ -12,7 +12,7 @@ it.each([
   ['static.test', 'editor', 'https://static.test/editor'],
   ['static.test', '/editor', 'https://static.test/editor'],
   ['http://10.0.0.2:4600', '/editor', 'http://10.0.0.2:4600/editor'],
-])('finds the page of host %s and path %s', (host, path, url) => {
+])('returns the page for host %s and path %s', (host, path, url) => {
   jest
     .spyOn(remoteConfigRegistry, 'get')
     .mockImplementation((key) => (key === 'post_modal_editor_host' ? host : path));
@@ -43,7 +43,7 @@ it.each<[BodyFormat, boolean | string | null, EditorCommand]>([
   expect(attributeCommand(format, value)).toEqual(command);
 });
 
-it('says to a page that listens exactly what was written, on one line', () => {
+it('sends the exact value to a page that is ready, in a script of one line', () => {
   const value = `"); alert('x\\' \u2028\u2029\n</script>`;
   const script = commandScript(attributeCommand('hyperlink', value));
   const dispatch = jest.fn();

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderBesidePost } from '../renderBesidePost';
+import { renderInComposer } from '../renderInComposer';
 import { PropSelectorChipRow } from './PropSelectorChipRow';
 
 jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));
@@ -18,15 +18,15 @@ it.each([
   ['a shelf', { viz: 'shelf' }, { wall_section_id: 3 }, ['Section', 'White']],
   ['a map', { viz: 'map' }, place, ['Etna', 'White']],
   ['a dark map', { viz: 'map', color_scheme: 'dark' }, {}, ['Location', 'Black']],
-] as const)('names on %s (%j) what the post %j has', (_, wall, post, titles) => {
-  renderBesidePost(<PropSelectorChipRow onPressItem={() => {}} />, post, { wall, wallSections });
+] as const)('shows the properties of a post on %s (%j): %j', (_, wall, post, titles) => {
+  renderInComposer(<PropSelectorChipRow onPressItem={() => {}} />, post, { wall, wallSections });
   const chips = screen.getAllByRole('button');
   expect(chips.map(({ props }) => props.accessibilityLabel)).toEqual(titles);
 });
 
-it('tells which chip was pressed', () => {
+it('reports which chip was pressed', () => {
   const onPressItem = jest.fn();
-  renderBesidePost(<PropSelectorChipRow onPressItem={onPressItem} />, place, {
+  renderInComposer(<PropSelectorChipRow onPressItem={onPressItem} />, place, {
     wall: { viz: 'map' },
   });
   fireEvent.press(screen.getByText('Etna'));

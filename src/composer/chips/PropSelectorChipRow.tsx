@@ -9,7 +9,7 @@ import { useEditingPost } from '../useEditingPost';
 import { ColorSelectorButton } from './ColorSelectorButton';
 import { PropertySelectorIconButton } from './PropertySelectorButton';
 
-/** What a post has besides its text and its attachment. */
+/** The properties of a post besides its text and attachment. */
 export type PostProperty = 'section' | 'location' | 'postColor';
 
 type PropSelectorChipRowProps = {
@@ -18,7 +18,7 @@ type PropSelectorChipRowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows in which section, where on the map and in which colour the post will be. */
+/** Chips that show the post's section, location and colour. */
 export function PropSelectorChipRow({ onPressItem, className, style }: PropSelectorChipRowProps) {
   const { __ } = useTranslation();
   const { sectionId, location, postColor } = useEditingPost();

@@ -9,11 +9,11 @@ type PropertySelectorButtonProps = Pick<
   'className' | 'style' | 'hitSlop' | 'onPress'
 > & {
   title: string;
-  /** An element, or a function that draws it in the colour of the button's content. */
+  /** An element, or a function that renders one in the colour of the title. */
   LeadingContent?: ReactElement | ((color?: string) => ReactElement);
 };
 
-/** A chip that names the present value of something. */
+/** A chip that shows the current value of a property. */
 export const PropertySelectorButton = ({
   title,
   LeadingContent,

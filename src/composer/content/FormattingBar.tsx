@@ -16,14 +16,14 @@ import { useEditingPost } from '../useEditingPost';
 
 type FormatButton = { format: BodyFormat; icon: IconName; iconSize?: number; label: string };
 
-const formatting: FormatButton[] = [
+const textFormats: FormatButton[] = [
   { format: 'bold', icon: 'bold', label: 'Bold' },
   { format: 'italic', icon: 'italic', label: 'Italic' },
   { format: 'strikethrough', icon: 'strikethrough', label: 'Strikethrough' },
   { format: 'hyperlink', icon: 'link_underlined', label: 'Link' },
   { format: 'highlight', icon: 'highlight_text', label: 'Highlight' },
 ];
-const content: FormatButton[] = [
+const contentFormats: FormatButton[] = [
   { format: 'quote', icon: 'quote', label: 'Quote' },
   { format: 'math', icon: 'pi', iconSize: 22, label: 'Formula' },
   { format: 'code', icon: 'code', iconSize: 22, label: 'Code' },
@@ -31,7 +31,7 @@ const content: FormatButton[] = [
   { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
 ];
 
-/** The bar for the post that is being written. */
+/** The formatting bar for the open post. */
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();
@@ -55,7 +55,7 @@ type FormattingBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Sets how the selected part of a post's text looks. It stays as it is while somebody types. */
+/** Buttons that format the selected text. Memoized, so that they don't re-render while the user types. */
 export const FormattingBar = memo(function FormattingBar({
   activeFormats,
   onToggleAttribute,
@@ -76,7 +76,7 @@ export const FormattingBar = memo(function FormattingBar({
       />
     ));
 
-  // A scroll view starts at the left. From right to left the strip is mirrored, and what it holds is turned back.
+  // Scroll views start at the left. In right-to-left languages, this one is mirrored, and its content is mirrored back.
   return (
     <Animated.View
       entering={FadeIn}
@@ -92,9 +92,9 @@ export const FormattingBar = memo(function FormattingBar({
         contentContainerClassName="flex-grow justify-center"
       >
         <View className="flex-row-natural items-center gap-x-3 px-3 flip-natural">
-          {buttons(formatting)}
+          {buttons(textFormats)}
           <View className="w-hairline h-6 bg-dark-text-400 dark:bg-light-text-400" />
-          {buttons(content)}
+          {buttons(contentFormats)}
         </View>
       </ScrollView>
     </Animated.View>

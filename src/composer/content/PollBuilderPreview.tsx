@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { PollAttachmentProps } from '@/records/WishContent';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -17,7 +17,7 @@ type PollBuilderPreviewProps = {
   setAttachmentCaption: (caption: string) => void;
 };
 
-/** The post's poll. It can be changed until somebody might have voted. */
+/** The post's poll. A saved poll can't be edited, because users may have voted. */
 export function PollBuilderPreview({
   pollData,
   onEditPoll,
@@ -30,12 +30,12 @@ export function PollBuilderPreview({
   const isPhone = useFormFactor() === 'mobile';
   const isSaved = pollData.poll_id !== undefined;
   const texts = [pollData.question, ...pollData.poll_choices.map((choice) => choice.choice_text)];
-  const card = 'p-4 rounded-2xl bg-light-ui-200 dark:bg-dark-ui-200';
+  const cardClassName = 'p-4 rounded-2xl bg-light-ui-200 dark:bg-dark-ui-200';
 
   return (
     <View className="gap-y-2">
       {isSaved ? (
-        <View className={card}>
+        <View className={cardClassName}>
           <PollText poll={pollData} />
         </View>
       ) : (
@@ -43,7 +43,7 @@ export function PollBuilderPreview({
           <Pressable
             accessibilityLabel={__('Edit poll')}
             accessibilityHint={texts.join(', ')}
-            className={card}
+            className={cardClassName}
             onPress={onEditPoll}
           >
             <PollText poll={pollData} />
@@ -66,7 +66,7 @@ export function PollBuilderPreview({
           placeholder={__('Add a caption')}
           placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}
           value={attachmentCaption}
-          style={[{ flex: 1 }, framedInputStyle]}
+          style={[{ flex: 1 }, inputResetStyle]}
           onChangeText={setAttachmentCaption}
         />
         <IconButton

@@ -7,7 +7,7 @@ import type { DisplayAttributes } from '@/surface/attachments/displayAttributes'
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import type { AttachmentStatus } from '../store/PostModalState';
@@ -20,13 +20,13 @@ type PostAttachmentViewProps = ViewProps & {
   setAttachmentCaption: (caption: string) => void;
   removeAttachment: () => void;
   onCaptionFocus: () => void;
-  /** The caption's place inside this view. */
+  /** Called with the caption's position inside this view. */
   onCaptionTextLayout: TextInputProps['onLayout'];
   onCaptionTextSelectionChange: (event: CaretEvent) => void;
   onCaptionSubmitEditing: () => void;
 };
 
-/** What goes with the post, once it has been uploaded and described. */
+/** The post's attachment and its caption, shown once the attachment's details have loaded. */
 export function PostAttachmentView({
   captionField,
   attachmentStatus,
@@ -59,7 +59,7 @@ export function PostAttachmentView({
           onPress={removeAttachment}
         >
           <ThemedBlurView blurMethod="none" style={tailwind('px-2 py-1')}>
-            <AppText variant="body-xs-bold" className={secondaryText}>
+            <AppText variant="body-xs-bold" className={secondaryTextClass}>
               {__('Remove')}
             </AppText>
           </ThemedBlurView>
@@ -70,7 +70,7 @@ export function PostAttachmentView({
         value={attachmentCaption}
         variant="body-sm"
         placeholder={__('Add a caption')}
-        style={tailwind([secondaryText, 'py-2'])}
+        style={tailwind([secondaryTextClass, 'py-2'])}
         onFocus={onCaptionFocus}
         onChangeText={setAttachmentCaption}
         onLayout={onCaptionTextLayout}
@@ -81,7 +81,7 @@ export function PostAttachmentView({
   );
 }
 
-/** A recording's length is left to the post on the board. */
+/** Returns the attachment's content, without the duration of a recording, which is only shown on the board. */
 function contentOf(attributes: DisplayAttributes) {
   const content = classifyAttachmentContent(attributes);
   return content.type === 'audio' ? { ...content, duration: undefined } : content;

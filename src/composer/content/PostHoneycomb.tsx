@@ -28,7 +28,7 @@ type PostHoneycombProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Offers what can go with a post, and shows how far it is on its way. */
+/** Buttons for attaching something to the post. While an attachment is loading, its progress replaces them. */
 export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProps) {
   const { attachmentStatus } = useEditingPost();
   const { dispatch } = usePostModalContext();
@@ -36,7 +36,8 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
   if (attachmentStatus.type === 'uploaded') return null;
   return (
     <View
-      // Else the bar below goes with the focus, and the tray moves away from the press.
+      // Keep the focus in the text. Otherwise, the formatting bar would disappear, and these buttons would move away
+      // from the finger.
       {...keepFocus}
       style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}
     >
@@ -91,7 +92,7 @@ const sourceIcons = sources.map(({ icon }) => slotIcon(icon));
 
 type SourceTrayProps = { renderWidth: number; dispatch: Dispatch<PostModalAction> };
 
-/** Its many drawings stay as they are while somebody types. */
+/** Memoized, so that its many icons don't re-render while the user types. */
 const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTrayProps) {
   const { __ } = useTranslation();
   const { matchThemeColor } = useThemeMatcher();
@@ -119,11 +120,12 @@ function ProgressTray({ label, renderWidth, progress }: ProgressTrayProps) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const cancel = useCancel();
-  const { value, shown } = useShownProgress(progress);
-  // A product such as 0.29 * 100 lies just below its whole number.
+  const { value, shown } = useAnimatedProgress(progress);
+  // Floating-point results such as 0.29 * 100 are slightly below the whole number.
   const percent = Math.floor(shown * 100 + 1e-9);
 
-  // Read from the left in every language, and placed from the end, where the button lies.
+  // Percentages are read from left to right in every language, but the slots are counted from the end. So reverse the
+  // text if the end is on the right.
   const text = [...`${percent}%`];
   if (!rtl) text.reverse();
   return (
@@ -167,8 +169,8 @@ function useCancel() {
   };
 }
 
-/** Runs after the progress, so that the figures count up with the hexagons. */
-function useShownProgress(progress: number) {
+/** Animates the progress. `shown` is its current value, so that the number counts up together with the hexagons. */
+function useAnimatedProgress(progress: number) {
   const [value] = useState(() => new Animated.Value(progress));
   const [shown, setShown] = useState(progress);
   const duration = useAnimationDuration(250);
@@ -187,16 +189,16 @@ function useShownProgress(progress: number) {
   return { value, shown };
 }
 
-/** Readable before and after the progress has come to its hexagon. */
-function useInk(active: HexagonActivity) {
+/** Returns a text colour that is readable both on empty and on filled hexagons. */
+function useSlotColor(active: HexagonActivity) {
   const { matchThemeColor } = useThemeMatcher();
   const colors: [PaletteColor, PaletteColor][] = [
     ['dark-text-300', 'light-text-300'],
     ['light-text', 'dark-text'],
   ];
-  const [rest, filled] = colors.map((pair) => matchThemeColor(...pair)) as [string, string];
-  if (typeof active === 'boolean') return active ? filled : rest;
-  return active.interpolate({ inputRange: [0, 1], outputRange: [rest, filled] });
+  const [empty, filled] = colors.map((pair) => matchThemeColor(...pair)) as [string, string];
+  if (typeof active === 'boolean') return active ? filled : empty;
+  return active.interpolate({ inputRange: [0, 1], outputRange: [empty, filled] });
 }
 
 type SlotContentProps = { active: HexagonActivity };
@@ -206,7 +208,7 @@ const characters = Object.fromEntries(
     character,
     function Character({ active }: SlotContentProps) {
       return (
-        <AnimatedAppText aria-hidden variant="heading-4" style={{ color: useInk(active) }}>
+        <AnimatedAppText aria-hidden variant="heading-4" style={{ color: useSlotColor(active) }}>
           {character}
         </AnimatedAppText>
       );
@@ -215,5 +217,5 @@ const characters = Object.fromEntries(
 );
 
 function CancelIcon({ active }: SlotContentProps) {
-  return <AnimatedIcon name="delete" size={18} style={{ color: useInk(active) }} />;
+  return <AnimatedIcon name="delete" size={18} style={{ color: useSlotColor(active) }} />;
 }

@@ -9,15 +9,15 @@ import {
 } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { focusField } from '@/platform/keyboard';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
-import { hintWithName } from '@/ui/fields/hintWithName';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
+import { getAccessibilityHint } from '@/ui/fields/getAccessibilityHint';
 import { getTextStyle, type TextVariant } from '@/ui/text/textStyles';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 export type TextEditorHandle = Pick<TextInput, 'focus' | 'blur'>;
 
-/** Where the caret's line begins, below the top of the field. */
+/** The top of the caret's line, measured from the top of the field. */
 export type CaretEvent = { selection: { cursorPosition: { y: number } } };
 
 type TextEditorProps = Omit<
@@ -32,7 +32,7 @@ type TextEditorProps = Omit<
   onSubmitEditing: () => void;
 };
 
-/** A text of one paragraph, which wraps. The return key leads on, and the keyboard stays. */
+/** A field for one wrapping paragraph. The return key moves on to the next field and keeps the keyboard open. */
 export function TextEditor({
   ref,
   value,
@@ -57,7 +57,7 @@ export function TextEditor({
 
   function changeText(text: string) {
     const paragraph = text.replace(/\s*[\r\n]+\s*/g, ' ');
-    // A browser types the return key as a line break.
+    // In browsers, the return key adds a line break instead of submitting.
     if (text.replace('\n', '') === value && text !== value) onSubmitEditing();
     else onChangeText(paragraph);
   }
@@ -69,14 +69,18 @@ export function TextEditor({
         accessibilityLabel={props.placeholder}
         {...props}
         ref={input}
-        accessibilityHint={hintWithName({ accessibilityLabel: props.placeholder, ...props, value })}
+        accessibilityHint={getAccessibilityHint({
+          accessibilityLabel: props.placeholder,
+          ...props,
+          value,
+        })}
         value={value}
         multiline
         scrollEnabled={false}
         textAlignVertical="top"
         returnKeyType="next"
         submitBehavior="submit"
-        style={[textStyle, framedInputStyle]}
+        style={[textStyle, inputResetStyle]}
         onChangeText={changeText}
         onSubmitEditing={onSubmitEditing}
         onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
@@ -103,15 +107,15 @@ type CaretMirrorProps = {
 };
 
 /**
- * A text input does not tell on which line its caret stands. So the text is drawn once more, unseen, up to the end of
- * the caret's word: the last line of that is the caret's.
+ * Finds the caret's line, which `TextInput` doesn't report. It renders a hidden copy of the text up to the end of the
+ * caret's word: the last line of the copy is the caret's line.
  */
 function CaretMirror({ text, caret, style, lineHeight, onMove }: CaretMirrorProps) {
   const mirror = useRef<Text>(null);
-  const tell = useEffectEvent((height: number) => onMove(Math.max(0, height - lineHeight)));
+  const reportHeight = useEffectEvent((height: number) => onMove(Math.max(0, height - lineHeight)));
 
   useLayoutEffect(() => {
-    mirror.current?.measure((_x, _y, _width, height) => tell(height));
+    mirror.current?.measure((_x, _y, _width, height) => reportHeight(height));
   }, [text, caret]);
 
   const restOfWord = /^\S*/.exec(text.slice(caret))![0];

@@ -9,7 +9,7 @@ it.each<[AttachmentStatus, number | null]>([
   [{ type: 'uploading', progress: 1 }, 0.81],
   [{ type: 'fetchingAttributes', url, progress: 0 }, 0.81],
   [{ type: 'fetchingAttributes', url, progress: 1 }, 1],
-])('shows %j as %s', (status, shown) => {
+])('converts the status %j to the progress %s', (status, shown) => {
   const progress = calculateDisplayProgress(status);
   if (shown === null) expect(progress).toBeNull();
   else expect(progress).toBeCloseTo(shown);

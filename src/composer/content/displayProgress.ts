@@ -1,6 +1,6 @@
 import type { AttachmentStatus } from '../store/PostModalState';
 
-/** How far an attachment seems to be: the last tenth stands for its description. Null while nothing is on its way. */
+/** Returns an attachment's progress, including the loading of its details, or null if nothing is loading. */
 export function calculateDisplayProgress(status: AttachmentStatus): number | null {
   switch (status.type) {
     case 'uploading':

@@ -7,7 +7,7 @@ type Place = Field | 'attachment';
 
 const spaceAbove = 44;
 
-/** Keeps the line that is being written in sight, whichever field it belongs to. */
+/** Scrolls to keep the caret's line visible, whichever field has the focus. */
 export function useCaretScrolling() {
   const scrollView = useRef<ScrollView>(null);
   const { height: keyboardHeight } = useKeyboard();
@@ -30,17 +30,17 @@ export function useCaretScrolling() {
   return {
     scrollView,
     onAreaLayout: ({ nativeEvent }: LayoutChangeEvent) => setAreaHeight(nativeEvent.layout.height),
-    /** The caption's place counts inside the attachment, the others in the whole. */
-    placeOf:
+    /** Returns an `onLayout` handler. The caption's position is relative to the attachment, not to the scroll view. */
+    onLayoutOf:
       (place: Place) =>
       ({ nativeEvent }: LayoutChangeEvent) => {
         const { y } = nativeEvent.layout;
-        setTops((known) => (known[place] === y ? known : { ...known, [place]: y }));
+        setTops((previous) => (previous[place] === y ? previous : { ...previous, [place]: y }));
       },
-    followCaret: (field: Field, y: number) => setCaret({ field, y }),
-    forgetAttachment() {
+    scrollToCaret: (field: Field, y: number) => setCaret({ field, y }),
+    clearAttachmentLayout() {
       setTops(({ subject, body }) => ({ subject, body }));
-      setCaret((known) => (known?.field === 'attachmentCaption' ? undefined : known));
+      setCaret((previous) => (previous?.field === 'attachmentCaption' ? undefined : previous));
     },
   };
 }

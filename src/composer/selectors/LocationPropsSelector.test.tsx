@@ -1,20 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as exchanges from '@/core/connection/exchange';
 import * as device from '@/platform/location';
-import { renderBesidePost } from '../renderBesidePost';
+import { renderInComposer } from '../renderInComposer';
 import { setPostSubject } from '../store/actions';
 import { LocationPropsSelector } from './LocationPropsSelector';
 
 jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));
 
-type Request = { url: URL; answer: (reply: object) => Promise<void> };
+type Request = { url: URL; respond: (reply: object) => Promise<void> };
 
 let requests: Request[];
-const asked = () => requests.map(({ url }) => url.pathname.split('/').at(-2));
-const passing = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const requestedEndpoints = () => requests.map(({ url }) => url.pathname.split('/').at(-2));
+const advanceTime = (milliseconds: number) =>
+  act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const search = async (text: string) => {
   fireEvent.changeText(screen.getByPlaceholderText('Search a location'), text);
-  await passing(200);
+  await advanceTime(200);
 };
 const prediction = (place_id: string) => ({ place_id, description: `${place_id}, Sicily` });
 const details = (formatted_address: string) => ({
@@ -30,7 +31,7 @@ beforeEach(() => {
       new Promise((resolve) =>
         requests.push({
           url: new URL(address),
-          answer: (reply) => act(async () => resolve(reply as never)),
+          respond: (reply) => act(async () => resolve(reply as never)),
         }),
       ),
   );
@@ -40,9 +41,9 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('finds a place by its name once somebody pauses, and names the post after it', async () => {
+it("searches when the user stops typing, and updates the subject if it was the old location's name", async () => {
   const onSelectLocation = jest.fn();
-  const { seenPost } = renderBesidePost(
+  const { displayedPost } = renderInComposer(
     <LocationPropsSelector onSelectLocation={onSelectLocation} />,
     {
       subject: 'Paris',
@@ -51,96 +52,98 @@ it('finds a place by its name once somebody pauses, and names the post after it'
     },
   );
   fireEvent.changeText(screen.getByPlaceholderText('Search a location'), 'et');
-  await passing(199);
+  await advanceTime(199);
   expect(requests).toEqual([]);
   await search('etna');
   expect(requests[0]!.url.search).toMatch(
     /^\?input=etna&language=en&key=[^&]+&sessiontoken=.{21}$/,
   );
 
-  await requests[0]!.answer({ predictions: [prediction('Etna')] });
+  await requests[0]!.respond({ predictions: [prediction('Etna')] });
   fireEvent.press(screen.getByText('Etna, Sicily'));
   expect(onSelectLocation).toHaveBeenCalled();
   const session = (index: number) => requests[index]!.url.searchParams.get('sessiontoken');
   expect(session(1)).toBe(session(0));
-  await requests[1]!.answer(details('Mount Etna'));
-  expect(seenPost()).toMatchObject({
+  await requests[1]!.respond(details('Mount Etna'));
+  expect(displayedPost()).toMatchObject({
     subject: 'Mount Etna',
     location_name: 'Mount Etna',
     location_point: { latitude: 37.7, longitude: 15 },
   });
 });
 
-it('keeps what somebody writes while the place is being looked up', async () => {
+it('keeps a subject that the user types while the location is being looked up', async () => {
   const place = { location_name: 'Paris', location_point: { latitude: 48, longitude: 2 } };
-  const { store, seenPost } = renderBesidePost(<LocationPropsSelector />, {
+  const { store, displayedPost } = renderInComposer(<LocationPropsSelector />, {
     subject: 'Paris',
     ...place,
   });
   await search('etna');
-  await requests[0]!.answer({ predictions: [prediction('Etna')] });
+  await requests[0]!.respond({ predictions: [prediction('Etna')] });
   fireEvent.press(screen.getByText('Etna, Sicily'));
   act(() => void store.dispatch(setPostSubject('c1', 'Our trip')));
-  await requests[1]!.answer(details('Mount Etna'));
-  expect(seenPost()).toMatchObject({ subject: 'Our trip', location_name: 'Mount Etna' });
+  await requests[1]!.respond(details('Mount Etna'));
+  expect(displayedPost()).toMatchObject({ subject: 'Our trip', location_name: 'Mount Etna' });
 
   fireEvent.press(screen.getByText('Etna, Sicily'));
-  await requests[2]!.answer({ status: 'NOT_FOUND' });
-  expect(seenPost()).toMatchObject({ location_name: 'Mount Etna' });
+  await requests[2]!.respond({ status: 'NOT_FOUND' });
+  expect(displayedPost()).toMatchObject({ location_name: 'Mount Etna' });
 });
 
-it('shows the last list until the answer to the latest search has come', async () => {
-  renderBesidePost(<LocationPropsSelector />);
+it('keeps the previous results until the latest search has finished', async () => {
+  renderInComposer(<LocationPropsSelector />);
   await search('e');
-  await requests[0]!.answer({ predictions: [prediction('Etna')] });
+  await requests[0]!.respond({ predictions: [prediction('Etna')] });
   await search('x');
   await search('xy');
-  await requests[1]!.answer({ predictions: [prediction('Xanten')] });
+  await requests[1]!.respond({ predictions: [prediction('Xanten')] });
   screen.getByText('Etna, Sicily');
-  await requests[2]!.answer({ predictions: [] });
+  await requests[2]!.respond({ predictions: [] });
   screen.getByText('No results found');
 
   await search('xyz');
-  await requests[3]!.answer({ status: 'REQUEST_DENIED' });
+  await requests[3]!.respond({ status: 'REQUEST_DENIED' });
   screen.getByText('Location not available');
   await search('');
   expect(screen.queryByText('Location not available')).toBeNull();
   expect(requests).toHaveLength(4);
 });
 
-it('looks around the device while that is switched on', async () => {
-  jest.spyOn(device, 'isLocationAllowed').mockResolvedValue(true);
-  jest.spyOn(device, 'readPosition').mockResolvedValue({ latitude: 51.5, longitude: -0.12 });
-  const { seenPost } = renderBesidePost(<LocationPropsSelector />);
+it('searches near the device while "Current location" is on', async () => {
+  jest.spyOn(device, 'requestLocationPermission').mockResolvedValue(true);
+  jest.spyOn(device, 'getCurrentPosition').mockResolvedValue({ latitude: 51.5, longitude: -0.12 });
+  const { displayedPost } = renderInComposer(<LocationPropsSelector />);
   fireEvent.press(screen.getByLabelText('Current location'));
-  await passing(0);
+  await advanceTime(0);
   await search('eye');
   fireEvent.press(screen.getByLabelText('Current location'));
-  await passing(0);
-  expect(asked()).toEqual(['nearbysearch', 'nearbysearch', 'autocomplete']);
-  const [, around] = requests;
-  expect(around!.url.search).toMatch(
+  await advanceTime(0);
+  expect(requestedEndpoints()).toEqual(['nearbysearch', 'nearbysearch', 'autocomplete']);
+  const [, second] = requests;
+  expect(second!.url.search).toMatch(
     /^\?keyword=eye&language=en&rankBy=prominence&location=51.5%2C-0.12&radius=200&key=/,
   );
   expect(requests[0]!.url.searchParams.has('keyword')).toBe(false);
 
   fireEvent.press(screen.getByLabelText('Current location'));
-  await passing(0);
+  await advanceTime(0);
   const eye = { place_id: 'eye', name: 'London Eye', geometry: { location: { lat: 51, lng: 0 } } };
-  await requests[3]!.answer({ results: [eye] });
+  await requests[3]!.respond({ results: [eye] });
   fireEvent.press(screen.getByText('London Eye'));
-  await passing(0);
-  expect(seenPost()).toMatchObject({ location_name: 'London Eye' });
+  await advanceTime(0);
+  expect(displayedPost()).toMatchObject({ location_name: 'London Eye' });
   expect(requests).toHaveLength(4);
 });
 
-it('asks only once whether it may know where the device is', async () => {
-  const isLocationAllowed = jest.spyOn(device, 'isLocationAllowed').mockResolvedValue(false);
-  renderBesidePost(<LocationPropsSelector />);
+it('asks for the location permission only once', async () => {
+  const requestLocationPermission = jest
+    .spyOn(device, 'requestLocationPermission')
+    .mockResolvedValue(false);
+  renderInComposer(<LocationPropsSelector />);
   for (let press = 0; press < 3; press += 1) {
     fireEvent.press(screen.getByLabelText('Current location'));
-    await passing(0);
+    await advanceTime(0);
   }
-  expect(isLocationAllowed).toHaveBeenCalledTimes(1);
+  expect(requestLocationPermission).toHaveBeenCalledTimes(1);
   expect(requests).toEqual([]);
 });

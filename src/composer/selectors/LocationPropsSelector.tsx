@@ -11,8 +11,8 @@ import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
-import { seenPost } from '../contentRules';
-import { seekPostLocation, setPostLocation, setPostSubject } from '../store/actions';
+import { getDisplayedPost } from '../contentRules';
+import { setPendingLocation, setPostLocation, setPostSubject } from '../store/actions';
 import { usePostModalContext, usePostModalReader } from '../store/PostModalStore';
 import { useCurrentLocation } from './places/useCurrentLocation';
 import {
@@ -26,15 +26,15 @@ export type LocationPropsSelectorHandle = { focusOnLocationTextField: () => void
 type LocationPropsSelectorProps = {
   ref?: Ref<LocationPropsSelectorHandle>;
   autoFocus?: boolean;
-  /** Called at once, while the place is still being looked up. */
+  /** Called immediately, while the location's details are still loading. */
   onSelectLocation?: (place: SelectableLocation) => void;
   onFocusSearchField?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Of the list. */
+  /** Applied to the list. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Sets the place on the map at which the post that is being written will stand. */
+/** Sets the location of the open post on the map. */
 export function LocationPropsSelector({
   ref,
   autoFocus,
@@ -120,25 +120,28 @@ export function LocationPropsSelector({
   );
 }
 
-/** Takes the post that is open now to a place that may still be looked up, also when another one is open by then. */
+/**
+ * Returns a function that sets the open post's location, even if the user opens another post while the location's
+ * details are loading.
+ */
 function useMovePost() {
   const { editingPostCid: cid, dispatch } = usePostModalContext();
   const readState = usePostModalReader();
 
   return async (placeId: string, lookup: Promise<FullLocation>) => {
     if (cid === null) return;
-    dispatch(seekPostLocation(cid, placeId));
-    // Without an answer the post stays where it was, as its chip tells.
+    dispatch(setPendingLocation(cid, placeId));
+    // If the request fails, the post keeps its location, which its chip still shows.
     const place = await lookup.catch(() => undefined);
     const post = readState().posts[cid];
-    // Another place may have been chosen since.
-    if (post?.soughtPlaceId !== placeId) return;
-    if (!place) return void dispatch(seekPostLocation(cid));
+    // The user may have picked another location meanwhile.
+    if (post?.pendingLocationId !== placeId) return;
+    if (!place) return void dispatch(setPendingLocation(cid));
 
-    const { subject, location_name: formerName } = seenPost(post);
-    // A subject that only repeats the name of the place goes with it; whatever else somebody wrote stays.
-    if (formerName && subject === formerName) dispatch(setPostSubject(cid, place.name));
-    // Comes last: a post that waits to be published goes with it.
+    const { subject, location_name: oldName } = getDisplayedPost(post);
+    // Update the subject only if it is the old location's name.
+    if (oldName && subject === oldName) dispatch(setPostSubject(cid, place.name));
+    // Dispatch this last, because it publishes a post that is waiting for its location.
     dispatch(setPostLocation(cid, place));
   };
 }

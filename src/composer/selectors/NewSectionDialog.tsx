@@ -13,12 +13,12 @@ export type NewSectionResult =
 
 export type NewSectionDialogHandle = { createNewSection: () => Promise<NewSectionResult> };
 
-/** Asks for a title, and gives the open board a section of that name. */
+/** Asks for a title and creates a section on the open board. */
 export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> }) {
   const { __ } = useTranslation();
   const client = useApiClient();
   const wallId = useSurfaceContext().state.wall?.id;
-  // Its own dialogs, since it opens from a window that would hide those of the composer.
+  // Use separate dialogs, because the window that contains this component would cover the composer's dialogs.
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
 
   const askForTitle = (value: string) =>
@@ -38,7 +38,7 @@ export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> })
   async function createNewSection(): Promise<NewSectionResult> {
     if (!wallId) return { type: 'failure', error: new Error('No wall id') };
 
-    // A refused title comes back, for another try.
+    // If the service rejects a title, ask again with the same text.
     for (let title = ''; ;) {
       const answer = await askForTitle(title);
       if (answer.type === 'cancel') return answer;

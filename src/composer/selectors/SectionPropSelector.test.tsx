@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderBesidePost } from '../renderBesidePost';
+import { renderInComposer } from '../renderInComposer';
 import type { NewSectionResult } from './NewSectionDialog';
 import { SectionPropSelector } from './SectionPropSelector';
 
@@ -10,31 +10,31 @@ const wallSections = [
   { id: 2, title: 'Week 2' },
 ];
 
-it('moves the post to the section that is pressed, or made', async () => {
+it('moves the post to the section that the user picks or creates', async () => {
   let finish = (_result: NewSectionResult) => {};
-  const created = () => new Promise<NewSectionResult>((resolve) => (finish = resolve));
+  const createNewSection = () => new Promise<NewSectionResult>((resolve) => (finish = resolve));
   const onSelectSection = jest.fn();
-  const { seenPost } = renderBesidePost(
-    <SectionPropSelector createNewSection={created} onSelectSection={onSelectSection} />,
+  const { displayedPost } = renderInComposer(
+    <SectionPropSelector createNewSection={createNewSection} onSelectSection={onSelectSection} />,
     { wall_section_id: 2 },
     { wallSections },
   );
-  const marked = () => screen.queryAllByRole('button', { selected: true });
-  expect(marked()).toEqual([screen.getByRole('button', { name: 'Week 2' })]);
+  const selected = () => screen.queryAllByRole('button', { selected: true });
+  expect(selected()).toEqual([screen.getByRole('button', { name: 'Week 2' })]);
 
   fireEvent.press(screen.getByText('Week 1'));
-  expect(seenPost().wall_section_id).toBe(1);
+  expect(displayedPost().wall_section_id).toBe(1);
   expect(onSelectSection).toHaveBeenCalledTimes(1);
 
   fireEvent.press(screen.getByText('New'));
   await act(async () => finish({ type: 'cancel' }));
-  expect(seenPost().wall_section_id).toBe(1);
+  expect(displayedPost().wall_section_id).toBe(1);
 
   fireEvent.press(screen.getByText('New'));
   const section = { id: 9, title: 'Week 3' } as never;
-  // Whoever closes the selector now may have opened another one when the answer comes.
+  // The user may close this selector and open another one before the service replies.
   act(() => screen.unmount());
   await act(async () => finish({ type: 'success', section }));
-  expect(seenPost().wall_section_id).toBe(9);
+  expect(displayedPost().wall_section_id).toBe(9);
   expect(onSelectSection).toHaveBeenCalledTimes(1);
 });

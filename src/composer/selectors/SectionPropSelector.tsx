@@ -16,11 +16,11 @@ type SectionPropSelectorProps = {
   onSelectSection?: (section: PostSection) => void;
   createNewSection: () => Promise<NewSectionResult>;
   style?: StyleProp<ViewStyle>;
-  /** Of the list. */
+  /** Applied to the list. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Sets the section in which the post that is being written will stand. */
+/** Sets the section of the open post. */
 export function SectionPropSelector({
   onSelectSection,
   createNewSection,
@@ -36,7 +36,7 @@ export function SectionPropSelector({
   async function addSection() {
     const creation = createNewSection();
     void creation.then((result) => {
-      // The post gets its section also when this selector has been closed meanwhile.
+      // Move the post even if this selector has been closed meanwhile.
       if (result.type === 'success') setSectionId(result.section.id);
     });
     const result = await whileMounted(creation);

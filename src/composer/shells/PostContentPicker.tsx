@@ -10,14 +10,14 @@ const ContentPickerContainer = lazyView(
 );
 
 type PostContentPickerProps = {
-  /** What may be searched for. */
+  /** Suggested as a search query. */
   subject?: string | null;
   state: ReturnType<typeof usePostModalContext>;
   onPickUrl: (url: string) => void;
   onUpload: (file: UploadFile) => void;
 };
 
-/** Everything that can go with a post, or the search for pictures alone. */
+/** The content picker, either with everything that can be attached or only for a search. */
 export function PostContentPicker({
   subject,
   state: { displayedPanel, dispatch },
@@ -28,7 +28,7 @@ export function PostContentPicker({
   const close = () => void dispatch(dismissPanel(isSearch ? 'imageSearch' : 'contentPicker'));
 
   function pickItem(id: ContentPickerItemId) {
-    // What is on the clipboard has been handed over already, or is being searched for.
+    // The picker has already attached the clipboard's content, or is searching for it.
     if (id === 'clipboard') return;
     close();
     requestAnimationFrame(() => dispatch(pickContentItem(id)));

@@ -9,7 +9,7 @@ type PostMentionBarProps = {
   editor: RefObject<PostContentEditorHandle | null>;
 };
 
-/** Offers the people whom the name in a post's text may mean. Whoever cannot see the board can be let in. */
+/** Suggests users for the mention being typed. If the picked user can't see the board, offers to invite them. */
 export function PostMentionBar({ mention, editor }: PostMentionBarProps) {
   function pick(suggestion: MentionSuggestion) {
     const { id, displayName, hasAccess } = suggestion.attributes;

@@ -1,6 +1,6 @@
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useUntilCovered } from '@/core/keyboard/useUntilCovered';
+import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { QuarnelButton } from '@/ui/buttons/QuarnelButton';
@@ -22,7 +22,7 @@ const buttonStyle = {
 
 const radius = 16;
 
-/** A post that waits at the edge of the board. */
+/** A minimized post at the edge of the board. */
 export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
@@ -33,8 +33,8 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
     <Animated.View
       style={[
         tailwind('flex-shrink max-w-[188px] rounded-t-2xl overflow-hidden'),
-        { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' }, // else it is lost on a light board
-        useRestingPlace(),
+        { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' }, // keeps it visible on a light board
+        useBottomInsetStyle(),
       ]}
     >
       <QuarnelButton
@@ -55,11 +55,14 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
   );
 }
 
-/** On a tablet that lies on its side nothing else keeps the tab clear of the system's bar, which the keyboard covers. */
-function useRestingPlace() {
+/**
+ * Returns the margin that keeps the tab above the system's navigation bar in landscape. It shrinks as the keyboard
+ * opens.
+ */
+function useBottomInsetStyle() {
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const untilCovered = useUntilCovered();
+  const untilCovered = useAnimatedBottomInset();
   if (!isLandscape || bottom === 0) return undefined;
   return {
     marginBottom: untilCovered(),

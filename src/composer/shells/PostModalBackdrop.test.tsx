@@ -1,23 +1,24 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { rememberTouch } from '@/platform/lastTouch';
-import { FingerShield } from '@/ui/dialogs/fingerShield';
+import { setLastTouch } from '@/platform/lastTouch';
+import { DoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { PostModalBackdrop } from './PostModalBackdrop';
 
-it('takes the second tap on "Publish" until a moment after it has faded', async () => {
+it('blocks a second tap on "Publish" until shortly after it has faded out', async () => {
   jest.useFakeTimers();
-  rememberTouch({ x: 800, y: 120 });
-  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  setLastTouch({ x: 800, y: 120 });
+  const advanceTime = (milliseconds: number) =>
+    act(() => jest.advanceTimersByTimeAsync(milliseconds));
   const board = (isWriting: boolean) => (
     <>
-      <FingerShield />
+      <DoubleTapGuard />
       <PostModalBackdrop visible={isWriting} />
     </>
   );
   render(board(true));
-  await pass(1000);
+  await advanceTime(1000);
   screen.rerender(board(false));
-  await pass(200);
+  await advanceTime(200);
   expect(screen.toJSON()).not.toBeNull();
-  await pass(1000);
+  await advanceTime(1000);
   expect(screen.toJSON()).toBeNull();
 });

@@ -1,22 +1,19 @@
 import { type Animated, Easing } from 'react-native';
 import { Backdrop } from '@/ui/dialogs/Backdrop';
-import { useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
-import { useAppearance } from '@/ui/motion/useAppearance';
+import { useDoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
+import { useOverlayAnimation } from '@/ui/motion/useOverlayAnimation';
 
-const appearance = { duration: 250, easing: Easing.inOut(Easing.ease) };
+const animationConfig = { duration: 250, easing: Easing.inOut(Easing.ease) };
 
-/** Dims the board behind the composer, and keeps fingers off it: also the second tap on "Publish". */
+/** Dims the board behind the composer and blocks touches on it, including a second tap on "Publish". */
 export function PostModalBackdrop({ visible }: { visible: boolean }) {
-  const { appearance: opacity, isDrawn } = useAppearance(visible, appearance);
-  return isDrawn && <Dimming appearance={opacity} />;
+  const { progress, isRendered } = useOverlayAnimation(visible, animationConfig);
+  return isRendered && <Dimming opacity={progress} />;
 }
 
-function Dimming({ appearance }: { appearance: Animated.Value }) {
-  useShieldOnLeaving();
+function Dimming({ opacity }: { opacity: Animated.Value }) {
+  useDoubleTapGuard();
   return (
-    <Backdrop
-      appearance={appearance}
-      className="bg-light-modal-popover dark:bg-dark-modal-popover"
-    />
+    <Backdrop opacity={opacity} className="bg-light-modal-popover dark:bg-dark-modal-popover" />
   );
 }

@@ -1,7 +1,7 @@
 import { type ComponentProps, type RefObject, useEffect, useState } from 'react';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
-import { useTopOverBoard } from '@/core/layout/useTopOverBoard';
-import { focusDelay } from '@/ui/fields/useFocusAtFirst';
+import { useBoardTopInset } from '@/core/layout/useBoardTopInset';
+import { focusDelay } from '@/ui/fields/useAutoFocus';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -25,9 +25,9 @@ type PostModalCardProps = Pick<
 };
 
 const width = 540;
-const lowestMaximum = 540;
+const initialMaxHeight = 540;
 
-/** The post that is being written on a tablet. The card grows with the text as far as there is room. */
+/** The open post on tablets. The card grows with the text as far as the screen allows. */
 export function PostModalCard({
   editor,
   commands,
@@ -36,11 +36,11 @@ export function PostModalCard({
 }: PostModalCardProps) {
   const tailwind = useTailwind();
   const withTiming = useWithTiming();
-  const top = useTopOverBoard();
+  const top = useBoardTopInset();
   const duration = useAnimationDuration(250) || 1;
   const [heightExcess, setHeightExcess] = useState(0);
   const growth = useAnimatedStyle(() => ({
-    maxHeight: withTiming(lowestMaximum + heightExcess, { duration: 250 }),
+    maxHeight: withTiming(initialMaxHeight + heightExcess, { duration: 250 }),
   }));
   const properties = useOpenProperty();
   const [isCovered, setIsCovered] = useState(false);
@@ -77,7 +77,7 @@ export function PostModalCard({
   );
 }
 
-/** Whoever begins a post can type at once. */
+/** Focuses the subject of a new post, so that the user can type immediately. */
 function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>, isInFront: boolean) {
   const { isNewPost } = useEditingPost();
   const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);

@@ -5,7 +5,7 @@ import { PlainButton, PlainButtonStyles } from '@/ui/buttons/PlainButton';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useEditingPost } from '../useEditingPost';
 import { ScheduleChip } from './ScheduleChip';
 import { useRequiresPostApproval } from './useRequiresPostApproval';
@@ -21,7 +21,7 @@ type PostModalHeaderMobileProps = {
 const { normal, pressed } = PlainButtonStyles.primary;
 const saveStyle = { color: { normal, pressed } };
 
-/** The ways out of a post on a phone: with it and without it. */
+/** The composer's header on phones, with buttons to close, schedule and publish the post. */
 export function PostModalHeaderMobile(props: PostModalHeaderMobileProps) {
   const { __ } = useTranslation();
   const { postingEnabled } = useEditingPost();
@@ -82,7 +82,7 @@ export function PostModalHeaderMobile(props: PostModalHeaderMobileProps) {
         </View>
       </View>
       {requiresApproval && isNoteExpanded && (
-        <AppText variant="body-sm" className={['min-h-6 px-2 text-end', secondaryText]}>
+        <AppText variant="body-sm" className={['min-h-6 px-2 text-end', secondaryTextClass]}>
           {__('Requires approval')}
         </AppText>
       )}

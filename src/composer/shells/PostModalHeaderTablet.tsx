@@ -1,10 +1,10 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useEditingPost } from '../useEditingPost';
 import { ScheduleChip } from './ScheduleChip';
 import { useRequiresPostApproval } from './useRequiresPostApproval';
@@ -17,7 +17,7 @@ type PostModalHeaderTabletProps = {
   onPressSave: () => void;
 };
 
-/** The ways out of a post on a tablet: with it, without it, or back to it later. */
+/** The composer's header on tablets, with buttons to close, minimize, schedule and publish the post. */
 export function PostModalHeaderTablet({
   onPressClose,
   onPressMinimize,
@@ -29,8 +29,8 @@ export function PostModalHeaderTablet({
   return (
     <View className="flex-row-natural flex-wrap items-center min-h-14 px-2 py-2">
       <PlainIconButton
-        // A new post gives the focus to its first field.
-        ref={isNewPost ? undefined : goOnHere}
+        // In a new post, the subject gets the focus instead.
+        ref={isNewPost ? undefined : setAccessibilityFocus}
         icon="close"
         iconSize={20}
         accessibilityLabel={__('Close')}
@@ -63,7 +63,7 @@ function SaveControls({
     <>
       <ScheduleChip onPress={onPressSchedulePost} />
       {requiresApproval && (
-        <AppText variant="body-xs" className={['flex-shrink', secondaryText]}>
+        <AppText variant="body-xs" className={['flex-shrink', secondaryTextClass]}>
           {__('Requires approval')}
         </AppText>
       )}
@@ -77,7 +77,7 @@ function SaveControls({
   );
 }
 
-/** The post was sent off before its file was there. */
+/** Shown while a post waits for its upload to finish before it is published. */
 function AutoPublishNote() {
   const { __ } = useTranslation();
   const { scheduledDate, deactivateAutoPublish } = useEditingPost();
@@ -95,7 +95,7 @@ function AutoPublishNote() {
   const [notice, undo] = texts();
   return (
     <>
-      <AppText variant="body-xs" className={['flex-shrink', secondaryText]}>
+      <AppText variant="body-xs" className={['flex-shrink', secondaryTextClass]}>
         {notice}
       </AppText>
       <TextButton

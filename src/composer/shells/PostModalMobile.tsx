@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-import { comeBack, ModalWindow } from '@/ui/dialogs/ModalWindow';
-import { WindowBars } from '@/ui/headers/WindowBars';
+import { reopenOnReturn, ModalWindow } from '@/ui/dialogs/ModalWindow';
+import { WindowSystemBars } from '@/ui/headers/WindowSystemBars';
 import { usePostModalValue } from '../store/PostModalStore';
 import { useForwardedImperativeHandle } from '../useForwardedImperativeHandle';
 import { PostModalMobileContent } from './PostModalMobileContent';
@@ -12,7 +12,7 @@ export type PostModalMobileProps = {
   renderPanels: () => ReactNode;
 };
 
-/** The composer as a sheet over a phone's whole window. What it holds begins anew with each post that opens. */
+/** The composer on phones, a full-screen sheet. Its content is mounted again for each post. */
 export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
   const isOpen = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
   const { goBack } = useEditingCommands();
@@ -27,9 +27,9 @@ export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
       presentationStyle="pageSheet"
       transparent={false}
       onRequestClose={goBack}
-      onCovered={comeBack}
+      onCovered={reopenOnReturn}
     >
-      <WindowBars />
+      <WindowSystemBars />
       <PostModalMobileContent ref={content} renderPanels={renderPanels} />
     </ModalWindow>
   );

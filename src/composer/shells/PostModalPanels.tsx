@@ -20,8 +20,8 @@ const PollBuilderModal = lazyView(
   'PollBuilderModal',
 );
 
-/** The list of the board's drafts, which the board hands in. */
-export type PostDraftsSheet = {
+/** Props for the list of the user's drafts, which the board renders. */
+export type PostDraftsSheetProps = {
   visible: boolean;
   onRequestClose: () => void;
   onOpenDraft: (draft: { id: number }) => void;
@@ -29,7 +29,7 @@ export type PostDraftsSheet = {
 
 type PostModalPanelsProps = {
   onResumeEditingPost: (cid: string) => void;
-  renderPostDrafts?: (sheet: PostDraftsSheet) => ReactNode;
+  renderPostDrafts?: (sheet: PostDraftsSheetProps) => ReactNode;
 };
 
 type PanelsProps = PostModalPanelsProps & {
@@ -37,13 +37,13 @@ type PanelsProps = PostModalPanelsProps & {
   state: ReturnType<typeof usePostModalContext>;
 };
 
-/** What opens over the composer to add something to a post. */
+/** The panels that open over the composer to add something to a post. */
 export function PostModalPanels(props: PostModalPanelsProps) {
   const state = usePostModalContext();
   return <Panels {...props} post={useEditingPost()} state={state} />;
 }
 
-// While none is open, they need not be drawn anew with every letter that somebody types.
+// While no panel is open, don't re-render the panels for each typed character.
 const Panels = memo(
   AllPanels,
   (before, after) =>
@@ -55,8 +55,7 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
   const { cidToDraftId } = useCorkelContext().webViewSurfaceState;
   const supportsPostDrafts = useHasCapability('postDrafts');
 
-  /** What a panel needs to know of itself. */
-  const windowOf = (panel: PostModalPanel) => ({
+  const windowPropsOf = (panel: PostModalPanel) => ({
     visible: displayedPanel === panel,
     onRequestClose: () => void dispatch(dismissPanel(panel)),
   });
@@ -75,18 +74,18 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
   return (
     <>
       {displayedPanel === 'audio' && (
-        <Audio upload={upload} close={windowOf('audio').onRequestClose} />
+        <Audio upload={upload} close={windowPropsOf('audio').onRequestClose} />
       )}
-      <DrawCanvas {...windowOf('drawCanvas')} attach={pickUrl} />
-      <EnterUrlDialog {...windowOf('link')} onEnterUrl={pickUrl} />
+      <DrawCanvas {...windowPropsOf('drawCanvas')} attach={pickUrl} />
+      <EnterUrlDialog {...windowPropsOf('link')} onEnterUrl={pickUrl} />
       {displayedPanel === 'locationPicker' && (
-        <MapPicker attach={pickUrl} close={windowOf('locationPicker').onRequestClose} />
+        <MapPicker attach={pickUrl} close={windowPropsOf('locationPicker').onRequestClose} />
       )}
       {displayedPanel === 'corkelPicker' && (
-        <CorkelPicker attach={pickUrl} close={windowOf('corkelPicker').onRequestClose} />
+        <CorkelPicker attach={pickUrl} close={windowPropsOf('corkelPicker').onRequestClose} />
       )}
       <PollBuilderModal
-        {...windowOf('poll')}
+        {...windowPropsOf('poll')}
         pollData={post.pollData ?? undefined}
         onSave={post.setPostPollData}
       />
@@ -97,13 +96,13 @@ function AllPanels({ post, state, onResumeEditingPost, renderPostDrafts }: Panel
         onUpload={upload}
       />
       <SchedulePostDialog
-        {...windowOf('schedulePost')}
+        {...windowPropsOf('schedulePost')}
         scheduledPostDate={post.scheduledDate}
         previousScheduledPostDate={post.previousScheduledDate}
         onChangeScheduledPostDate={(date) => post.setScheduledDate(date ?? null)}
       />
       {supportsPostDrafts &&
-        renderPostDrafts?.({ ...windowOf('postDrafts'), onOpenDraft: openDraft })}
+        renderPostDrafts?.({ ...windowPropsOf('postDrafts'), onOpenDraft: openDraft })}
     </>
   );
 }

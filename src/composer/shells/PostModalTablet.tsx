@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useUntilCovered } from '@/core/keyboard/useUntilCovered';
+import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
 import { useLayout } from '@/core/layout/useLayout';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
@@ -19,21 +19,21 @@ import { PostModalBackdrop } from './PostModalBackdrop';
 import { PostModalCard } from './PostModalCard';
 import type { PostModalShellHandle } from './shellHandle';
 import { useEditingCommands } from './useEditingCommands';
-import { useShell } from './useShell';
+import { usePostModalShell } from './usePostModalShell';
 
 export type PostModalTabletProps = {
   ref?: Ref<PostModalShellHandle>;
   renderPanels: () => ReactNode;
-  /** The room that posts in waiting take of the board's page, in points. */
+  /** Called with the height that minimized posts cover at the bottom of the board's page, in points. */
   setBottomPadding: (padding: number) => void;
-  /** What the board's own bars cover. */
+  /** The space covered by the board's own bars. */
   contentInsets?: { left?: number; right?: number; bottom?: number };
 };
 
-/** The height of the bar that comes below the card while somebody writes. */
+/** Height of the toolbar shown below the card while typing. */
 const barHeight = 48;
 
-/** The composer as a card over the board, with the posts in waiting at the board's edge. */
+/** The composer on tablets: a card over the board, with the minimized posts at the board's edge. */
 export function PostModalTablet({
   ref,
   renderPanels,
@@ -43,20 +43,23 @@ export function PostModalTablet({
   const tailwind = useTailwind();
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const untilCovered = useUntilCovered();
+  const untilCovered = useAnimatedBottomInset();
   const { dispatch, ...state } = usePostModalContext();
   const isOpen = state.editingPostCid !== null;
   const commands = useEditingCommands();
   const tabsHeight = useRef(0);
-  const [roomBelow, setRoomBelow] = useState(barHeight);
-  const { editor, AlertDialogContainer, mention } = useShell(ref, () => tabsHeight.current);
-  const waiting = minimizedPosts(state);
+  const [spaceBelow, setSpaceBelow] = useState(barHeight);
+  const { editor, AlertDialogContainer, mention } = usePostModalShell(
+    ref,
+    () => tabsHeight.current,
+  );
+  const minimized = minimizedPosts(state);
   const isBarShown = isOpen && (mention.isShowingMentionBar || state.bodyFocused);
 
-  function followTabs(height: number) {
-    tabsHeight.current = waiting.length > 0 ? height : 0;
-    setBottomPadding(waiting.length > 0 ? height : isLandscape ? bottom : 0);
-    setRoomBelow(Math.max(barHeight, height + (contentInsets.bottom ?? 0)));
+  function updateTabsHeight(height: number) {
+    tabsHeight.current = minimized.length > 0 ? height : 0;
+    setBottomPadding(minimized.length > 0 ? height : isLandscape ? bottom : 0);
+    setSpaceBelow(Math.max(barHeight, height + (contentInsets.bottom ?? 0)));
   }
 
   return (
@@ -77,9 +80,9 @@ export function PostModalTablet({
                 marginLeft: contentInsets.left,
                 marginRight: contentInsets.right,
               }}
-              onLayout={({ nativeEvent }) => followTabs(nativeEvent.layout.height)}
+              onLayout={({ nativeEvent }) => updateTabsHeight(nativeEvent.layout.height)}
             >
-              {waiting.map((post) => (
+              {minimized.map((post) => (
                 <PostMinimizedTab
                   key={post.cid}
                   post={post}
@@ -93,7 +96,7 @@ export function PostModalTablet({
                 <View
                   pointerEvents="box-none"
                   className="flex-1 items-center justify-center px-4"
-                  style={{ paddingBottom: roomBelow }}
+                  style={{ paddingBottom: spaceBelow }}
                 >
                   <PostModalCard
                     editor={editor}
@@ -127,7 +130,7 @@ export function PostModalTablet({
   );
 }
 
-/** While no post is open, the press is the board's. */
+/** Handles the back button. Only mounted while a post is open: otherwise the board handles it. */
 function BackButton({ onPress }: { onPress: () => void }) {
   useScreenBack(onPress);
   return null;

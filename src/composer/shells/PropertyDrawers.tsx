@@ -13,41 +13,45 @@ import { SectionSelector } from './SectionSelector';
 
 const paddingTop = 16;
 
-/** Where a phone sets what its chips name. */
+/** The drawers in which phone users set a post's section, location or colour. */
 export function PropertyDrawers({ property, close }: OpenProperty) {
-  const placeDrawer = useRef<VerticalDrawerHandle>(null);
-  const places = useRef<LocationPropsSelectorHandle>(null);
-  const drawerOf = (one: PostProperty) => ({
+  const locationDrawer = useRef<VerticalDrawerHandle>(null);
+  const locationSelector = useRef<LocationPropsSelectorHandle>(null);
+  const drawerPropsOf = (one: PostProperty) => ({
     visible: property === one,
     onDismiss: () => close(one),
   });
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const filling = {
+  const fillProps = {
     style: { flex: 1, paddingTop },
     contentContainerStyle: { paddingBottom: 16 + bottom },
   };
   return (
     <>
-      <VerticalDrawer {...drawerOf('section')} hasOwnLists snapPoints={[448 + paddingTop + bottom]}>
-        <SectionSelector {...filling} onSelectSection={() => close('section')} />
+      <VerticalDrawer
+        {...drawerPropsOf('section')}
+        hasOwnLists
+        snapPoints={[448 + paddingTop + bottom]}
+      >
+        <SectionSelector {...fillProps} onSelectSection={() => close('section')} />
       </VerticalDrawer>
       <VerticalDrawer
-        {...drawerOf('location')}
-        ref={placeDrawer}
+        {...drawerPropsOf('location')}
+        ref={locationDrawer}
         hasOwnLists
-        // Less on a phone that lies on its side.
+        // Shorter in landscape.
         snapPoints={[Math.min(320 + paddingTop + bottom, height * 0.75), '80%']}
-        onChange={(index) => index === 0 && places.current?.focusOnLocationTextField()}
+        onChange={(index) => index === 0 && locationSelector.current?.focusOnLocationTextField()}
       >
         <LocationPropsSelector
-          ref={places}
-          {...filling}
-          onFocusSearchField={() => placeDrawer.current?.expand()}
+          ref={locationSelector}
+          {...fillProps}
+          onFocusSearchField={() => locationDrawer.current?.expand()}
           onSelectLocation={() => close('location')}
         />
       </VerticalDrawer>
-      <VerticalDrawer {...drawerOf('postColor')}>
+      <VerticalDrawer {...drawerPropsOf('postColor')}>
         <ColorPropSelector onSelectColor={() => close('postColor')} />
       </VerticalDrawer>
     </>

@@ -9,18 +9,18 @@ import type { OpenProperty } from './useOpenProperty';
 
 type PropertyPopoversProps = OpenProperty & {
   editor: RefObject<PostContentEditorHandle | null>;
-  /** Told true when a popover has come, and false when it has gone. */
+  /** Called with true when a popover has opened, and with false when it has closed. */
   onCover: (isCovered: boolean) => void;
 };
 
-/** Where a tablet sets what its chips name. */
+/** The popovers in which tablet users set a post's section, location or colour. */
 export const PropertyPopovers = memo(
   AllPopovers,
   (before, after) => before.property === null && after.property === null,
 );
 
 function AllPopovers({ property, close, editor, onCover }: PropertyPopoversProps) {
-  const popoverOf = (one: PostProperty) => ({
+  const popoverPropsOf = (one: PostProperty) => ({
     visible: property === one,
     onRequestClose: () => close(one),
     onShow() {
@@ -36,17 +36,17 @@ function AllPopovers({ property, close, editor, onCover }: PropertyPopoversProps
   return (
     <>
       <DynamicPopoverModalNew
-        {...popoverOf('section')}
+        {...popoverPropsOf('section')}
         popoverContent={<SectionSelector onSelectSection={() => close('section')} />}
       />
       <DynamicPopoverModalNew
-        {...popoverOf('location')}
+        {...popoverPropsOf('location')}
         popoverContent={
           <LocationPropsSelector autoFocus onSelectLocation={() => close('location')} />
         }
       />
       <DynamicPopoverModalNew
-        {...popoverOf('postColor')}
+        {...popoverPropsOf('postColor')}
         popoverContent={
           <ColorPropSelector style={{ height: 360 }} onSelectColor={() => close('postColor')} />
         }

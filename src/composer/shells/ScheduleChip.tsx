@@ -7,7 +7,7 @@ import { useFormattedDateTime } from '@/ui/text/dateTexts';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { useEditingPost } from '../useEditingPost';
 
-/** Shows when the post will be published, and lets that be changed. A post that everybody sees has none. */
+/** Shows when the post will be published, and opens the dialog for scheduling it. Hidden for published posts. */
 export function ScheduleChip({ onPress }: { onPress: () => void }) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();

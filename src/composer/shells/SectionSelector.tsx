@@ -4,7 +4,7 @@ import { SectionPropSelector } from '../selectors/SectionPropSelector';
 
 type SectionSelectorProps = Omit<ComponentProps<typeof SectionPropSelector>, 'createNewSection'>;
 
-/** The board's sections, and the way to a new one. */
+/** Selects one of the board's sections or creates a new one. */
 export function SectionSelector(props: SectionSelectorProps) {
   const dialog = useRef<NewSectionDialogHandle>(null);
   return (

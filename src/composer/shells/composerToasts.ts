@@ -1,4 +1,4 @@
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
-/** The toasts of the composer lie in its own window, or they would be beneath it. */
+/** The composer's own toasts. They are mounted in the composer's window, which would cover the app's toasts. */
 export const { NotificationContainer, NotificationModule } = createNotificationModule();

@@ -2,7 +2,7 @@ import { aPost, attached } from '../fixtures';
 import { initialState } from '../store/PostModalState';
 import { minimizedPosts } from './minimizedPosts';
 
-it('tells of the posts that wait, and not of the open one', () => {
+it('describes all posts except the open one', () => {
   const posts = {
     open: aPost(),
     renamed: aPost({ subject: 'Etna' }, { changes: { subject: 'Fuji' } }),

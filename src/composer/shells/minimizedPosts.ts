@@ -4,14 +4,14 @@ import type { EditingPost, PostModalState } from '../store/PostModalState';
 export type MinimizedPost = {
   cid: string;
   title?: string;
-  /** Names a post without a title. */
+  /** Shown in place of a missing title. */
   draftNumber?: number;
   imageUrl?: string;
-  /** From 0 to 1, while something is on its way. */
+  /** From 0 to 1. Only set while an attachment is loading. */
   attachmentProgress?: number;
 };
 
-/** The posts that wait while another one, or none, is being written. */
+/** Returns all posts except the open one. */
 export const minimizedPosts = ({ posts, editingPostCid }: PostModalState): MinimizedPost[] =>
   Object.entries(posts)
     .filter(([cid]) => cid !== editingPostCid)

@@ -1,27 +1,29 @@
 import type { BodyFormat } from '../body/BodySelection';
 
-/** What the composer asks a person, and tells them. Each ends when its window has gone, in whatever way. */
+/** The composer's dialogs. Each promise resolves when the dialog closes, even without a button press. */
 export type PostModalAlerts = {
   promptForUnsavedChanges: () => Promise<'discard' | 'keep'>;
   promptForUrl: () => Promise<{ type: 'cancel' } | { type: 'success'; text: string }>;
-  /** Both sizes in megabytes. */
-  showFileSizeExceededAlert: (largest: number, size: number) => Promise<void>;
+  /** Both sizes are in megabytes. */
+  showFileSizeExceededAlert: (maxSize: number, fileSize: number) => Promise<void>;
   showAttachmentLoadFailedAlert: () => Promise<'retry' | 'cancel'>;
   showGenericErrorAlert: () => Promise<void>;
 };
 
-/** What the composer does with the fields in sight. */
+/** Commands for the composer's visible editor. */
 export type ContentEditorHandle = {
-  /** `true` and `false` switch a format; a link is set by its address and taken away by null. */
+  /** `true` and `false` turn a format on and off. A link is set with its URL and removed with null. */
   setPostBodyAttribute: (attribute: BodyFormat, value: boolean | string | null) => void;
   forceCloseKeyboard: () => void;
   freezeBodySelection: () => void;
   thawBodySelection: () => void;
 };
 
-/** What the phone's and the tablet's composer offer to the root that mounts one of them. */
+/** The handle of the phone's and the tablet's composer. */
 export type PostModalShellHandle = PostModalAlerts &
   ContentEditorHandle & {
-    /** Of the board's page, in points; only a tablet's posts that lie minimized need one. */
+    /**
+     * Returns the height that minimized posts cover at the bottom of the board's page, in points. Undefined on phones.
+     */
     getBottomPadding?: () => number;
   };

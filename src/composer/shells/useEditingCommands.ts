@@ -2,7 +2,7 @@ import { closeEditingPost, dismissPanel, pauseEditingPost, switchPanel } from '.
 import { usePostModalContext } from '../store/PostModalStore';
 import { NotificationModule } from './composerToasts';
 
-/** What the bars around the post that is being written can do with it. */
+/** Returns the commands for the open post, such as closing and saving it. */
 export function useEditingCommands() {
   const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
 
@@ -14,7 +14,10 @@ export function useEditingCommands() {
     save() {
       if (cid !== null) dispatch(closeEditingPost(cid, true, NotificationModule));
     },
-    /** The back button closes what lies on top. Some of the panels have no window that would hear it by itself. */
+    /**
+     * Handles the back button. Closes the open panel first, because some panels don't handle the back button
+     * themselves.
+     */
     goBack() {
       if (displayedPanel === 'none') close();
       else dispatch(dismissPanel(displayedPanel));

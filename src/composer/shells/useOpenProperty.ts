@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { PostProperty } from '../chips/PropSelectorChipRow';
 
-/** Which of the post's properties is being set. */
+/** Stores which of the post's properties is being edited. */
 export function useOpenProperty() {
   const [property, open] = useState<PostProperty | null>(null);
   return {
     property,
     open,
-    /** A window that has gone late must not take the next one with it. */
+    /** Closes a property's drawer or popover, unless another one has opened meanwhile. */
     close: (closed: PostProperty) => open((current) => (current === closed ? null : current)),
   };
 }

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { aWall } from '@/records/fixtures';
 import { Text } from 'react-native';
-import { renderBesidePost } from '../renderBesidePost';
+import { renderInComposer } from '../renderInComposer';
 import { setPostScheduledDate } from '../store/actions';
 import { useSaveTitle } from './useSaveTitle';
 
@@ -25,15 +25,15 @@ it.each([
   ['Submit', {}, moderated, 0],
   ['Submit', { id: 5 }, moderated, 0],
   ['Publish', {}, moderated, builder.id],
-])('says "%s" for %j on the board %j to the user %i', (title, post, wall, userId) => {
+])('returns "%s" for the post %j on the board %j and the user %i', (title, post, wall, userId) => {
   mockUser.id = userId;
-  renderBesidePost(<SaveTitle />, post, { wall });
+  renderInComposer(<SaveTitle />, post, { wall });
   screen.getByText(title);
 });
 
-it('publishes a post at once when its date is taken away', () => {
+it('returns "Publish" when the scheduled date is removed', () => {
   mockUser.id = 0;
-  const { store } = renderBesidePost(<SaveTitle />, { ...scheduled, id: 5 });
+  const { store } = renderInComposer(<SaveTitle />, { ...scheduled, id: 5 });
   act(() => void store.dispatch(setPostScheduledDate('c1', null)));
   screen.getByText('Publish');
 });

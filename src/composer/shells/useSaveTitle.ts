@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { useEditingPost } from '../useEditingPost';
 import { useRequiresPostApproval } from './useRequiresPostApproval';
 
-/** What the button says that sends the post off. */
+/** Returns the title of the button that saves the post. */
 export function useSaveTitle(): string {
   const { __ } = useTranslation();
   const requiresApproval = useRequiresPostApproval();

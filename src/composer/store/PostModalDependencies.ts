@@ -5,21 +5,21 @@ import type { SurfaceContextValue } from '@/surface/state/SurfaceContext';
 import type { PostModalShellHandle } from '../shells/shellHandle';
 import type { PostAttributes } from './PostModalState';
 
-/** All that the composer's tasks know of the world around their store. */
+/** Everything that the composer's sagas use from outside their store. */
 export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
   apiClient: ApiClient;
   corkel: Wall;
-  /** What the service has of the board. */
+  /** The board's posts on the service. */
   surface: Pick<
     SurfaceContextValue,
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
   >;
   user: StoredUser | null;
-  /** Another one for each visit of a board: the page of this one still has what was sent during it. */
+  /** A new ID for each visit to a board. The page still has the posts that were sent during the current visit. */
   visitId: string;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;
-  /** A phone opens the first post that it kept. */
+  /** Whether to open the first restored post, as on phones. */
   shouldEditPostAfterRestoring: boolean;
 };

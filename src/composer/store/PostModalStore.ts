@@ -5,7 +5,9 @@ import { initialState, type PostModalState } from './PostModalState';
 
 export type PostModalStore = LocalStore<PostModalState, PostModalAction>;
 
-/** What the composer of one board holds. The scope lets the board's own bars see it. */
+/**
+ * The composer's store, one for each board. `PostModalStoreScope` makes it available to the board's own toolbars, too.
+ */
 export const {
   StoreProvider: PostModalStoreProvider,
   StoreScope: PostModalStoreScope,

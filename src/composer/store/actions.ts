@@ -14,7 +14,7 @@ import type {
   PostModalPanel,
 } from './PostModalState';
 
-/** A creator whose actions carry the record that `payloadOf` makes of its arguments. */
+/** Returns an action creator. `payloadOf` turns its arguments into the payload. */
 const action = <const Type extends string, Arguments extends unknown[], Payload>(
   type: Type,
   payloadOf: (...args: Arguments) => Payload,
@@ -24,18 +24,18 @@ const action = <const Type extends string, Arguments extends unknown[], Payload>
   return Object.assign(create, { type: fullType });
 };
 
-/** For a payload that the caller hands over whole. */
-const whole =
+/** For actions whose only argument is the payload. */
+const identity =
   <Payload>() =>
   (payload: Payload) =>
     payload;
-const nothing = () => undefined;
+const noPayload = () => undefined;
 
 export const beginEditingPost = action(
   'BEGIN_EDITING_POST',
   (attributes: PostAttributes, draftNumber?: number) => ({ attributes, draftNumber }),
 );
-/** Somebody else has changed the post. */
+/** Another user has changed the post. */
 export const changeOriginal = action(
   'CHANGE_ORIGINAL',
   (cid: string, fields: Partial<PostAttributes>) => ({ cid, fields }),
@@ -44,7 +44,7 @@ export const setWhereabouts = action(
   'SET_WHEREABOUTS',
   (cid: string, whereabouts: EditingPost['whereabouts']) => ({ cid, whereabouts }),
 );
-/** With saving, what becomes of it is told through `ManualAppNotification`. */
+/** If the post can't be saved, the reason is shown through `ManualAppNotification`. */
 export const closeEditingPost = action(
   'CLOSE_EDITING_POST',
   (cid: string, shouldSave: boolean, ManualAppNotification?: NotificationModule) => ({
@@ -73,8 +73,8 @@ export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishCo
   cid,
   color,
 }));
-/** Without an id the search is given up, and the post stays where it was. */
-export const seekPostLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
+/** Starts looking up a location. Without `placeId`, the lookup has ended, and the post keeps its location. */
+export const setPendingLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
   cid,
   placeId,
 }));
@@ -95,18 +95,18 @@ export const setPostScheduledDate = action(
   (cid: string, scheduledDate: Date | null) => ({ cid, scheduledDate }),
 );
 
-type OfPost = { cid: string };
+type PostReference = { cid: string };
 
 export const uploadAttachment = {
-  request: action('UPLOAD_ATTACHMENT_REQUEST', whole<OfPost & { file: UploadFile }>()),
-  success: action('UPLOAD_ATTACHMENT_SUCCESS', whole<OfPost & { url: string }>()),
+  request: action('UPLOAD_ATTACHMENT_REQUEST', identity<PostReference & { file: UploadFile }>()),
+  success: action('UPLOAD_ATTACHMENT_SUCCESS', identity<PostReference & { url: string }>()),
   failure: action(
     'UPLOAD_ATTACHMENT_FAILURE',
-    whole<OfPost & { file: UploadFile; error: unknown }>(),
+    identity<PostReference & { file: UploadFile; error: unknown }>(),
   ),
-  cancel: action('UPLOAD_ATTACHMENT_CANCEL', whole<OfPost>()),
+  cancel: action('UPLOAD_ATTACHMENT_CANCEL', identity<PostReference>()),
 };
-/** The same file, in a place where it stays. */
+/** The upload now uses the app's own copy of the file. */
 export const changeUploadFile = action('CHANGE_UPLOAD_FILE', (cid: string, file: UploadFile) => ({
   cid,
   file,
@@ -117,16 +117,16 @@ export const setAttachmentUploadProgress = action(
 );
 
 export const fetchAttachmentAttributes = {
-  request: action('FETCH_ATTACHMENT_ATTRIBS_REQUEST', whole<OfPost & { url: string }>()),
+  request: action('FETCH_ATTACHMENT_ATTRIBS_REQUEST', identity<PostReference & { url: string }>()),
   success: action(
     'FETCH_ATTACHMENT_ATTRIBS_SUCCESS',
-    whole<OfPost & { attributes: DisplayAttributes }>(),
+    identity<PostReference & { attributes: DisplayAttributes }>(),
   ),
   failure: action(
     'FETCH_ATTACHMENT_ATTRIBS_FAILURE',
-    whole<OfPost & { url: string; error: unknown }>(),
+    identity<PostReference & { url: string; error: unknown }>(),
   ),
-  cancel: action('FETCH_ATTACHMENT_ATTRIBS_CANCEL', whole<OfPost>()),
+  cancel: action('FETCH_ATTACHMENT_ATTRIBS_CANCEL', identity<PostReference>()),
 };
 export const setFetchAttachmentAttributesProgress = action(
   'SET_FETCH_ATTACHMENT_ATTRIBS_PROGRESS',
@@ -161,18 +161,18 @@ export const triggerBodyAttribute = action('TRIGGER_BODY_ATTRIBUTE', (attribute:
   attribute,
 }));
 export const promptBodyHyperlink = {
-  request: action('PROMPT_BODY_HYPERLINK_REQUEST', nothing),
-  success: action('PROMPT_BODY_HYPERLINK_SUCCESS', whole<{ url: string }>()),
-  failure: action('PROMPT_BODY_HYPERLINK_FAILURE', nothing),
-  cancel: action('PROMPT_BODY_HYPERLINK_CANCEL', nothing),
+  request: action('PROMPT_BODY_HYPERLINK_REQUEST', noPayload),
+  success: action('PROMPT_BODY_HYPERLINK_SUCCESS', identity<{ url: string }>()),
+  failure: action('PROMPT_BODY_HYPERLINK_FAILURE', noPayload),
+  cancel: action('PROMPT_BODY_HYPERLINK_CANCEL', noPayload),
 };
 
 export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({ posts }));
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
-/** The service has told of the board's posts. */
-export const followSurface = action('FOLLOW_SURFACE', nothing);
-/** The page has told of the board's sections. */
-export const followSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
-export const storeCurrentPosts = action('STORE_CURRENT_POSTS', nothing);
+/** The board's data from the service has changed. */
+export const notifySurfaceChange = action('FOLLOW_SURFACE', noPayload);
+/** The board's page has reported its sections. */
+export const setSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
+export const storeCurrentPosts = action('STORE_CURRENT_POSTS', noPayload);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
 export const deactivateAutoPublish = action('DEACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));

@@ -7,7 +7,7 @@ import { initialState } from './PostModalState';
 const after = (...done: PostModalAction[]) => done.reduce(postModalReducer, initialState);
 const begun = actions.beginEditingPost({ cid: 'a', subject: 'Etna', color: 'red' }, 1);
 
-it('keeps what was written when the page hands the same post over again', () => {
+it("keeps the user's changes when the page sends the same post again", () => {
   const { posts } = after(
     begun,
     actions.setPostSubject('a', 'Vesuvius'),
@@ -20,7 +20,7 @@ it('keeps what was written when the page hands the same post over again', () => 
   });
 });
 
-it('takes a color and an attachment away in a way that is saved', () => {
+it('marks a removed colour and attachment as changes that must be saved', () => {
   const { posts } = after(
     begun,
     actions.setPostSubject('a', 'Vesuvius'),
@@ -36,31 +36,31 @@ it('takes a color and an attachment away in a way that is saved', () => {
 });
 
 it.each([
-  ['a color', actions.setPostColor('a', 'red'), actions.setPostColor('a', null)],
+  ['a colour', actions.setPostColor('a', 'red'), actions.setPostColor('a', null)],
   [
     'a date',
     actions.setPostScheduledDate('a', new Date()),
     actions.setPostScheduledDate('a', null),
   ],
   ['a poll', actions.setPostWishContent('a', {}), actions.setPostWishContent('a', null)],
-])('sees no change in %s that came and went', (_case, come, go) => {
+])('reports no changes after %s is added and removed again', (_case, add, remove) => {
   const saved = actions.beginEditingPost({ cid: 'a', id: 5, subject: 'Etna' });
   const hasChanges = (...done: PostModalAction[]) =>
     hasUnsavedChanges(after(saved, ...done).posts.a!);
-  expect([hasChanges(come), hasChanges(come, go)]).toEqual([true, false]);
+  expect([hasChanges(add), hasChanges(add, remove)]).toEqual([true, false]);
 });
 
 it.each([
-  ['a change of a post that has gone', actions.setPostSubject('b', 'Late')],
-  ['progress of an upload that was cancelled', actions.setAttachmentUploadProgress('a', 0.5)],
-  ['the dismissal of a panel that was replaced', actions.dismissPanel('poll')],
-  ['the pause of a post that is not in sight', actions.pauseEditingPost('b')],
+  ['a change to a post that is no longer open', actions.setPostSubject('b', 'Late')],
+  ['the progress of a cancelled upload', actions.setAttachmentUploadProgress('a', 0.5)],
+  ['closing a panel that was replaced', actions.dismissPanel('poll')],
+  ['pausing a post that is not visible', actions.pauseEditingPost('b')],
 ])('does nothing for %s', (_case, action) => {
   const state = after(begun, actions.switchPanel('link'));
   expect(postModalReducer(state, action)).toBe(state);
 });
 
-it('gives restored posts free names, and leaves out those that are open already', () => {
+it('gives restored posts unused cids, and skips those that are already open', () => {
   const { posts } = after(
     actions.beginEditingPost({ cid: 'c_loaded2', id: null as never, subject: 'Etna' }),
     actions.beginEditingPost({ cid: 'c_loaded7' }),
@@ -69,7 +69,7 @@ it('gives restored posts free names, and leaves out those that are open already'
       aPost({ cid: 'c_loaded7', subject: 'First' }),
       aPost({ cid: 'c_other', id: 5 }),
       aPost({ cid: 'c_6', id: 6 }),
-      // Some pages name the id of a new post, too.
+      // Some pages send new posts with an `id` of null.
       aPost({ cid: 'c_new', id: null as never }),
     ]),
   );
@@ -88,9 +88,9 @@ it('gives restored posts free names, and leaves out those that are open already'
 });
 
 it.each([
-  ['is dropped', 'nothing', '', ['draft']],
-  ['waits', 'something', 'Vesuvius', ['a', 'draft']],
-])('a post from which a draft is opened %s with %s in it', (_case, _content, subject, left) => {
+  ['is dropped', 'is empty', '', ['draft']],
+  ['is kept', 'has content', 'Vesuvius', ['a', 'draft']],
+])('when a draft opens, the previous post %s if it %s', (_case, _content, subject, left) => {
   const { posts } = after(
     actions.beginEditingPost({ cid: 'a', subject: '' }),
     actions.setPostSubject('a', subject),
@@ -99,7 +99,7 @@ it.each([
   expect(Object.keys(posts)).toEqual(left);
 });
 
-it('goes on with a post that came back from the device when the page names it anew', () => {
+it('continues a restored post when the page opens it with another cid', () => {
   const { posts, editingPostCid } = after(
     actions.restorePosts([aPost({ cid: 'c_old', id: 5 }, { changes: { subject: 'Vesuvius' } })]),
     actions.beginEditingPost({ cid: 'c_5', id: 5, subject: 'Etna' }),
@@ -108,24 +108,39 @@ it('goes on with a post that came back from the device when the page names it an
   expect(posts.c_5).toMatchObject({ original: { cid: 'c_5' }, changes: { subject: 'Vesuvius' } });
 });
 
-describe('of a board whose section 2 is deleted', () => {
-  const [before, after2] = [actions.followSections([1, 2, 3]), actions.followSections([1, 3])];
-  const inTwo = { wall_section_id: 2 };
-  const restored = actions.restorePosts([aPost({ cid: 'a', id: 5, ...inTwo })]);
+describe('when section 2 of the board is deleted', () => {
+  const [allSections, withoutSection2] = [
+    actions.setSections([1, 2, 3]),
+    actions.setSections([1, 3]),
+  ];
+  const inSection2 = { wall_section_id: 2 };
+  const restored = actions.restorePosts([aPost({ cid: 'a', id: 5, ...inSection2 })]);
 
   it.each<[string, PostModalAction[], number]>([
-    ['is being written', [before, actions.beginEditingPost({ cid: 'a', ...inTwo }), after2], 1],
-    ['was moved there', [before, begun, actions.setPostSectionId('a', 2), after2], 1],
-    ['comes back from the device before the page tells', [restored, after2], 1],
-    ['comes back later', [after2, restored], 1],
-    ['is a draft', [after2, actions.beginEditingPost({ cid: 'a', ...inTwo })], 1],
-    ['stands elsewhere', [before, begun, actions.setPostSectionId('a', 3), after2], 3],
     [
-      'has a section that was made for it',
-      [before, begun, actions.setPostSectionId('a', 9), after2],
+      'is being written',
+      [allSections, actions.beginEditingPost({ cid: 'a', ...inSection2 }), withoutSection2],
+      1,
+    ],
+    [
+      'was moved to section 2',
+      [allSections, begun, actions.setPostSectionId('a', 2), withoutSection2],
+      1,
+    ],
+    ['is restored before the page reports the deletion', [restored, withoutSection2], 1],
+    ['is restored afterwards', [withoutSection2, restored], 1],
+    ['is a draft', [withoutSection2, actions.beginEditingPost({ cid: 'a', ...inSection2 })], 1],
+    [
+      'is in another section',
+      [allSections, begun, actions.setPostSectionId('a', 3), withoutSection2],
+      3,
+    ],
+    [
+      'is in a section that was created for it',
+      [allSections, begun, actions.setPostSectionId('a', 9), withoutSection2],
       9,
     ],
-  ])('a post that %s goes where it can be seen', (_case, done, section) => {
+  ])('a post that %s ends up in a visible section', (_case, done, section) => {
     const { original, changes } = after(...done).posts.a!;
     expect({ ...original, ...changes }.wall_section_id).toBe(section);
   });

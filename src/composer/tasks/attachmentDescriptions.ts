@@ -47,23 +47,23 @@ function* fetchAttributes({ apiClient }: PostModalDependencies, { cid, url }: At
 }
 
 const expectedDuration = 12_000;
-const mostProgress = 0.95;
+const maxProgress = 0.95;
 
-/** The service does not tell how far it is, but most often answers within this time. */
+/** Simulates progress, because the service doesn't report any. It usually replies within `expectedDuration`. */
 function* produceFakeProgress(cid: string) {
   const start = Date.now();
   let elapsed = 0;
   while (elapsed < expectedDuration) {
     elapsed = Date.now() - start;
-    const progress = Math.min(elapsed / expectedDuration, mostProgress);
+    const progress = Math.min(elapsed / expectedDuration, maxProgress);
     yield put(setFetchAttachmentAttributesProgress(cid, progress));
     yield delay(250);
   }
 }
 
 /**
- * Describes what a post came with, from the page or from the device, unless its writer took it away. A file that was
- * on its way when the app was stopped is uploaded first.
+ * Loads the details of a post's attachment when the post is opened, unless the user has removed the attachment. If the
+ * app was stopped during an upload, uploads the file again first.
  */
 export function* fetchAttachmentAttributesOnBeginEditSaga({
   payload,
@@ -78,8 +78,8 @@ export function* fetchAttachmentAttributesOnBeginEditSaga({
   }
   const url = { ...post.original, ...post.changes }.attachment;
   if (!url) return;
-  const isExpected = status.type === 'fetchingAttributes' && status.url === url;
-  if (status.type === 'unselected' || isExpected) {
+  const isPending = status.type === 'fetchingAttributes' && status.url === url;
+  if (status.type === 'unselected' || isPending) {
     yield put(fetchAttachmentAttributes.request({ cid, url }));
   }
 }
@@ -94,7 +94,7 @@ export const buildShowAttributeFetchErrorOnFailureSaga = (dependencies: PostModa
     }
   };
 
-/** Tells who listens that it is there, and suggests a caption where there is none. */
+/** Announces to screen readers that the attachment is ready, and suggests a caption if there is none. */
 export function* setAttachmentCaptionAfterAttributeFetchSaga({
   payload: { cid, attributes },
 }: ReturnType<typeof fetchAttachmentAttributes.success>) {
@@ -107,6 +107,6 @@ export function* setAttachmentCaptionAfterAttributeFetchSaga({
   }
 }
 
-/** It was published without a caption, and opening it must not change it. */
+/** Whether the post was published with this attachment. Opening such a post must not add a caption. */
 const isSavedAttachment = ({ original }: EditingPost, { url }: DisplayAttributes) =>
   original.id !== undefined && original.attachment === url;

@@ -1,7 +1,7 @@
 import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 
-/** Whether an action ends what is being done for a post's attachment: it is no longer wanted, or another has come. */
+/** Returns a predicate for the actions that stop loading a post's attachment, for example because they replace it. */
 export const endsAttachmentWork = (cid: string) => (action: PostModalAction) => {
   switch (action.type) {
     case actions.discardPosts.type: {

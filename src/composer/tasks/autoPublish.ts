@@ -1,11 +1,11 @@
 import { call, put, select } from 'redux-saga/effects';
-import { isSought, mustWait } from '../contentRules';
+import { hasPendingLookup, mustWaitToSave } from '../contentRules';
 import { sendPost } from '../sentPosts';
 import {
   deactivateAutoPublish,
   endEditingPost,
   type fetchAttachmentAttributes,
-  type seekPostLocation,
+  type setPendingLocation,
   type setPostLocation,
   type setWhereabouts,
   type uploadAttachment,
@@ -14,8 +14,8 @@ import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectPost } from './postSelectors';
 
-// A post that was published while its file or its place was on the way, or before its board was known, waits out of
-// sight, and is saved when all is there.
+// A post can be published while its file or location is loading, or before the board's posts have loaded. It is then
+// hidden, and saved once everything is ready.
 
 export const buildPublishIfNeededAfterUploadingSaga = (dependencies: PostModalDependencies) =>
   function* publishWithUploadedFile({ payload }: ReturnType<typeof uploadAttachment.success>) {
@@ -31,18 +31,18 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
     yield call(publishIfNeeded, dependencies, payload.cid, payload.attributes.url);
   };
 
-/** Also without its place, when that could not be found. */
+/** Publishes a waiting post when its lookups have finished, even if its location wasn't found. */
 export const buildPublishIfNeededAfterSearchSaga = (dependencies: PostModalDependencies) =>
   function* publishAfterSearch({
     payload: { cid },
-  }: ReturnType<typeof setPostLocation | typeof seekPostLocation | typeof setWhereabouts>) {
+  }: ReturnType<typeof setPostLocation | typeof setPendingLocation | typeof setWhereabouts>) {
     const post: EditingPost | undefined = yield select(selectPost(cid));
-    if (post && !mustWait(post)) yield call(publishIfNeeded, dependencies, cid);
+    if (post && !mustWaitToSave(post)) yield call(publishIfNeeded, dependencies, cid);
   };
 
 function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, attachment?: string) {
   const post: EditingPost | undefined = yield select(selectPost(cid));
-  if (!post?.autoPublishActivated || isSought(post)) return;
+  if (!post?.autoPublishActivated || hasPendingLookup(post)) return;
   if (post.whereabouts === 'gone') {
     yield put(deactivateAutoPublish(cid));
     return;
@@ -51,7 +51,7 @@ function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, atta
   yield put(endEditingPost(cid));
 }
 
-/** Without its file the post waits for its writer. */
+/** Cancels publishing if the attachment fails or is cancelled, so that the user can decide what to do. */
 export function* cleanUpAutoPublishOnUploadTerminatedSaga({
   payload: { cid },
 }: ReturnType<

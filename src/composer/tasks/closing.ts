@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { mustWait, wouldLoseContent } from '../contentRules';
+import { mustWaitToSave, wouldLoseContent } from '../contentRules';
 import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
@@ -17,33 +17,33 @@ export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =
   function* close({ payload }: ReturnType<typeof closeEditingPost>) {
     const { cid, shouldSave, ManualAppNotification } = payload;
     const { posts, editingPostCid }: PostModalState = yield select();
-    // A second press on "Publish" comes when the post has gone.
+    // Ignore a second press on "Publish": the post is already closed.
     if (editingPostCid !== cid) return;
     const post = posts[cid];
     const hasEnded =
       !post ||
       (shouldSave
         ? yield call(save, dependencies, post, ManualAppNotification)
-        : yield call(giveUp, dependencies, post));
+        : yield call(closeWithoutSaving, dependencies, post));
     if (hasEnded) yield put(endEditingPost(cid));
   };
 
-/** Answers whether the page has the post now. */
+/** Saves the post if possible. Returns whether it has been sent to the page. */
 function* save(
   dependencies: PostModalDependencies,
   post: EditingPost,
   toasts?: NotificationModule,
 ) {
   const { cid } = post.original;
-  const obstacle =
+  const errorText =
     (post.whereabouts === 'gone' && __('This post has been deleted.')) ||
-    excessOf(post) ||
+    getLengthError(post) ||
     (dependencies.isOffline && __(noConnectionText));
-  if (obstacle) {
-    toasts?.show({ text: obstacle });
+  if (errorText) {
+    toasts?.show({ text: errorText });
     return false;
   }
-  if (mustWait(post)) {
+  if (mustWaitToSave(post)) {
     if (post.whereabouts === 'unknown') dependencies.surface.fetchMissingWishes?.();
     yield put(activateAutoPublish(cid));
     yield put(pauseEditingPost(cid));
@@ -53,21 +53,21 @@ function* save(
   return true;
 }
 
-/** The page would try, and lose the post if the board were left meanwhile. */
+/** Shown instead of saving while offline: the page would lose the post if the user left the board. */
 const noConnectionText = N__('Please check your internet connection and try again');
 
-const longestSubject = 500;
-const longestBody = 10_000;
+const maxSubjectLength = 500;
+const maxBodyLength = 10_000;
 
-function excessOf({ original, changes }: EditingPost): string | undefined {
+function getLengthError({ original, changes }: EditingPost): string | undefined {
   const { subject, body } = { ...original, ...changes };
-  if ((subject ?? '').length > longestSubject) return __('Post subject character limit reached');
-  if ((body ?? '').length > longestBody) return __('Post body character limit reached');
+  if ((subject ?? '').length > maxSubjectLength) return __('Post subject character limit reached');
+  if ((body ?? '').length > maxBodyLength) return __('Post body character limit reached');
   return undefined;
 }
 
-/** Answers whether the writer lets go of the post. */
-function* giveUp(dependencies: PostModalDependencies, post: EditingPost) {
+/** Returns whether the post can be closed. If something would be lost, asks the user first. */
+function* closeWithoutSaving(dependencies: PostModalDependencies, post: EditingPost) {
   const { cid, id } = post.original;
   if (wouldLoseContent(post)) {
     const answer: 'discard' | 'keep' = yield call(dependencies.promptForUnsavedChanges);

@@ -8,21 +8,21 @@ import { KeyboardAvoidingDialogContainerView } from '@/ui/dialogs/KeyboardAvoidi
 import { VerticalDrawer } from '@/ui/drawers/VerticalDrawer';
 import { ScrollView } from '@/ui/primitives';
 
-/** Where the sheet of a phone rests, as it reports it. */
+/** The positions of the phone's sheet, as passed to `onChange`. */
 const collapsed = 0;
 const expanded = 1;
 
 type FormFactorAwareModalProps = {
   visible: boolean;
-  /** Also called when the sheet has gone because `visible` turned false. */
+  /** Also called after the sheet has closed because `visible` changed to false. */
   onRequestClose: () => void;
-  /** Given while something could be lost: called in the place of `onRequestClose` by what a slip of the finger does. */
+  /** Set while there are unsaved changes. The back button and taps outside then call this instead of closing. */
   askBeforeClosing?: () => void;
   tabletModalWidth: number;
   children: ReactNode;
 };
 
-/** A panel of the composer: a sheet on a phone, a box in the middle of a tablet. */
+/** A panel of the composer: a sheet on phones, a dialog on tablets. */
 export function FormFactorAwareModal({
   visible,
   onRequestClose,

@@ -1,15 +1,15 @@
 export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 
 export type CapabilityOptions = {
-  /** Whose flag is on unless somebody decided otherwise. "dev" is nobody: only an override helps. */
+  /** The users for whom the flag is on by default. No user belongs to "dev", so such a flag needs an override. */
   defaultOnFor: 'all' | CapabilityGroup[];
-  /** Whether the service is told when the flag is on. */
+  /** Whether the flag is reported to the service when it is on. */
   reportsToBackend?: boolean;
-  /** By system name, "android" or "ios": what differs there. */
+  /** Options that differ on one platform, by its name: "android" or "ios". */
   platformSpecificOptions?: Record<string, Partial<CapabilityOptions>>;
 };
 
-/** A value: registering a flag gives a new registry. */
+/** Immutable: registering a flag returns a new registry. */
 class CapabilitiesRegistry<Name extends string = never> {
   constructor(
     private readonly defaultOptions: CapabilityOptions,
@@ -29,21 +29,21 @@ class CapabilitiesRegistry<Name extends string = never> {
 export const createCapabilitiesRegistry = (defaultOptions: CapabilityOptions) =>
   new CapabilitiesRegistry(defaultOptions);
 
-/** The app's feature flags, in the order in which the developer menu and the service see them. */
+/** The app's feature flags, in the order of the developer menu and of the header sent to the service. */
 export const Capabilities = createCapabilitiesRegistry({
   defaultOnFor: ['internal', 'beta', 'dev'],
 })
   // Mentions in the comments of the expanded post.
   .register('mention-expanded-post', { defaultOnFor: 'all' })
   .register('postDrafts', { defaultOnFor: ['dev'] })
-  // A button on the board that adds several posts at once.
+  // A button on the board that adds several posts in one step.
   .register('multiImageUpload', { defaultOnFor: [] })
   // Boards open in the native board screen instead of the web board page.
   .register('nativeSurface', { defaultOnFor: [] })
   .register('wallSettingsLayoutFormat', { defaultOnFor: ['dev'] })
-  // Switches nothing here; the service wants to know it.
+  // Has no effect in the app itself, but the app reports it to the service.
   .register('appOpenInMap', { defaultOnFor: 'all', reportsToBackend: true })
-  // Signing in happens in the browser.
+  // Users sign in through the browser.
   .register('webLogin', { defaultOnFor: 'all' })
   .register('widePosts', { defaultOnFor: ['internal'] })
   .build();

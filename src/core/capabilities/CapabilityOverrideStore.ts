@@ -1,41 +1,41 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { startParameters } from '@/platform/startParameters';
-import { flag, record, recordOf } from '@/records/readers';
+import { flag, record, recordOf } from '@/records/parsers';
 import { persistedStorage } from '../store/persistedStorage';
 
 type Overrides = Record<string, boolean>;
 
 type OverrideStore = {
   capabilities: Overrides;
-  /** From the start parameters of a development build: they count until changed, and are not kept. */
-  ofThisRun: Overrides;
+  /** Overrides from the start parameters of a development build. They apply until changed, and aren't stored. */
+  fromStartParameters: Overrides;
   setCapability: (name: string, value: boolean) => void;
   unsetCapability: (name: string) => void;
 };
 
-/** What a developer decided for this device, whatever the flags' defaults say. */
+/** The flags that a developer has turned on or off on this device. They take precedence over the defaults. */
 export const CapabilityOverrideStore = create<OverrideStore>()(
   persist(
     (set) => ({
       capabilities: {},
-      ofThisRun: startParameters.capabilities ?? {},
+      fromStartParameters: startParameters.capabilities ?? {},
       setCapability: (name, value) =>
-        set(({ capabilities, ofThisRun }) => ({
+        set(({ capabilities, fromStartParameters }) => ({
           capabilities: { ...capabilities, [name]: value },
-          ofThisRun: without(ofThisRun, name),
+          fromStartParameters: without(fromStartParameters, name),
         })),
       unsetCapability: (name) =>
-        set(({ capabilities, ofThisRun }) => ({
+        set(({ capabilities, fromStartParameters }) => ({
           capabilities: without(capabilities, name),
-          ofThisRun: without(ofThisRun, name),
+          fromStartParameters: without(fromStartParameters, name),
         })),
     }),
     {
       name: '@corkel/main-app:capabilities',
       version: 2,
       partialize: ({ capabilities }) => ({ capabilities }),
-      // What an older version stored is worth nothing to this one.
+      // Discard the overrides that an older version stored.
       migrate: () => ({ capabilities: {} }),
       storage: persistedStorage(record({ capabilities: recordOf(flag) })),
     },
@@ -48,4 +48,4 @@ function without(overrides: Overrides, name: string): Overrides {
 }
 
 export const overrideOf = (store: OverrideStore, name: string): boolean | undefined =>
-  store.ofThisRun[name] ?? store.capabilities[name];
+  store.fromStartParameters[name] ?? store.capabilities[name];

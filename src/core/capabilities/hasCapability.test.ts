@@ -10,7 +10,7 @@ const { setCapability, unsetCapability } = CapabilityOverrideStore.getState();
 
 const signIn = (user: object | null) => bindStore({ getState: () => ({ app: { user } }) } as never);
 
-const namesOn = () =>
+const getEnabledNames = () =>
   (Object.keys(Capabilities) as CapabilityName[]).filter((name) => hasCapability(name));
 
 async function setGroups(groups: object[]) {
@@ -19,21 +19,21 @@ async function setGroups(groups: object[]) {
   await fetchAndActivate();
 }
 
-it('turns on what is meant for everyone, and the rest for test users', async () => {
+it('turns on some flags for everyone and others only for test users', async () => {
   signIn(null);
   const forEveryone = ['mention-expanded-post', 'appOpenInMap', 'webLogin'];
-  expect(namesOn()).toEqual(forEveryone);
+  expect(getEnabledNames()).toEqual(forEveryone);
 
   await setGroups([
     { groupId: 'internal', matchers: [{ matchType: 'pattern', pattern: '@corkel\\.test$' }] },
   ]);
   signIn({ id: 7, email: 'ann@corkel.test' });
-  expect(namesOn()).toEqual([...forEveryone, 'widePosts']);
+  expect(getEnabledNames()).toEqual([...forEveryone, 'widePosts']);
   signIn({ id: 8, email: 'ben@riverside.test' });
-  expect(namesOn()).toEqual(forEveryone);
+  expect(getEnabledNames()).toEqual(forEveryone);
 });
 
-it('follows an override until it is removed, and stores it', async () => {
+it('applies and stores an override until it is removed', async () => {
   setCapability('webLogin', false);
   setCapability('postDrafts', true);
   expect([hasCapability('webLogin'), hasCapability('postDrafts')]).toEqual([false, true]);
@@ -46,14 +46,14 @@ it('follows an override until it is removed, and stores it', async () => {
   expect(hasCapability('webLogin')).toBe(true);
 });
 
-it('forgets overrides that another version stored', async () => {
+it('discards overrides stored by an older version', async () => {
   const stored = { state: { capabilities: { webLogin: false } }, version: 1 };
   await keyValueStore.setItem(storageKey, JSON.stringify(stored));
   await CapabilityOverrideStore.persist.rehydrate();
   expect(hasCapability('webLogin')).toBe(true);
 });
 
-it('lets the start parameters count without storing them', async () => {
+it('applies capabilities from the start parameters without storing them', async () => {
   jest.resetModules();
   const { startParameters } = await import('@/platform/startParameters');
   startParameters.capabilities = { webLogin: false };

@@ -7,7 +7,7 @@ import { CapabilityOverrideStore, overrideOf } from './CapabilityOverrideStore';
 import { resolveCapability } from './resolveCapability';
 import { groupsOfUser, testUserGroups, type TestUserGroups } from './testUserGroups';
 
-/** Whether a feature is on at this moment, for code that is no view. */
+/** Returns whether a flag is on, for code outside React. */
 export function hasCapability(name: CapabilityName): boolean {
   const user = selectCurrentUser(getStore().getState());
   const groups = groupsOfUser(readTestUserGroups(), user?.email);
@@ -23,6 +23,6 @@ function readTestUserGroups(): TestUserGroups {
   try {
     return testUserGroups.parse(JSON.parse(readRemoteValue('test_user_groups', 'string') ?? ''));
   } catch {
-    return { groups: [] }; // missing or unreadable: nobody is in a group
+    return { groups: [] }; // missing or invalid: no user is in a group
   }
 }

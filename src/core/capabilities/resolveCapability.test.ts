@@ -8,10 +8,14 @@ const onAndroid = (defaultOnFor: CapabilityOptions['defaultOnFor']) => ({
 
 it.each<[string, CapabilityOptions, string]>([
   ['a beta user', beta, 'on groupDefault beta'],
-  ['nobody', { defaultOnFor: [] }, 'off none'],
-  ['Android alone', { defaultOnFor: [], ...onAndroid('all') }, 'on globalOverride here'],
-  ['all but Android', { ...beta, ...onAndroid([]) }, 'off disabledByPlatformOverride'],
-])('a feature for %s', (_, options, expected) => {
+  ['no users', { defaultOnFor: [] }, 'off none'],
+  ['Android only', { defaultOnFor: [], ...onAndroid('all') }, 'on globalOverride here'],
+  [
+    'every platform except Android',
+    { ...beta, ...onAndroid([]) },
+    'off disabledByPlatformOverride',
+  ],
+])('resolves a flag that is on for %s', (_, options, expected) => {
   const person = { groups: [], isEnrolledInBeta: true };
   const { hasCapability, source } = resolveCapability(options, { person, system: 'android' });
   const words = [

@@ -1,6 +1,6 @@
 import type { CapabilityOptions } from './Capabilities';
 
-/** Whether a flag is on for somebody, and what decided it. */
+/** Whether a flag is on for a user, and why. */
 export type CapabilityResolution = {
   hasCapability: boolean;
   source:
@@ -17,13 +17,13 @@ export function resolveCapability(
 ): CapabilityResolution {
   if (override !== undefined) return { hasCapability: override, source: { type: 'storage' } };
 
-  const isOnElsewhere = groupThatTurnsOn(general, person) !== undefined;
-  const group = groupThatTurnsOn({ ...general, ...platformSpecificOptions?.[system] }, person);
+  const isGenerallyOn = findEnablingGroup(general, person) !== undefined;
+  const group = findEnablingGroup({ ...general, ...platformSpecificOptions?.[system] }, person);
   if (!group) {
-    const type = isOnElsewhere ? 'disabledByPlatformOverride' : 'none';
+    const type = isGenerallyOn ? 'disabledByPlatformOverride' : 'none';
     return { hasCapability: false, source: { type } };
   }
-  const fromPlatformOverride = !isOnElsewhere;
+  const fromPlatformOverride = !isGenerallyOn;
   return {
     hasCapability: true,
     source:
@@ -33,7 +33,7 @@ export function resolveCapability(
   };
 }
 
-function groupThatTurnsOn({ defaultOnFor }: CapabilityOptions, person: Person) {
+function findEnablingGroup({ defaultOnFor }: CapabilityOptions, person: Person) {
   if (defaultOnFor === 'all') return 'all';
   if (defaultOnFor.includes('internal') && person.groups.includes('internal')) return 'internal';
   if (defaultOnFor.includes('beta') && person.isEnrolledInBeta) return 'beta';

@@ -6,9 +6,17 @@ const internal = { groupId: 'internal', matchers: [exact('ann@corkel.test')] };
 
 it.each([
   ['an exact address', [internal], ['internal']],
-  ['another case', [{ groupId: 'beta', matchers: [exact('Ann@corkel.test')] }], []],
-  ['a pattern anywhere', [{ groupId: 'beta', matchers: [pattern('@corkel')] }], ['beta']],
-  ['a mistyped pattern', [{ groupId: 'beta', matchers: [pattern('(')] }, internal], ['internal']],
+  [
+    'an address in a different case',
+    [{ groupId: 'beta', matchers: [exact('Ann@corkel.test')] }],
+    [],
+  ],
+  [
+    'a pattern anywhere in the address',
+    [{ groupId: 'beta', matchers: [pattern('@corkel')] }],
+    ['beta'],
+  ],
+  ['an invalid pattern', [{ groupId: 'beta', matchers: [pattern('(')] }, internal], ['internal']],
   [
     'a group that extends another',
     [{ groupId: 'beta', extends: 'internal', matchers: [] }, internal],
@@ -22,8 +30,8 @@ it.each([
     ],
     [],
   ],
-  ['a group that is told twice', [internal, { groupId: 'internal', matchers: [] }], []],
-])('%s', (_, groups, expected) => {
+  ['a group that is listed twice', [internal, { groupId: 'internal', matchers: [] }], []],
+])('returns the groups for %s', (_, groups, expected) => {
   expect(groupsOfUser({ groups }, 'ann@corkel.test')).toEqual(expected);
 });
 
@@ -32,6 +40,6 @@ it.each([
   [{ groups: null }],
   [{ groups: [{ groupId: 'beta' }] }],
   [{ groups: [internal, { groupId: 'beta', matchers: [{ matchType: 'exact', values: 'ann' }] }] }],
-])('does not take %j for groups', (value) => {
+])('rejects %j as groups of test users', (value) => {
   expect(() => testUserGroups.parse(value)).toThrow();
 });

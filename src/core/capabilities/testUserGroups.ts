@@ -2,10 +2,10 @@ type TestUserMatcher =
   { matchType: 'pattern'; pattern: string } | { matchType: 'exact'; values: string[] };
 type TestUserGroup = { groupId: string; extends?: string; matchers: TestUserMatcher[] };
 
-/** Who tries out what, by e-mail address, as remote configuration tells it. */
+/** The groups of test users from the remote configuration. Users are matched by email address. */
 export type TestUserGroups = { groups: TestUserGroup[] };
 
-// Checked by hand: the signed-out screens need it, and they do without the large schema parser.
+// Validated by hand, because the signed-out screens need this and load without the large schema parser.
 const isText = (value: unknown) => typeof value === 'string';
 const isListOf = (value: unknown, isMember: (member: any) => boolean) =>
   Array.isArray(value) && value.every(isMember);
@@ -22,22 +22,22 @@ const isGroup = (group: any) =>
 
 export const testUserGroups = {
   parse(value: any): TestUserGroups {
-    if (!isListOf(value?.groups, isGroup)) throw new Error('These are no groups of test users');
+    if (!isListOf(value?.groups, isGroup)) throw new Error('Invalid groups of test users');
     return value;
   },
 };
 
-/** The ids of the groups that an address belongs to. */
+/** Returns the ids of the groups that an email address belongs to. */
 export function groupsOfUser({ groups }: TestUserGroups, email?: string | null): string[] {
   if (!email) return [];
   const byId = new Map(groups.map((group) => [group.groupId, group]));
 
-  const isMember = (group: TestUserGroup | undefined, asked: TestUserGroup[] = []): boolean => {
-    // A group that extends itself, through however many others, matches nobody by that.
-    if (!group || asked.includes(group)) return false;
+  const isMember = (group: TestUserGroup | undefined, visited: TestUserGroup[] = []): boolean => {
+    // Groups can extend each other in a cycle. Stop at a group that was already visited, to avoid infinite recursion.
+    if (!group || visited.includes(group)) return false;
     return (
       group.matchers.some((matcher) => matches(matcher, email)) ||
-      (group.extends !== undefined && isMember(byId.get(group.extends), [...asked, group]))
+      (group.extends !== undefined && isMember(byId.get(group.extends), [...visited, group]))
     );
   };
   return [...byId.values()].filter((group) => isMember(group)).map((group) => group.groupId);
@@ -48,6 +48,6 @@ function matches(matcher: TestUserMatcher, email: string) {
   try {
     return new RegExp(matcher.pattern).test(email);
   } catch {
-    return false; // a mistyped pattern must not take the app down
+    return false; // an invalid pattern must not crash the app
   }
 }

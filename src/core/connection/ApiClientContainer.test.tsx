@@ -1,12 +1,12 @@
 import { act, render } from '@testing-library/react-native';
 import { setTokenOnly } from '../store/appActions';
-import { startTask } from '../store/startTask';
+import { createTestStore } from '../store/createTestStore';
 import type { AppStore } from '../store/state';
 import { bindStore } from '../store/store';
 import { ApiClientContainer, getApiClient } from './ApiClientContainer';
 
-it('code that is no view keeps its client, with the present token, when one of two roots closes', () => {
-  const store = startTask(function* () {});
+it('keeps a client with the current token for code outside React when one of two roots closes', () => {
+  const store = createTestStore(function* () {});
   bindStore(store as unknown as AppStore);
   const token = () => new Headers(getApiClient().options?.injectedHeaders).get('Authorization');
   render(<ApiClientContainer>{null}</ApiClientContainer>);

@@ -9,8 +9,8 @@ import { getCurrentServer, getCurrentTenant, useConnectionConfig } from './conne
 import { hostUrl } from './hostUrl';
 
 /**
- * The client of this moment, for code that is no view: it must not depend on which of the app's roots is open. Without a
- * tenant it asks the main site, whatever organisation is selected.
+ * Returns the current API client, for code outside React. Pass `tenant: null` to call the main site even if an
+ * organisation is selected.
  */
 export function getApiClient({ tenant = getCurrentTenant() } = {}): ApiClient {
   const { rootHostName, apiClientInjectedHeaders } = getCurrentServer();
@@ -30,12 +30,12 @@ function clientOptions(serverHeaders: HeadersInit | undefined, token: string | n
 }
 
 /**
- * Gives the views a client for the selected organisation or server. Whoever depends on the client
- * runs again when it changes, so a new one is built only for another host, token or set of headers.
+ * Provides an API client for the selected organisation or server. Every new client reruns the hooks that depend on it,
+ * so create one only when the host, the token or the headers change.
  */
 export function ApiClientContainer({ children }: { children: ReactNode }) {
   const { tenant, rootHostName, apiClientInjectedHeaders } = useConnectionConfig();
-  // The store itself is followed: its provider lies further inside.
+  // Subscribe to the store directly, because its provider is mounted further inside.
   const store = getStore();
   const token = useSyncExternalStore(store.subscribe, () => selectToken(store.getState()));
 

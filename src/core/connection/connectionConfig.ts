@@ -5,7 +5,7 @@ import { persist } from 'zustand/middleware';
 import { Servers, type ServerConfig } from '../Servers';
 import { connectionStorage } from './connectionStorage';
 
-/** An organisation as its lookup tells it, with the service's keys in camelCase. */
+/** An organisation as returned by its lookup, with the service's keys in camelCase. */
 export type SelectedTenant = { id: number; domainName: string; name?: string | null } & Record<
   string,
   unknown
@@ -22,15 +22,17 @@ type ServerModule = {
   addListener: (event: 'SetServer', listener: (server: ServerConfig) => void) => void;
 };
 
-// Only a build with the app's own native side has it.
+// Only builds with the app's own native code have this module.
 const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfiguration');
 
 let markRestored = () => {};
 
-/** Done when the stored connection is in force, or could not be read. Requests before that would miss their host. */
+/**
+ * Resolves when the stored connection has been restored or can't be read. Earlier requests would go to the wrong host.
+ */
 export const connectionRestored = new Promise<void>((resolve) => (markRestored = resolve));
 
-/** Which server the app talks to, and for which organisation. */
+/** The selected server and organisation. */
 export const ConnectionConfigStore = create<ConnectionStore>()(
   persist(
     (set) => ({
@@ -47,7 +49,7 @@ export const ConnectionConfigStore = create<ConnectionStore>()(
       storage: {
         ...connectionStorage,
         setItem: (name, value) => {
-          tellNativeSide(value.state.server);
+          notifyNativeModule(value.state.server);
           return connectionStorage.setItem(name, value);
         },
       },
@@ -59,7 +61,7 @@ serverModule?.addListener('SetServer', (server) => {
   ConnectionConfigStore.getState().setServer(server);
 });
 
-function tellNativeSide(server: ServerConfig) {
+function notifyNativeModule(server: ServerConfig) {
   const headers = Object.entries(server.apiClientInjectedHeaders ?? {});
   serverModule?.setServer({
     ...server,
@@ -72,7 +74,7 @@ function tellNativeSide(server: ServerConfig) {
 export const getCurrentServer = () => ConnectionConfigStore.getState().server;
 export const getCurrentTenant = () => ConnectionConfigStore.getState().tenant;
 
-/** The organisation of everybody who has none. */
+/** The tenant id of users without an organisation. */
 export const mainSiteId = 1;
 
 export function useConnectionConfig() {

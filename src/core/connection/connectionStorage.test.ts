@@ -21,20 +21,20 @@ const server = {
 };
 const connection = { state: { server, tenant: null }, version: 1 };
 
-it('keeps what opens a gateway in the key store alone', async () => {
+it('stores the gateway headers only in the secure store', async () => {
   await connectionStorage.setItem('connection', connection);
   expect(await keyValueStore.getItem('connection')).not.toContain('gateway');
   expect(await connectionStorage.getItem('connection')).toEqual(connection);
 
-  const { apiClientInjectedHeaders: _, ...open } = server;
+  const { apiClientInjectedHeaders: _, ...serverWithoutHeaders } = server;
   await connectionStorage.setItem('connection', {
     ...connection,
-    state: { server: open, tenant: null },
+    state: { server: serverWithoutHeaders, tenant: null },
   });
   expect(secrets.size).toBe(0);
 });
 
-it('moves there what an older version stored beside the server', async () => {
+it('moves headers that an older version stored with the server to the secure store', async () => {
   await keyValueStore.setItem('connection', JSON.stringify(connection));
   expect(await connectionStorage.getItem('connection')).toEqual(connection);
   expect(await keyValueStore.getItem('connection')).not.toContain('gateway');

@@ -1,18 +1,18 @@
 import type { PersistStorage } from 'zustand/middleware';
 import { secureStore } from '@/platform/secureStore';
-import { headerText, number, orNull, record, recordOf, text } from '@/records/readers';
+import { headerText, number, nullable, record, recordOf, text } from '@/records/parsers';
 import type { ServerConfig } from '../Servers';
 import { persistedStorage } from '../store/persistedStorage';
 import type { ConnectionState, SelectedTenant } from './connectionConfig';
 
-const readHeaders = recordOf(headerText);
+const parseHeaders = recordOf(headerText);
 
-function readServer(value: unknown): ServerConfig | undefined {
+function parseServer(value: unknown): ServerConfig | undefined {
   const { rootHostName, tenantedDomainSuffix, apiClientInjectedHeaders } =
     record<ServerConfig>({
       rootHostName: text,
       tenantedDomainSuffix: text,
-      apiClientInjectedHeaders: readHeaders,
+      apiClientInjectedHeaders: parseHeaders,
     })(value) ?? {};
   if (!rootHostName || tenantedDomainSuffix === undefined) return undefined;
   return {
@@ -22,18 +22,21 @@ function readServer(value: unknown): ServerConfig | undefined {
   };
 }
 
-function readTenant(value: unknown): SelectedTenant | undefined {
+function parseTenant(value: unknown): SelectedTenant | undefined {
   const tenant = record<SelectedTenant>({ id: number, domainName: text })(value);
   return tenant?.id && tenant.domainName ? (tenant as SelectedTenant) : undefined;
 }
 
 const plainStorage = persistedStorage<ConnectionState>(
-  record({ server: readServer, tenant: orNull(readTenant) }),
+  record({ server: parseServer, tenant: nullable(parseTenant) }),
 );
 
-const headersName = 'corkel.server-headers';
+const headersKey = 'corkel.server-headers';
 
-/** Keeps the connection as plain text, but the headers of a server in the key store: they open its gateway. */
+/**
+ * Stores the connection as plain text, except for the server's headers. They give access to the server's gateway, so
+ * they are in the secure store.
+ */
 export const connectionStorage: PersistStorage<ConnectionState> = {
   ...plainStorage,
 
@@ -41,17 +44,17 @@ export const connectionStorage: PersistStorage<ConnectionState> = {
     const stored = await plainStorage.getItem(name);
     const { server } = stored?.state ?? {};
     if (!stored || !server?.apiClientInjectedHeaders) return stored;
-    const headers = await storedHeaders();
-    const whole = {
+    const headers = await readStoredHeaders();
+    const restored = {
       ...stored,
       state: {
         ...stored.state,
         server: { ...server, apiClientInjectedHeaders: headers ?? server.apiClientInjectedHeaders },
       },
     };
-    // An older version kept them beside the server.
-    if (!headers) await connectionStorage.setItem(name, whole);
-    return whole;
+    // An older version stored the headers with the server. Move them to the secure store.
+    if (!headers) await connectionStorage.setItem(name, restored);
+    return restored;
   },
 
   async setItem(name, value) {
@@ -60,16 +63,16 @@ export const connectionStorage: PersistStorage<ConnectionState> = {
     await Promise.all([
       plainStorage.setItem(name, { ...value, state: { ...value.state, server: plain } }),
       headers
-        ? secureStore.set(headersName, JSON.stringify(headers))
-        : secureStore.delete(headersName),
+        ? secureStore.set(headersKey, JSON.stringify(headers))
+        : secureStore.delete(headersKey),
     ]);
   },
 };
 
-async function storedHeaders() {
+async function readStoredHeaders() {
   try {
-    return readHeaders(JSON.parse((await secureStore.get(headersName)) ?? 'null'));
+    return parseHeaders(JSON.parse((await secureStore.get(headersKey)) ?? 'null'));
   } catch {
-    return {}; // The server then refuses the app, and a developer chooses it again.
+    return {}; // the server rejects requests without its headers, until a developer selects it again
   }
 }

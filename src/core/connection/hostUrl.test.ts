@@ -9,7 +9,7 @@ it.each([
   ['riverside.localhost:9000', 'http://riverside.localhost:9000'],
   ['notlocalhost:9000', 'https://notlocalhost:9000'],
   ['api.corkel.test', 'https://api.corkel.test'],
-])('on an unsecured server reaches %s at %s', (host, address) => {
+])('returns the URL of %s on an http server: %s', (host, address) => {
   ConnectionConfigStore.setState({ server });
   expect(hostUrl(host)).toBe(address);
 });

@@ -1,6 +1,8 @@
 import { getCurrentServer } from './connectionConfig';
 
-/** The address of a host. When the selected server is written with `http://`, so are its hosts wherever they are named. */
+/**
+ * Returns a host's URL. Uses `http://` if the selected server was entered with `http://` and the host belongs to it.
+ */
 export function hostUrl(host: string): string {
   if (/^https?:\/\//i.test(host)) return host.replace(/\/+$/, '');
   const [, unsecured] = /^http:\/\/([^/]+)/i.exec(getCurrentServer().rootHostName) ?? [];

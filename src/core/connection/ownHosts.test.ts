@@ -20,6 +20,6 @@ it.each([
   ['evil.test/.corkel.test', false],
   ['user@evil.test', false],
   ['', false],
-])('%s is ours: %s', (host, isOurs) => {
+])('"%s" belongs to the service: %s', (host, isOurs) => {
   expect(isOwnHost(host)).toBe(isOurs);
 });

@@ -2,15 +2,15 @@ import { configuration } from '@/platform/configuration';
 import { Servers } from '../Servers';
 import { getCurrentServer, getCurrentTenant } from './connectionConfig';
 
-/** However somebody has typed it: hosts are compared without scheme, port and capitals. */
-export const nameOf = (host: string) =>
+/** Returns a host's name in the form used for comparisons: in lower case, without scheme, path and port. */
+export const normalizeHost = (host: string) =>
   host
     .toLowerCase()
     .replace(/^[a-z]+:\/\//, '')
     .replace(/[/?#].*$/, '')
     .replace(/:\d+$/, '');
 
-/** Beside the servers: what every server and organisation shares. */
+/** Hosts that all servers and organisations share. */
 const serviceHosts = [
   configuration.apiHost,
   configuration.staticHost,
@@ -19,16 +19,16 @@ const serviceHosts = [
   configuration.imageProxyHost,
 ];
 
-/** Whether a host belongs to the service. Only such hosts get the token and the app's headers. */
+/** Returns whether a host belongs to the service. Only such hosts get the token and the server's headers. */
 export function isOwnHost(host: string): boolean {
-  const name = nameOf(host);
+  const name = normalizeHost(host);
   const servers = [...Object.values(Servers), getCurrentServer()];
-  const roots = servers.map((server) => nameOf(server.rootHostName));
+  const roots = servers.map((server) => normalizeHost(server.rootHostName));
   const known = [
     ...roots,
     ...roots.map((root) => `api.${root}`),
     ...serviceHosts,
-    nameOf(getCurrentTenant()?.domainName ?? ''),
+    normalizeHost(getCurrentTenant()?.domainName ?? ''),
   ];
   return (
     name !== '' &&

@@ -3,7 +3,10 @@ type Listener = (refused: RefusedToken) => void;
 
 const listeners = new Set<Listener>();
 
-/** Hears of each request whose token the service did not accept. It may be good all the same, but not for that. */
+/**
+ * Calls the listener for each request whose token the service rejected. The token may still be valid for other
+ * requests.
+ */
 export function onTokenRefused(listener: Listener) {
   listeners.add(listener);
   return () => void listeners.delete(listener);

@@ -2,24 +2,24 @@ import type { ZodType } from 'zod';
 
 export type HttpEndpoint = { type: 'absolute'; url: string } | { type: 'relative'; path: string };
 
-/** An address with its own scheme. */
+/** A complete URL. */
 export const absolute = (url: string): HttpEndpoint => ({ type: 'absolute', url });
-/** A path on the host that the request is bound to. */
+/** A path on the host of the request's connection. */
 export const relative = (path: string): HttpEndpoint => ({ type: 'relative', path });
 
-/** One request, as a factory makes it from the arguments of a call. */
+/** The request that a factory creates from its arguments. */
 export type HttpRequestSpec<Result> = {
-  /** A text that begins with a scheme is absolute, any other a path. */
+  /** A string is absolute if it starts with `http://` or `https://`, and a path otherwise. */
   endpoint: HttpEndpoint | string;
-  /** POST when there is a body, else GET. */
+  /** Defaults to POST with a body, and to GET without one. */
   method?: string;
   bodyJson?: object;
-  /** A ready body; `bodyJson` wins over it. */
+  /** A body that is sent unchanged. Ignored if `bodyJson` is set. */
   body?: BodyInit;
-  /** Changes the parameters in place, or returns others in their place. The same holds for headers. */
+  /** Changes the parameters in place, or returns new ones. `configureHeaders` does the same with the headers. */
   configureSearchParams?: (params: URLSearchParams) => URLSearchParams | void;
   configureHeaders?: (headers: Headers) => Headers | void;
-  /** Reads the reply, whatever its status. */
+  /** Reads the response, whatever its status. */
   processResponse: ((response: Response) => Result | Promise<Result>) | ZodType<Result>;
 };
 

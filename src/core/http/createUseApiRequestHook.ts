@@ -10,11 +10,11 @@ import {
 type Host = RequestConnection['host'];
 type AuthToken = RequestConnection['authToken'];
 
-type WholeSource = [
+type SingleHookSource = [
   useConnection: () => RequestConnection,
   transform?: (connection: RequestConnection) => RequestConnection,
 ];
-type HalvedSource = [
+type TwoHookSource = [
   hooks: { useHost: () => Host; useAuthToken: () => AuthToken },
   transforms?: {
     processHost: (host: Host) => Host;
@@ -22,8 +22,8 @@ type HalvedSource = [
   },
 ];
 
-/** Makes a `useHttpRequest` that finds its connection itself. */
-export function createUseApiRequestHook(...source: WholeSource | HalvedSource) {
+/** Creates a `useHttpRequest` that gets the host and the token from the given hooks. */
+export function createUseApiRequestHook(...source: SingleHookSource | TwoHookSource) {
   const useConnection = createUseConnection(source);
   return function useApiRequest<Args extends unknown[], Result>(
     factory: HttpRequestFactory<Args, Result>,
@@ -32,8 +32,8 @@ export function createUseApiRequestHook(...source: WholeSource | HalvedSource) {
   };
 }
 
-/** Makes a `useHttpRequestQuery` that finds its connection itself. */
-export function createUseApiRequestQueryHook(...source: WholeSource | HalvedSource) {
+/** Creates a `useHttpRequestQuery` that gets the host and the token from the given hooks. */
+export function createUseApiRequestQueryHook(...source: SingleHookSource | TwoHookSource) {
   const useConnection = createUseConnection(source);
   return function useApiRequestQuery<Args extends unknown[], Result, Data = Result>(
     factory: HttpRequestFactory<Args, Result>,
@@ -44,22 +44,22 @@ export function createUseApiRequestQueryHook(...source: WholeSource | HalvedSour
   };
 }
 
-const createUseConnection = (source: WholeSource | HalvedSource) =>
-  isWhole(source) ? createFromWhole(...source) : createFromHalves(...source);
+const createUseConnection = (source: SingleHookSource | TwoHookSource) =>
+  isSingleHook(source) ? createFromSingleHook(...source) : createFromTwoHooks(...source);
 
-const isWhole = (source: WholeSource | HalvedSource): source is WholeSource =>
+const isSingleHook = (source: SingleHookSource | TwoHookSource): source is SingleHookSource =>
   typeof source[0] === 'function';
 
 const unchanged = <Value>(value: Value) => value;
 
-function createFromWhole(...[useSource, transform = unchanged]: WholeSource) {
+function createFromSingleHook(...[useSource, transform = unchanged]: SingleHookSource) {
   return function useConnection() {
     const { host, authToken } = useSource();
     return useMemo(() => transform({ host, authToken }), [host, authToken]);
   };
 }
 
-function createFromHalves(...[{ useHost, useAuthToken }, transforms]: HalvedSource) {
+function createFromTwoHooks(...[{ useHost, useAuthToken }, transforms]: TwoHookSource) {
   const { processHost = unchanged, processAuthToken = unchanged } = transforms ?? {};
   return function useConnection() {
     const host = useHost();

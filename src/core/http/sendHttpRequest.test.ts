@@ -23,7 +23,7 @@ it.each([
   [relative('http/1'), 'https://corkel.test/http/1'],
   ['http://localhost:9000/walls', 'http://localhost:9000/walls'],
   [absolute('http://localhost:9000/walls'), 'http://localhost:9000/walls'],
-])('the endpoint %j leads to %s', async (endpoint, url) => {
+])('resolves the endpoint %j to %s', async (endpoint, url) => {
   expect((await sent({ endpoint })).url).toBe(url);
 });
 
@@ -35,11 +35,11 @@ it.each([
     { body: 'a=1', bodyJson: {}, method: 'PUT' },
     { method: 'PUT', body: '{}' },
   ],
-])('%j is sent as %j', async (request, expected) => {
+])('sends %j as %j', async (request, expected) => {
   expect(await sent(request)).toMatchObject(expected);
 });
 
-it('marks JSON as such, unless the request names another type', async () => {
+it('sets the JSON content type, unless the request sets another one', async () => {
   const configureHeaders = (headers: Headers) => headers.set('Content-Type', 'text/plain');
 
   expect((await sent({ bodyJson: {} })).headers['content-type']).toBe('application/json');
@@ -48,7 +48,7 @@ it('marks JSON as such, unless the request names another type', async () => {
   );
 });
 
-it('sends the token to own hosts only', async () => {
+it("sends the token only to the service's own hosts", async () => {
   const own = absolute('https://api.corkel.test/walls');
   const foreign = absolute('https://boards.evil.test/walls');
 
@@ -60,13 +60,16 @@ it('sends the token to own hosts only', async () => {
 it.each([
   ['adds to', (params: URLSearchParams) => params.append('b', '2'), '?a=1&b=2'],
   ['replaces', () => new URLSearchParams({ b: '2' }), '?b=2'],
-])('%s the written query', async (_, configureSearchParams, query) => {
-  const { url } = await sent({ endpoint: '/walls?a=1', configureSearchParams });
+])(
+  '`configureSearchParams` %s the query of the endpoint',
+  async (_, configureSearchParams, query) => {
+    const { url } = await sent({ endpoint: '/walls?a=1', configureSearchParams });
 
-  expect(url).toBe(`https://corkel.test/walls${query}`);
-});
+    expect(url).toBe(`https://corkel.test/walls${query}`);
+  },
+);
 
-it('reads the reply through a schema, whatever its status', async () => {
+it('parses the response with a schema, whatever its status', async () => {
   await expect(send({ processResponse: z.object({ id: z.number() }) })).resolves.toEqual({ id: 1 });
   await expect(send({ processResponse: z.object({ id: z.string() }) })).rejects.toThrow();
 });
@@ -74,12 +77,12 @@ it('reads the reply through a schema, whatever its status', async () => {
 it.each([
   [{}, {}, 'Host is required for relative endpoints'],
   [{ method: 'GET', bodyJson: {} }, connection, 'GET and HEAD requests cannot have a body'],
-])('%j from %j fails before anything is sent', async (request, from, message) => {
+])('rejects %j with the connection %j before sending anything', async (request, from, message) => {
   await expect(send(request, from)).rejects.toThrow(message);
   expect(fetch).not.toHaveBeenCalled();
 });
 
-it('aborts the exchange when it is cancelled', () => {
+it('aborts the request when it is cancelled', () => {
   send({}).cancel();
 
   expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);

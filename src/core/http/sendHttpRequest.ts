@@ -7,7 +7,7 @@ export type RequestConnection = { host?: string | null; authToken?: string | nul
 
 export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
 
-/** Whatever goes wrong, making the request included, fails the result and never the call. */
+/** Sends a request. Never throws synchronously: an error in `makeRequest` rejects the promise too. */
 export function sendHttpRequest<Result>(
   makeRequest: () => HttpRequestSpec<Result>,
   connection: RequestConnection,

@@ -22,30 +22,33 @@ function withSuffix({ host, authToken }: { host?: string | null; authToken?: str
 }
 
 it.each([
-  ['one hook', createUseApiRequestHook(() => ({ ...connection }), withSuffix)],
+  ['a single hook', createUseApiRequestHook(() => ({ ...connection }), withSuffix)],
   [
-    'a hook for each half',
+    'separate hooks for host and token',
     createUseApiRequestHook(
       { useHost: () => connection.host, useAuthToken: () => connection.authToken },
       { processHost: (host) => `${host}.corkel.test`, processAuthToken: (token) => token },
     ),
   ],
-])('binds a request to the connection of %s, and keeps it between renderings', (_, useRequest) => {
-  connection = { host: 'maple', authToken: 'first' };
-  const { result, rerender } = renderHook(() => useRequest(fetchWall));
-  const first = result.current;
+])(
+  'uses the connection from %s, and returns the same function until the connection changes',
+  (_, useRequest) => {
+    connection = { host: 'maple', authToken: 'first' };
+    const { result, rerender } = renderHook(() => useRequest(fetchWall));
+    const first = result.current;
 
-  rerender({});
-  expect(result.current).toBe(first);
-  void first(12);
-  expect(sentTo()).toBe('https://maple.corkel.test/walls/12');
+    rerender({});
+    expect(result.current).toBe(first);
+    void first(12);
+    expect(sentTo()).toBe('https://maple.corkel.test/walls/12');
 
-  connection = { host: 'maple', authToken: 'second' };
-  rerender({});
-  expect(result.current).not.toBe(first);
-});
+    connection = { host: 'maple', authToken: 'second' };
+    rerender({});
+    expect(result.current).not.toBe(first);
+  },
+);
 
-it('asks through the query cache, and aborts when nobody waits any more', async () => {
+it('sends the request as a query, and aborts it on unmount', async () => {
   const queryClient = new QueryClient();
   const wrapper = ({ children }: React.PropsWithChildren) => (
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

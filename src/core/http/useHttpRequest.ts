@@ -8,7 +8,10 @@ import { useCallback } from 'react';
 import type { HttpRequestFactory } from './createHttpRequestFactory';
 import { sendHttpRequest, type RequestConnection } from './sendHttpRequest';
 
-/** Gives the operation that sends the factory's requests. It changes only with factory, host and token. */
+/**
+ * Returns a function that sends the factory's requests. The function stays the same until the factory, the host or the
+ * token changes.
+ */
 export function useHttpRequest<Args extends unknown[], Result>(
   factory: HttpRequestFactory<Args, Result>,
   { host, authToken }: RequestConnection = {},
@@ -25,7 +28,7 @@ export type HttpRequestQueryOptions<Args extends unknown[], Result, Data = Resul
 > &
   RequestConnection & { requestParams?: Args };
 
-/** Runs the factory's request through the query cache, which also cancels it. */
+/** Runs a request as a query. Cancelling the query aborts the request. */
 export function useHttpRequestQuery<Args extends unknown[], Result, Data = Result>(
   factory: HttpRequestFactory<Args, Result>,
   { host, authToken, ...options }: HttpRequestQueryOptions<Args, Result, Data>,

@@ -6,10 +6,10 @@ type Visibility = 'hidden' | 'showing' | 'shown' | 'dismissing';
 
 export type KeyboardState = {
   visibility: Visibility;
-  /** True from the moment the keyboard begins to come until it begins to go. */
+  /** True from when the keyboard starts to open until it starts to close. */
   visible: boolean;
   height: number;
-  /** Follows the keyboard while it moves. */
+  /** The height, animated while the keyboard opens or closes. */
   animatedHeight: Animated.Value;
 };
 
@@ -27,7 +27,7 @@ const visibilityAfter = {
   keyboardDidHide: 'hidden',
 } as const;
 
-/** The soft keyboard's state for everything beneath. In a browser it stays hidden. */
+/** Provides the state of the on-screen keyboard. In browsers, the keyboard always counts as hidden. */
 export function KeyboardStateProvider({ children }: { children: ReactNode }) {
   const [animatedHeight] = useState(() => new Animated.Value(0));
   const [keyboard, setKeyboard] = useState<Omit<KeyboardState, 'animatedHeight'>>({
@@ -44,7 +44,7 @@ export function KeyboardStateProvider({ children }: { children: ReactNode }) {
         const visible = visibility === 'showing' || visibility === 'shown';
         const height = visible ? event.height : 0;
         setKeyboard({ visibility, visible, height });
-        // Beside views that are laid out anew on every step, which the native driver cannot do.
+        // Other views use this value in their layout, which the native driver can't animate.
         Animated.timing(animatedHeight, {
           toValue: height,
           duration: event.duration,

@@ -4,10 +4,10 @@ export type FormFactor = 'mobile' | 'tablet';
 export type Orientation = 'portrait' | 'landscape';
 export type ScreenSize = 'sm' | 'md' | 'lg' | 'xl';
 
-/** Window widths at which layouts change. The class variants "sm:" and "lg:" begin at the same ones. */
+/** The window widths at which layouts change. The class variants "sm:" and "lg:" use the same widths. */
 export const breakpoints = { sm: 600, lg: 1024, xl: 1280 };
 
-/** A tablet stays one in both orientations, so the shorter side decides. */
+/** Compares the shorter side, so that a tablet counts as a tablet in both orientations. */
 export const formFactorOf = ({ width, height }: WindowSize): FormFactor =>
   Math.min(width, height) >= breakpoints.sm ? 'tablet' : 'mobile';
 

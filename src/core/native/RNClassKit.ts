@@ -14,13 +14,13 @@ const incompatibleWithClasskit = () => !(Settings.iOS() && Settings.isTablet());
 const classKit = () =>
   incompatibleWithClasskit() ? null : requireOptionalNativeModule<ClassKit>('RNClassKit');
 
-/** Tells the school's iPads which board a pupil works on. Elsewhere nothing happens. */
+/** Reports to ClassKit which board a pupil is working on. Does nothing except on iPads. */
 export const RNClassKit = {
   incompatibleWithClasskit,
   startActivity: (board: BoardRecord) => classKit()?.startActivity(board),
   endActivity: () => classKit()?.endActivity(),
   deleteAll: () => classKit()?.deleteAll(),
-  // Only plain data crosses to the native side.
+  // Native modules accept only plain data.
   createContextListFrom: (data: unknown) =>
     classKit()?.createContextListFrom(JSON.parse(JSON.stringify(data))),
 };

@@ -16,10 +16,10 @@ type AppIndex = {
 const spotlight = requireOptionalNativeModule<Spotlight>('RNCoreSpotlight');
 const appIndex = requireOptionalNativeModule<AppIndex>('RNAppIndex');
 
-const othersBoards = ['gallery', 'network'];
+const excludedLists = ['gallery', 'network'];
 let currentlyIndexing = false;
 
-/** The person's boards in the device's own search. */
+/** Adds the user's boards to the device's search. */
 export const RNCoreSpotlight = {
   incompatible: () => !Settings.iOS(),
 
@@ -51,11 +51,11 @@ export const RNCoreSpotlight = {
 const linkOf = (board: BoardRecord) =>
   (board.links as { permanent?: string } | undefined)?.permanent;
 
-/** Each board once, however many lists hold it. */
+/** Returns the user's boards, each only once even if several lists contain it. */
 function boardsByLink(lists: BoardLists): Map<string, BoardRecord> {
   const boards = new Map<string, BoardRecord>();
   for (const [name, list] of Object.entries(lists)) {
-    if (othersBoards.includes(name)) continue;
+    if (excludedLists.includes(name)) continue;
     for (const board of list ?? []) {
       const link = linkOf(board);
       if (link) boards.set(link, board);

@@ -8,7 +8,7 @@ type UtilsAndroid = {
   getKeyboardHeight: () => Promise<number>;
 };
 
-/** The keyboard over a web page, which the toolkit's own text fields know nothing of. */
+/** Controls the keyboard for text fields in a web page, which React Native doesn't know about. */
 export const RNUtils: UtilsAndroid = requireOptionalNativeModule<UtilsAndroid>('UtilsAndroid') ?? {
   dismissKeyboard: () => Keyboard.dismiss(),
   openKeyboard() {},

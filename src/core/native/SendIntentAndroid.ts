@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
-import { openDownloads, openInBrowser, openInSystem } from '@/platform/links';
+import { openDownloads, openInBrowser, openExternally } from '@/platform/links';
 import { shareFile, shareText } from '@/platform/shareSheet';
 
 type Outcome = void | Promise<void>;
@@ -26,7 +26,7 @@ const sendIntent: SendIntentModule = requireOptionalNativeModule('SendIntentAndr
   sendImageWithBase64: (base64, title) => shareFile(`data:image/jpeg;base64,${base64}`, title),
   sendPdfWithLocalPath: shareFile,
   forceOpenExternalURL: openInBrowser,
-  forceOpenInternalURL: openInSystem,
+  forceOpenInternalURL: openExternally,
   openDownloadsFolder: openDownloads,
 };
 
@@ -39,7 +39,7 @@ type Image = {
   title?: string;
 };
 
-/** Hands things to other apps. */
+/** Shares text and files with other apps, and opens links in them. */
 export const SendIntentAndroid = {
   TEXT_PLAIN: sendIntent.TEXT_PLAIN,
   TEXT_HTML: sendIntent.TEXT_HTML,

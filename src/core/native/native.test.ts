@@ -3,7 +3,7 @@ import { RNClassKit } from './RNClassKit';
 import { RNCoreSpotlight } from './RNCoreSpotlight';
 import { SendIntentAndroid } from './SendIntentAndroid';
 
-// The native side of a build that has it: it notes what it is asked.
+// Mocks the native modules of a device build, and records their calls.
 const mockCalls: unknown[][] = [];
 const mockDevice = { isIOS: false, isTablet: false };
 
@@ -40,7 +40,7 @@ const lists: BoardLists = {
   gallery: [board(4, 'four')],
 };
 
-it('puts each of the own boards into the search once', () => {
+it("adds each of the user's own boards to the search once", () => {
   RNCoreSpotlight.indexAllCorkels(lists);
   RNCoreSpotlight.indexAllCorkels({ made: [board(5, 'five')] });
   expect(mockCalls.map(([, title, link]) => [title, link])).toEqual([
@@ -50,7 +50,7 @@ it('puts each of the own boards into the search once', () => {
   ]);
 });
 
-it('waits on iOS until the search has taken the last lot', () => {
+it('waits on iOS until the last indexing has finished', () => {
   mockDevice.isIOS = true;
   RNCoreSpotlight.indexAllCorkels(lists);
   RNCoreSpotlight.indexAllCorkels(lists);
@@ -66,7 +66,7 @@ it.each([
   [true, true, 1],
   [true, false, 0],
   [false, true, 0],
-])('speaks of class work on an iPad only (iOS %s, tablet %s)', (isIOS, isTablet, count) => {
+])('uses ClassKit only on an iPad (iOS %s, tablet %s)', (isIOS, isTablet, count) => {
   Object.assign(mockDevice, { isIOS, isTablet });
   RNClassKit.endActivity();
   expect(mockCalls).toHaveLength(count);
@@ -75,12 +75,12 @@ it.each([
 it.each([
   ['a text', () => SendIntentAndroid.send({ text: 'a' }), ['send', 'a', '', 'text/plain']],
   [
-    'the address of a picture rather than its copy',
+    'the URL of a picture rather than its local copy',
     () => SendIntentAndroid.sendImage({ localPath: '/a.png', uri: 'https://corkel.test/a.png' }),
     ['sendImageWithUri', 'https://corkel.test/a.png', {}, ''],
   ],
   ['no picture', () => SendIntentAndroid.sendImage({}), undefined],
-])('sends %s', (_, send, call) => {
+])('shares %s', (_, send, call) => {
   void send();
   expect(mockCalls[0]).toEqual(call);
 });

@@ -1,4 +1,4 @@
-/** The steps of the sign-in screens. The numbers are fixed: they travel as route parameters. */
+/** The steps of the sign-in screens. Don't change the numbers: they are used as route params. */
 export enum AuthScreenType {
   PERSONAL_LOGIN = 0,
   PERSONAL_LOGIN_PASSWORD = 1,
@@ -15,8 +15,8 @@ export enum AuthScreenType {
 }
 
 /**
- * The pages of the older login screen, which travel as its route parameter `type`. `AuthScreenType` has steps
- * of the same names under other numbers.
+ * The pages of the older login screen, used as its route param `type`. `AuthScreenType` has the same names with other
+ * numbers.
  */
 export enum Type {
   SERVICE_LOGIN = 0,

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { fittingTitle } from './presentation';
+import { getTitleOptions } from './presentation';
 
 it.each([
   ['Einstellungen', 0, 1, 22],
@@ -7,11 +7,14 @@ it.each([
   ['Apa yang baharu di Corkel', 40, 1, 18],
   ['Einstellungen', 0, 2, 20],
   ['', 0, 2, 22],
-])('has room for "%s" on a small phone, beside %i points, %d times as large', (...row) => {
-  const [title, button, fontScale, size] = row;
-  const window = Dimensions.get('window');
-  Dimensions.set({ window: { ...window, width: 360, fontScale } });
-  const { headerTitleStyle } = fittingTitle(title, button);
-  Dimensions.set({ window });
-  expect(Math.round(headerTitleStyle.fontSize)).toBe(size);
-});
+])(
+  'fits the title "%s" on a small phone beside a button %i points wide, at font scale %d',
+  (...row) => {
+    const [title, button, fontScale, size] = row;
+    const window = Dimensions.get('window');
+    Dimensions.set({ window: { ...window, width: 360, fontScale } });
+    const { headerTitleStyle } = getTitleOptions(title, button);
+    Dimensions.set({ window });
+    expect(Math.round(headerTitleStyle.fontSize)).toBe(size);
+  },
+);

@@ -1,11 +1,11 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Dimensions, PixelRatio } from 'react-native';
 import { navigatorHeader } from '@/platform/navigatorHeader';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 
-const titleStyle = { ...typeface('Inter-Medium'), fontSize: 22 };
+const titleStyle = { ...getFontStyle('Inter-Medium'), fontSize: 22 };
 
-/** How screens come and look, by name. */
+/** Presentation options for screens, by name. */
 export const options = {
   normal: {
     headerShown: true,
@@ -20,15 +20,19 @@ export const options = {
 } satisfies Record<string, NativeStackNavigationOptions>;
 
 /**
- * A title for the header of a page, smaller where its words are long: the header has one line, and cuts the rest off.
- * `buttonWidth` is what a button behind the title takes.
+ * Returns the header options for a page title. Long titles get a smaller font, because the header would otherwise cut
+ * them off. `buttonWidth` is the width of the button after the title.
  */
-export function fittingTitle(title: string, buttonWidth = 0) {
-  const room = Dimensions.get('window').width - 88 - buttonWidth;
-  const fittingSize = Math.max(room / title.length / 0.52, 14) / PixelRatio.getFontScale();
+export function getTitleOptions(title: string, buttonWidth = 0) {
+  const availableWidth = Dimensions.get('window').width - 88 - buttonWidth;
+  const fittingSize =
+    Math.max(availableWidth / title.length / 0.52, 14) / PixelRatio.getFontScale();
   const fontSize = Math.min(titleStyle.fontSize, fittingSize);
   return { title, headerTitleStyle: { ...titleStyle, fontSize } };
 }
 
-/** How the next screen comes: from where a line ends. */
+/**
+ * Returns the animation for opening a screen. The screen slides in from the right, or from the left in right-to-left
+ * languages.
+ */
 export const slideFromEnd = (rtl: boolean) => (rtl ? 'slide_from_left' : 'slide_from_right');

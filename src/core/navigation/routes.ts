@@ -6,7 +6,7 @@ import type { ServerConfig } from '../Servers';
 import type { BoardRecord } from '../store/appState';
 import type { AuthScreenType } from './authScreens';
 
-/** Why somebody signs in: to use the app, or to prove who deletes the account. */
+/** Why the user signs in: to use the app, or to confirm their identity before deleting the account. */
 export type LoginMode = 'auth' | 'accountDeletion';
 
 type WebPageParams = {
@@ -31,7 +31,10 @@ export type DevMenuParams = {
   LocaleConfigScreen: undefined;
 };
 
-/** The boards of a phone: what the deeper screens show stands in the dashboard's navigation state. */
+/**
+ * A phone's screens for accounts, folders and boards. They need no params, because the dashboard's navigation state
+ * contains the selected account and folder.
+ */
 export type CorkelsStackParams = {
   AccountListScreen: undefined;
   FolderListScreen: undefined;
@@ -51,7 +54,7 @@ type DashboardParams = {
   animationDisabled?: boolean;
 };
 
-/** Every screen of the app by route name, with what its caller may pass. */
+/** The params of each screen, by route name. */
 export type RootStackParams = {
   DashboardContainer: DashboardParams | undefined;
   SettingsScreen: undefined;
@@ -82,7 +85,7 @@ export type RootStackParams = {
     { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
-        /** Both are the older login screen's own numbers: no `LoginMode` and no `AuthScreenType`. */
+        /** `loginMode` and `type` use the older login screen's own numbers, not `LoginMode` and `AuthScreenType`. */
         loginMode?: number;
         type?: number;
         tenantData?: TenantRecord;
@@ -95,16 +98,16 @@ export type RootStackParams = {
   ContactSupportScreen: { category?: string; messageSuffix?: string } | undefined;
   CorkelScreen: {
     corkel: BoardRecord;
-    /** Where the board was asked for. Without it, a list of the service has told of the board. */
+    /** The URL through which the board was opened. Undefined if the board comes from one of the service's lists. */
     url?: string;
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
     shouldOpenPostComposerOnMount?: boolean;
-    /** Where that post goes, instead of the board's first section. */
+    /** The section for the new post. Defaults to the board's first section. */
     sectionId?: number | null;
-    /** Whoever leaves the board then comes to the first screen of all. */
+    /** Whether leaving the board returns to the app's first screen. */
     hardBack?: boolean;
-    /** The id of a post that a link leads to. */
+    /** The id of the post to open, from a link. */
     postToExpand?: number;
   };
   SurfaceScreen: {
@@ -130,5 +133,4 @@ export type RootStackParams = {
 
 export type RouteName = keyof RootStackParams;
 
-/** What the navigator hands to the screen of a route. */
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<RootStackParams, Name>;

@@ -8,7 +8,7 @@ import {
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { RootStackParams, RouteName } from './routes';
 
-/** The one navigation container, for code that is no view. */
+/** The app's navigation container, for code outside React. */
 export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
 export const useRootNavigation = () => useNavigation<NativeStackNavigationProp<RootStackParams>>();
@@ -17,8 +17,8 @@ type Parameters<Name extends RouteName> = undefined extends RootStackParams[Name
   ? [params?: RootStackParams[Name]]
   : [params: RootStackParams[Name]];
 
-/** Completes once screens can be opened. What the app learns while it starts waits for this. */
-export function navigationReady(): Promise<void> {
+/** Resolves when the app can open screens. Code that opens a screen during startup has to wait for this. */
+export function waitForNavigation(): Promise<void> {
   if (navigationRef.isReady()) return Promise.resolve();
   return new Promise((resolve) => {
     const removeListener = navigationRef.addListener('ready', () => {
@@ -33,33 +33,35 @@ function isReady() {
   return navigationRef.isReady();
 }
 
-const bringBackOrAdd = (name: RouteName, params?: object) =>
+const popToOrPush = (name: RouteName, params?: object) =>
   navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 
-/** Brings the route back when it is open already, else adds it. */
+/** Goes back to the route if it is already open, otherwise opens it. */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
-  if (isReady()) bringBackOrAdd(name, params);
+  if (isReady()) popToOrPush(name, params);
 }
 
 export function push<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
   if (isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
-/** Cuts the stack at the first route of that name and puts a new one in its place. */
+/** Removes the first route with that name and all routes above it, and opens a new one in its place. */
 export function replace<Name extends RouteName>(
   name: Name,
   params?: RootStackParams[Name],
   findIndex?: (state: NavigationState) => number | undefined,
 ) {
   if (!isReady()) return;
-  const state = navigationRef.getRootState()!; // a ready container has one
+  const state = navigationRef.getRootState()!; // always defined once the container is ready
   const index = findIndex?.(state) ?? state.routes.findIndex((route) => route.name === name);
-  if (index < 0) return bringBackOrAdd(name, params);
+  if (index < 0) return popToOrPush(name, params);
 
-  const kept = state.routes
+  const remainingRoutes = state.routes
     .slice(0, index)
     .map((route) => ({ name: route.name, params: route.params }));
-  navigationRef.dispatch(CommonActions.reset({ index, routes: [...kept, { name, params }] }));
+  navigationRef.dispatch(
+    CommonActions.reset({ index, routes: [...remainingRoutes, { name, params }] }),
+  );
 }
 
 export function resetTo<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
@@ -75,9 +77,9 @@ export const goBack = () => navigationRef.dispatch(CommonActions.goBack());
 
 export function showModal<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
   if (navigationRef.isReady()) {
-    bringBackOrAdd(name, params);
+    popToOrPush(name, params);
   } else {
-    // A parameter can be a token, so only their names are told.
+    // A param can be a token, so log only the names.
     console.warn('[navigation] navigation not ready!', name, Object.keys(params ?? {}));
   }
 }

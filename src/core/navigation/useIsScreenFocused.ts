@@ -1,7 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 
-/** What lies above all screens, such as a dialog, counts as focused. */
+/**
+ * Returns whether the surrounding screen is focused. Components outside any screen, such as dialogs, count as focused.
+ */
 export function useIsScreenFocused(): boolean {
   const navigation = useContext(NavigationContext);
   const subscribe = useCallback(

@@ -1,20 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back each time that the person comes back to the screen, not when it is first shown. */
+/** Calls `onReturn` each time the user returns to the screen, but not when the screen first opens. */
 export function useOnReturn(onReturn: () => void) {
   const navigation = useNavigation();
-  const report = useEffectEvent(onReturn);
+  const handleReturn = useEffectEvent(onReturn);
 
   useEffect(() => {
-    // A screen that was put beneath another one has been left before anybody saw it.
+    // A screen that was added below another one is not focused yet. Its first focus counts as a return.
     let hasLeft = !navigation.isFocused();
     const subscriptions = [
       navigation.addListener('blur', () => {
         hasLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (hasLeft) report();
+        if (hasLeft) handleReturn();
         hasLeft = false;
       }),
     ];

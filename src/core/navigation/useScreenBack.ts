@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 
-/** Answers the back button for what lies in a screen, as long as no other screen covers it. */
+/** Handles the back button for a component in a screen, unless another screen covers that screen. */
 export function useScreenBack(onBack: () => void) {
   const navigation = useContext(NavigationContext);
   useHardwareBack(() => {

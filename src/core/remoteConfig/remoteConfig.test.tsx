@@ -9,20 +9,20 @@ import { useRemoteConfig } from './useRemoteConfig';
 
 const storageKey = '@corkel/main-app:remote-config';
 
-const answer = (values: object) => {
+const mockFetch = (values: object) => {
   globalThis.fetch = jest.fn(async () => ({ ok: true, json: async () => values }) as Response);
 };
-const failToAnswer = () => {
+const mockFailedFetch = () => {
   globalThis.fetch = jest.fn().mockRejectedValue(new TypeError('Network request failed'));
 };
 
 beforeEach(() => void jest.spyOn(console, 'warn').mockReturnValue());
 
-it('reads a value as its default is, and falls back to it', async () => {
+it('parses a value as the type of its default, and falls back to the default', async () => {
   const registry = new RemoteConfigRegistry()
     .register({ columns: 2, wide: false, title: 'Boards', columnsOfTablet: 4 })
     .register({ title: 'My boards' });
-  answer({ columns: '3', wide: true, columnsOfTablet: 'many' });
+  mockFetch({ columns: '3', wide: true, columnsOfTablet: 'many' });
   expect(await fetchAndActivate()).toBe(true);
 
   const read = () => [registry.get('columns'), registry.get('wide'), registry.get('title')];
@@ -33,30 +33,30 @@ it('reads a value as its default is, and falls back to it', async () => {
   );
 
   expect(await fetchAndActivate()).toBe(false);
-  failToAnswer();
+  mockFailedFetch();
   await expect(fetchAndActivate()).rejects.toThrow('Network request failed');
   expect(read()).toEqual([3, true, 'My boards']);
 });
 
-it('starts with what the last run fetched', async () => {
-  answer({ columns: 5 });
+it('starts with the values fetched in the last run', async () => {
+  mockFetch({ columns: 5 });
   await fetchAndActivate();
 
   const stored = (await keyValueStore.getItem(storageKey))!;
   jest.resetModules();
-  const device = await import('@/platform/keyValueStore');
-  await device.keyValueStore.setItem(storageKey, stored);
+  const storage = await import('@/platform/keyValueStore');
+  await storage.keyValueStore.setItem(storageKey, stored);
   const nextRun = await import('./remoteConfig');
-  failToAnswer();
+  mockFailedFetch();
   await nextRun.fetchAndActivate().catch(() => {});
   expect(nextRun.readRemoteValue('columns', 'number')).toBe(5);
 });
 
-describe('a record in a view', () => {
+describe('useRemoteConfig with an object', () => {
   const shape = z.object({ groups: z.array(z.string()) });
   const initial = { groups: [] };
 
-  function readInView() {
+  function renderRemoteConfig() {
     const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
     const wrapper = ({ children }: { children: ReactNode }) => (
       <QueryClientProvider client={client}>{children}</QueryClientProvider>
@@ -64,16 +64,16 @@ describe('a record in a view', () => {
     return renderHook(() => useRemoteConfig('test_groups', shape, initial), { wrapper }).result;
   }
 
-  it('shows when it arrives', async () => {
-    answer({ test_groups: { groups: ['beta'] } });
-    const result = readInView();
+  it('returns the value once it has been fetched', async () => {
+    mockFetch({ test_groups: { groups: ['beta'] } });
+    const result = renderRemoteConfig();
     expect(result.current).toBe(initial);
     await waitFor(() => expect(result.current).toEqual({ groups: ['beta'] }));
   });
 
-  it('does not replace the value before it when it cannot be read', async () => {
-    answer({ test_groups: '{"groups": "beta"}' });
-    const result = readInView();
+  it('keeps the previous value when the new one is invalid', async () => {
+    mockFetch({ test_groups: '{"groups": "beta"}' });
+    const result = renderRemoteConfig();
     await waitFor(() =>
       expect(console.warn).toHaveBeenCalledWith(
         '[useRemoteConfig] Failed to parse remote config value for key "test_groups"',

@@ -7,25 +7,28 @@ type Kinds = { string: string; number: number; boolean: boolean };
 export type RemoteValueKind = keyof Kinds;
 export type RemoteValue = Kinds[RemoteValueKind];
 
-/** What was fetched last, as texts by key. */
-let activated: Record<string, string> = {};
+/** The most recently fetched values, as strings by key. */
+let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
 
-/** The value that is in force, or nothing where the reader's own default counts. */
+/** Returns the fetched value of a key. Returns undefined if there is none; the caller then uses its own default. */
 export function readRemoteValue<Kind extends RemoteValueKind>(
   key: string,
   kind: Kind,
 ): Kinds[Kind] | undefined;
 export function readRemoteValue(key: string, kind: RemoteValueKind): RemoteValue | undefined {
-  const text = activated[key];
+  const text = currentValues[key];
   if (text === undefined || kind === 'string') return text;
   if (kind === 'boolean') return text === 'true';
   const number = Number(text);
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** Answers whether there were new values. When nothing can be fetched, the last ones stay in force. */
+/**
+ * Fetches the remote configuration, and returns whether it has changed. If the request fails, the last values still
+ * apply.
+ */
 export function fetchAndActivate(): Promise<boolean> {
   fetching ??= (async () => {
     try {
@@ -40,15 +43,15 @@ export function fetchAndActivate(): Promise<boolean> {
 
 async function restore() {
   try {
-    activated = JSON.parse((await keyValueStore.getItem(storageKey)) ?? '{}');
+    currentValues = JSON.parse((await keyValueStore.getItem(storageKey)) ?? '{}');
   } catch {
-    // Without the stored values the defaults count until new ones arrive.
+    // Use the defaults until new values arrive.
   }
 }
 
 async function fetchValues(): Promise<Record<string, string>> {
   const reply = await fetch(configuration.remoteConfigUrl);
-  if (!reply.ok) throw new Error(`Remote configuration answered ${reply.status}`);
+  if (!reply.ok) throw new Error(`The remote configuration failed to load: ${reply.status}`);
   const values: Record<string, unknown> = await reply.json();
   return Object.fromEntries(
     Object.entries(values).map(([key, value]) => [
@@ -60,8 +63,8 @@ async function fetchValues(): Promise<Record<string, string>> {
 
 async function activate(values: Record<string, string>) {
   const text = JSON.stringify(values);
-  if (text === JSON.stringify(activated)) return false;
-  activated = values;
+  if (text === JSON.stringify(currentValues)) return false;
+  currentValues = values;
   await keyValueStore.setItem(storageKey, text);
   return true;
 }

@@ -3,7 +3,7 @@ import { readRemoteValue, type RemoteValue, type RemoteValueKind } from './remot
 
 type Defaults = Record<string, RemoteValue>;
 
-/** Keys of remote configuration with the value that counts until another one is fetched. */
+/** The keys of the remote configuration with their default values. */
 export class RemoteConfigRegistry<Config extends Defaults = Record<never, RemoteValue>> {
   constructor(readonly defaultConfig = {} as Config) {}
 
@@ -16,7 +16,8 @@ export class RemoteConfigRegistry<Config extends Defaults = Record<never, Remote
   };
 }
 
-// The time in the path gives each start of the app a fresh copy of the editor's page.
+// The timestamp in the path bypasses caches, so that each launch of the app loads the current version of the editor's
+// page.
 const editorPath = (editor: string) => `/static/${Date.now()}/mobile_app/${editor}`;
 
 export const remoteConfigRegistry = new RemoteConfigRegistry().register({

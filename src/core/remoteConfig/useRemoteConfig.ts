@@ -8,13 +8,13 @@ import {
   type RemoteValueKind,
 } from './remoteConfig';
 
-const staysFresh = 10 * 60_000;
+const configStaleTime = 10 * 60_000;
 
-/** A record that remote configuration holds as JSON text. */
-type Shape<Value> = { parse: (value: unknown) => Value };
-type Kind<Value> = Value extends RemoteValue ? RemoteValueKind : Shape<Value>;
+/** A schema for an object that the remote configuration stores as JSON. */
+type Schema<Value> = { parse: (value: unknown) => Value };
+type Kind<Value> = Value extends RemoteValue ? RemoteValueKind : Schema<Value>;
 
-/** One value of remote configuration; the initial one until the first answer. */
+/** Returns a value of the remote configuration, or the initial value until it has been fetched. */
 export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialValue: Value): Value {
   const queryClient = useQueryClient();
   const queryKey = [QueryKey.fetchRemoteConfig, key];
@@ -22,19 +22,19 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
   const { data } = useQuery({
     queryKey,
     queryFn: async () => {
-      // Without an answer the values that were fetched last stay in force.
+      // If the request fails, use the values fetched last.
       await fetchAndActivate().catch(() => {});
       const value = readValue(key, kind) as Value | undefined;
       return value ?? queryClient.getQueryData<Value>(queryKey) ?? initialValue;
     },
     initialData: () => initialValue,
     initialDataUpdatedAt: 0,
-    staleTime: freshFor(staysFresh),
+    staleTime: freshFor(configStaleTime),
   });
   return data as Value;
 }
 
-function readValue(key: string, kind: RemoteValueKind | Shape<unknown>): unknown {
+function readValue(key: string, kind: RemoteValueKind | Schema<unknown>): unknown {
   if (typeof kind === 'string') return readRemoteValue(key, kind);
   const text = readRemoteValue(key, 'string');
   if (text === undefined) return undefined;

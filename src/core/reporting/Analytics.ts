@@ -1,4 +1,4 @@
-/** What older screens still call. It sends nothing; `productAnalytics` does. */
+/** Does nothing. Older screens still call it; use `productAnalytics` instead. */
 export class Analytics {
   static async trackScreenView(_screenName: string): Promise<void> {}
   static async trackEvent(_category: string, _action: string): Promise<void> {}

@@ -7,22 +7,19 @@ type Event =
   | { type: 'screen'; name: string }
   | { type: 'reset' };
 
-const waiting: string[] = [];
+const queue: string[] = [];
 let isStarted = false;
-let isAppInFront = true;
+let isAppActive = true;
 let currentUserId: string | undefined;
 let delivery: Promise<void> | undefined;
 
-/**
- * Sends what people do with the app, one event after the other. What could not be sent goes out
- * before the next event.
- */
+/** Sends analytics events one at a time. An event that couldn't be sent is sent again before the next one. */
 export const analyticsClient = {
   start(): void {
-    if (!configuration.analyticsUrl) throw new Error('No address is configured');
+    if (!configuration.analyticsUrl) throw new Error('No analytics URL is configured');
     isStarted = true;
-    tellLifeCycle('active');
-    onAppStateChange(tellLifeCycle);
+    trackAppState('active');
+    onAppStateChange(trackAppState);
   },
   identify(userId: string, traits: Record<string, unknown>): Promise<void> {
     currentUserId = userId;
@@ -32,17 +29,17 @@ export const analyticsClient = {
     send({ type: 'track', name, properties }),
   screen: (name: string) => send({ type: 'screen', name }),
   reset(): Promise<void> {
-    const told = send({ type: 'reset' });
+    const sent = send({ type: 'reset' });
     currentUserId = undefined;
-    return told;
+    return sent;
   },
 };
 
-function tellLifeCycle(state: string) {
+function trackAppState(state: string) {
   if (state !== 'active' && state !== 'background') return;
-  isAppInFront = state === 'active';
-  const name = isAppInFront ? 'Application Opened' : 'Application Backgrounded';
-  // Nobody waits for this one, and it is sent again with the next.
+  isAppActive = state === 'active';
+  const name = isAppActive ? 'Application Opened' : 'Application Backgrounded';
+  // Ignore a failure, because the event stays in the queue and is sent again before the next one.
   send({ type: 'track', name, properties: {} }).catch(() => {});
 }
 
@@ -50,24 +47,24 @@ async function send(event: Event): Promise<void> {
   if (!isStarted) return;
   const timestamp = new Date().toISOString();
   const { analyticsKey: writeKey } = configuration;
-  waiting.push(JSON.stringify({ writeKey, userId: currentUserId, ...event, timestamp }));
+  queue.push(JSON.stringify({ writeKey, userId: currentUserId, ...event, timestamp }));
   delivery ??= deliver();
   await delivery;
 }
 
 async function deliver() {
   try {
-    // A request takes its time to set up: first comes what the person is waiting for. Behind other apps nobody waits, and
-    // no timer runs.
-    if (isAppInFront) await new Promise((resolve) => setTimeout(resolve));
-    while (waiting.length > 0) {
-      // Any answer will do: an event that was refused once would be refused again.
+    // Preparing a request takes time, so first finish the work that the user is waiting for. Don't wait in the
+    // background, where timers don't run.
+    if (isAppActive) await new Promise((resolve) => setTimeout(resolve));
+    while (queue.length > 0) {
+      // Accept any response, because an event that was rejected once would be rejected again.
       await fetch(configuration.analyticsUrl, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
-        body: waiting[0],
+        body: queue[0],
       });
-      waiting.shift();
+      queue.shift();
     }
   } finally {
     delivery = undefined;

@@ -7,33 +7,35 @@ import { withoutSecrets } from './withoutSecrets';
 
 export function start(): void {
   Sentry.init({
-    dsn: intakeAddress(),
+    dsn: getDsn(),
     environment: isDevelopmentBuild ? 'development' : 'production',
-    // It wraps every timer and listener of the browser, for errors that reach the window anyway.
+    // In browsers, this integration wraps every timer and listener to catch errors that reach `window` anyway, so leave
+    // it out.
     integrations: (common) => common.filter(({ name }) => name !== 'BrowserApiErrors'),
     beforeBreadcrumb: ({ data, ...breadcrumb }) => {
-      // Logged values can be whole records of the service; the message has their texts already.
-      const { arguments: _logged, ...facts } = data ?? {};
-      return withoutSecrets({ ...breadcrumb, data: facts });
+      // Drop the logged values, which can be whole records from the service. The message already contains their text.
+      const { arguments: _logged, ...otherData } = data ?? {};
+      return withoutSecrets({ ...breadcrumb, data: otherData });
     },
     beforeSend: (event) => ({
       ...withoutSecrets(event),
-      // A crash that the library caught itself knows nothing yet of user and host.
-      tags: { ...diagnosticsOfCrash(), ...event.tags },
+      // A crash that Sentry caught itself doesn't contain the user and host yet.
+      tags: { ...tryGetDiagnostics(), ...event.tags },
     }),
   });
 }
 
-function diagnosticsOfCrash() {
+function tryGetDiagnostics() {
   try {
     return getDiagnostics();
   } catch {
-    return {}; // it crashed before there was a store to tell of anybody
+    return {}; // crashed before the store was created
   }
 }
 
-// The library sends with a fetch of its own, past the app's, so it is told the gateway's address.
-function intakeAddress() {
+// In a development build, all requests go through a gateway. The app's `fetch` takes care of this, but Sentry doesn't
+// use it, so return the gateway's URL.
+function getDsn() {
   const { username, host, pathname } = new URL(configuration.crashReportKey);
   const address = new URL(reach(`https://${host}${pathname}`));
   address.username = username;

@@ -14,7 +14,7 @@ jest.mock('./crashLibrary', () => {
   const record = (name: string) => (value: unknown) => void mockSent.push([name, value]);
   return {
     ...Object.fromEntries(names.map((name) => [name, record(name)])),
-    flush: () => new Promise(() => {}), // an intake that does not answer
+    flush: () => new Promise(() => {}), // a server that doesn't respond
   };
 });
 
@@ -28,7 +28,7 @@ beforeEach(async () => {
   reports.startCrashReports();
 });
 
-/** A navigation container that shows a screen. */
+/** Returns a navigation container with a screen, and a function that shows another one. */
 function openScreen(name: string) {
   const route = { name };
   const listeners = new Set<() => void>();
@@ -48,7 +48,7 @@ function openScreen(name: string) {
 
 const breadcrumb = (message: string) => ['addBreadcrumb', expect.objectContaining({ message })];
 
-it('loads after the first screen, and then sends what was reported before', async () => {
+it('loads the library after the first screen, and then sends earlier reports', async () => {
   reports.addBreadcrumb('one');
   reports.captureReport('two', {});
   await jest.advanceTimersByTimeAsync(5_000);
@@ -67,7 +67,7 @@ it('loads after the first screen, and then sends what was reported before', asyn
   ]);
 });
 
-it('tells each screen once, also after the system has made the first one anew', async () => {
+it('records each screen once, even if the navigation container is mounted again', async () => {
   const { container, show } = openScreen('Home');
   reports.traceNavigation(container);
   reports.traceNavigation(container);
@@ -79,11 +79,11 @@ it('tells each screen once, also after the system has made the first one anew', 
   expect(mockSent).toEqual([breadcrumb('Navigation to Board')]);
 });
 
-it('sends a crash of the start at once, and lets the app end although nobody answers', async () => {
-  const ended = mockUncaught('crash');
+it('sends a crash during startup immediately, and lets the app close if the server does not respond', async () => {
+  const handled = mockUncaught('crash');
   await jest.advanceTimersByTimeAsync(0);
   expect(mockSent).toContainEqual(['captureCrash', 'crash']);
 
   await jest.advanceTimersByTimeAsync(2_000);
-  await ended;
+  await handled;
 });

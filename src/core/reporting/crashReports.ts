@@ -2,32 +2,32 @@ import { configuration } from '@/platform/configuration';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import type { navigationRef } from '../navigation/service';
 
-// The reporting library is larger than the first screen, so it is loaded after it. Whatever is
-// reported before waits here.
+// Sentry's code is larger than the first screen's, so load it after that screen. Earlier reports wait in
+// `pendingActions`.
 type Library = typeof import('./crashLibrary');
 
 const pauseAfterFirstScreen = 2_000;
-const longestWaitForFirstScreen = 15_000;
-const longestFarewell = 2_000;
+const maxWaitForFirstScreen = 15_000;
+const maxFlushTime = 2_000;
 
 let library: Library | undefined;
 let loading: Promise<void> | undefined;
 let stopListening = () => {};
 let stopTracing = () => {};
-const waiting: ((library: Library) => void)[] = [];
+const pendingActions: ((library: Library) => void)[] = [];
 
 function whenLoaded(action: (library: Library) => void) {
   if (library) action(library);
-  else if (configuration.crashReportKey) waiting.push(action);
+  else if (configuration.crashReportKey) pendingActions.push(action);
 }
 
 function load(): Promise<void> {
   loading ??= import('./crashLibrary').then(
     (loaded) => {
-      stopListening(); // from here on the library listens itself
+      stopListening(); // from now on Sentry catches errors itself
       loaded.start();
       library = loaded;
-      for (const action of waiting.splice(0)) action(loaded);
+      for (const action of pendingActions.splice(0)) action(loaded);
     },
     (error) => {
       loading = undefined;
@@ -37,31 +37,32 @@ function load(): Promise<void> {
   return loading;
 }
 
-/** Called once, first of all: from then on no crash is lost. */
+/** Starts to report crashes. Call this once, before any other code runs, so that no crash is missed. */
 export function startCrashReports(): void {
   if (!configuration.crashReportKey) return;
   stopListening = onUncaughtError(async (error) => {
     whenLoaded((loaded) => loaded.captureCrash(error));
-    // The app may be about to end, so this is no time to wait for a screen.
+    // The app may be about to close, so don't wait for the first screen.
     const sent = load().then(() => library?.flush());
-    await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, longestFarewell))]);
+    await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, maxFlushTime))]);
   });
-  setTimeout(load, longestWaitForFirstScreen);
+  setTimeout(load, maxWaitForFirstScreen);
 }
 
-/** Called when the first screen is there: reports tell from then on which screens were visited. */
+/** Adds the visited screens to the reports. Call this when the first screen is visible. */
 export function traceNavigation(container: typeof navigationRef): void {
   if (!configuration.crashReportKey) return;
   let screen: string | undefined;
-  const noteScreen = () => {
+  const recordScreen = () => {
     const name = container.getCurrentRoute()?.name;
     if (name !== screen) addBreadcrumb(`Navigation to ${name}`);
     screen = name;
   };
-  noteScreen();
+  recordScreen();
   stopTracing();
-  // The library's own way is made for traces. Without them it leaves listeners behind at each change.
-  stopTracing = container.addListener('state', noteScreen);
+  // Sentry's own navigation integration is made for tracing. Without tracing, it leaks listeners whenever the user
+  // navigates.
+  stopTracing = container.addListener('state', recordScreen);
   setTimeout(load, pauseAfterFirstScreen);
 }
 
@@ -72,7 +73,10 @@ export function addBreadcrumb(message: string): void {
 
 export type ReportTags = Record<string, string | number | boolean | null | undefined>;
 
-/** The tags belong to this one report, so none tells of somebody who has signed out since. */
+/**
+ * Sends an error report. The tags apply only to this report, so that later reports don't contain a user who has signed
+ * out.
+ */
 export function captureReport(value: unknown, tags: ReportTags): void {
   whenLoaded((loaded) => loaded.captureReport(value, tags));
 }

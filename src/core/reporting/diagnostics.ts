@@ -6,13 +6,13 @@ import { selectCurrentUser } from '../store/selectors';
 import { getStore } from '../store/store';
 
 let userAgent: string | undefined;
-// Asked once and ahead of time, since a report cannot wait for the answer.
+// Read the user agent in advance, because a report can't wait for it.
 getWebViewUserAgent().then(
-  (answer) => (userAgent = answer ?? undefined),
-  () => {}, // a report without it is still a report
+  (value) => (userAgent = value ?? undefined),
+  () => {}, // a report without it is still useful
 );
 
-/** Who uses which build against which host on what device, at this moment. */
+/** Returns the current user, app version, host and device, for crash reports. */
 export function getDiagnostics() {
   const user = selectCurrentUser(getStore().getState());
   const language = getDeviceLanguage();
@@ -27,7 +27,7 @@ export function getDiagnostics() {
     device_device_model: deviceFacts.model,
     device_system_name: deviceFacts.systemName,
     device_system_version: deviceFacts.systemVersion,
-    // The systems of today tell it to no app.
+    // Current versions of Android and iOS don't give apps the serial number.
     device_serial_number: 'unknown',
     device_country: language?.regionCode,
     device_locale: language?.languageTag ?? 'unknown',

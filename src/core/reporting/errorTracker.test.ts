@@ -25,7 +25,7 @@ it.each([
   expect(captureReport).toHaveBeenCalledWith({}, expect.objectContaining({ corkel_user_id: 7 }));
 });
 
-it('tells which host the app talked to, and no longer who has signed out', () => {
+it('reports the current host, and no user after signing out', () => {
   const tagsOfReport = () => {
     sendErrorToSentry(new Error('refused'), 'auth');
     return jest.mocked(captureReport).mock.lastCall?.[1];
@@ -45,7 +45,7 @@ it('tells which host the app talked to, and no longer who has signed out', () =>
   });
 });
 
-it('never fails towards its caller', () => {
+it('does not throw when a report cannot be sent', () => {
   jest.mocked(captureReport).mockImplementation(() => {
     throw new Error('broken');
   });

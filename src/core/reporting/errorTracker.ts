@@ -2,11 +2,11 @@ import { addBreadcrumb, captureReport } from './crashReports';
 import { getDiagnostics } from './diagnostics';
 
 /**
- * Reports a failure that matters. The message begins with its area in square brackets; `extra` is
- * logged and sent, so it holds ids and counts, never a token, a password or a key.
+ * Logs an error and reports it to Sentry. The message must begin with the area of the app in square brackets. `extra`
+ * is logged and sent too, so never put a token, a password or a key in it.
  */
 export function errorTracker(message: string, extra: Record<string, unknown> = {}): void {
-  neverFailing(() => {
+  runSafely(() => {
     const line = `[ErrorTracker]${message.startsWith('[') ? '' : ' '}${message}`;
     console.warn(line, extra);
     const tags = getDiagnostics();
@@ -15,12 +15,12 @@ export function errorTracker(message: string, extra: Record<string, unknown> = {
   });
 }
 
-/** Reports an error value, or a record that describes a failure, under the name of an area. */
+/** Reports an error, or an object that describes one. `context` is the area of the app. */
 export function sendErrorToSentry(error: unknown, context: string): void {
-  neverFailing(() => captureReport(error, { context, ...getDiagnostics() }));
+  runSafely(() => captureReport(error, { context, ...getDiagnostics() }));
 }
 
-function neverFailing(report: () => void) {
+function runSafely(report: () => void) {
   try {
     report();
   } catch (error) {

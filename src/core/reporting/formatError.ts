@@ -1,4 +1,4 @@
-/** The text of whatever was thrown, with its stack when it has one. */
+/** Returns the text of any thrown value, with its stack if it has one. */
 export function formatError(value: unknown): string {
   if (!value) return '';
   if (typeof value !== 'object') return String(value);

@@ -18,7 +18,7 @@ beforeEach(async () => {
   post.mockClear();
 });
 
-it('tells who did what, in order, and forgets who it was', async () => {
+it('sends events in order with their user, and removes the user on reset', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1_790_000_000_000);
   void trackUser({ id: 7, created_at: '2020-01-01T00:00:00Z', tenant_id: 1 });
   trackScreen('');
@@ -44,14 +44,14 @@ it('tells who did what, in order, and forgets who it was', async () => {
   expect(sent()[4].userId).toBeUndefined();
 });
 
-it('tells at once that the app is left: no timer runs in the background', async () => {
-  const tellState = jest.mocked(AppState.addEventListener).mock.lastCall![1];
+it('reports immediately that the app is in the background, where timers do not run', async () => {
+  const emitAppState = jest.mocked(AppState.addEventListener).mock.lastCall![1];
   jest.useFakeTimers();
-  tellState('background');
+  emitAppState('background');
   await Promise.resolve();
   expect(sent()).toMatchObject([{ type: 'track', name: 'Application Backgrounded' }]);
   jest.useRealTimers();
-  tellState('active');
+  emitAppState('active');
   await settled();
 });
 

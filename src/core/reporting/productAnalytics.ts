@@ -3,7 +3,7 @@ import { analyticsClient } from './analyticsClient';
 
 const warn = (error: unknown) => console.warn('[Analytics] error:', error);
 
-/** What the app tells about its use. No failure of it reaches a caller. */
+/** Reports how the app is used. Errors are logged and never reach the caller. */
 export const productAnalytics = {
   initialize(): void {
     try {

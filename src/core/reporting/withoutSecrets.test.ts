@@ -21,11 +21,11 @@ it.each([
   ['Authorization: Bearer abc.def', 'Authorization: Bearer •••'],
   ['Request failed with code: 503', 'Request failed with code: 503'],
   ['Unexpected token < in JSON at position 0', 'Unexpected token < in JSON at position 0'],
-])('%s', (text, expected) => {
+])('hides only the secrets in %s', (text, expected) => {
   expect(withoutSecrets(text)).toBe(expected);
 });
 
-it('hides secrets by the name of their field, at any depth', () => {
+it('hides the values of secret fields, at any depth', () => {
   const report = {
     breadcrumbs: [{ data: { url: 'https://corkel.test/a?b=c', status_code: 200 } }],
     request: { headers: { Authorization: 'abc', Accept: 'application/json' } },

@@ -22,7 +22,7 @@ type MultipartModule = {
   openSettingsMenu?: () => void;
 };
 
-// Only an iOS build with the app's own native side has it. It uploads files too large for a script.
+// Only iOS builds with the app's own native code have this module. It uploads files that are too large for JavaScript.
 const nativeModule = isIOS
   ? requireOptionalNativeModule<MultipartModule>('MultipartRequest')
   : null;

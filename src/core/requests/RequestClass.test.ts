@@ -1,6 +1,6 @@
 import { showSystemAlert } from '@/platform/systemAlert';
 import { ConnectionConfigStore } from '../connection/connectionConfig';
-import { NoAnswer } from '../failureText';
+import { NoResponseError } from '../failureText';
 import { getStore } from '../store/store';
 import { RequestClass } from './RequestClass';
 
@@ -15,12 +15,13 @@ const server = {
 
 const signIn = (app: object) =>
   jest.mocked(getStore).mockReturnValue({ getState: () => ({ app }) } as never);
-const answer = (body: unknown) => jest.mocked(fetch).mockResolvedValue(Response.json(body));
+const mockResponse = (body: unknown) => jest.mocked(fetch).mockResolvedValue(Response.json(body));
 const sent = () => {
   const [address, { method, headers, body }] = jest.mocked(fetch).mock.lastCall as [string, any];
   return { address, method, headers: Object.fromEntries(headers), body };
 };
-const asSent = (headers: Record<string, string>) => Object.fromEntries(new Headers(headers));
+const normalizeHeaders = (headers: Record<string, string>) =>
+  Object.fromEntries(new Headers(headers));
 
 beforeEach(() => {
   globalThis.fetch = jest.fn();
@@ -55,12 +56,12 @@ it.each([
     '/links?url=https://corkel.test/a',
     'https://riverside.corkel.test/links?url=https://corkel.test/a',
   ],
-])('reaches %s at %s', (text, address) => {
+])('turns %s into %s', (text, address) => {
   expect(RequestClass.url(text)).toBe(address);
 });
 
-it('sends JSON, and tells the callback before the promise', async () => {
-  answer({ id: 5 });
+it('sends JSON, and calls the callback before the promise resolves', async () => {
+  mockResponse({ id: 5 });
   const callback = jest.fn();
   await expect(RequestClass.put('/walls/5', { title: 'Plants' }, callback)).resolves.toEqual({
     id: 5,
@@ -70,17 +71,17 @@ it('sends JSON, and tells the callback before the promise', async () => {
   expect(sent()).toEqual({
     address: 'https://riverside.corkel.test/walls/5',
     method: 'PUT',
-    headers: asSent({ ...RequestClass.headers(), 'Content-Type': 'application/json' }),
+    headers: normalizeHeaders({ ...RequestClass.headers(), 'Content-Type': 'application/json' }),
     body: '{"title":"Plants"}',
   });
 });
 
-it('tells both of a failure, and lets a row of deletions go on', async () => {
+it('passes errors to the callback and the promise, but delSync never rejects', async () => {
   jest.mocked(fetch).mockRejectedValue(new TypeError('Network request failed'));
   const callback = jest.fn();
-  await expect(RequestClass.get('/walls/5', callback)).rejects.toThrow(NoAnswer);
-  expect(callback.mock.calls).toEqual([[null, expect.any(NoAnswer)]]);
-  await expect(RequestClass.delSync('/wishes/5')).resolves.toBeInstanceOf(NoAnswer);
+  await expect(RequestClass.get('/walls/5', callback)).rejects.toThrow(NoResponseError);
+  expect(callback.mock.calls).toEqual([[null, expect.any(NoResponseError)]]);
+  await expect(RequestClass.delSync('/wishes/5')).resolves.toBeInstanceOf(NoResponseError);
 });
 
 it.each([
@@ -88,7 +89,7 @@ it.each([
   ['Plain text', 'Plain text'],
   [{ error: 'A reply' }, 'A reply'],
   [new Error('x is undefined'), 'Something went wrong. Please try again.'],
-])('alerts %s', async (error, message) => {
+])('shows an alert for %s', async (error, message) => {
   const closed = RequestClass.alert(error);
   const [title, text, [button] = []] = jest.mocked(showSystemAlert).mock.lastCall!;
   expect([title, text, button?.text]).toEqual(['Oops!', message, 'Ok']);
@@ -114,15 +115,15 @@ it.each([
       ['Late', 'Something went wrong. Please try again.'],
     ],
   ],
-])('judges the response %j', (result, error, isGood, alerts) => {
+])('returns whether %j is a success, and shows its errors', (result, error, isSuccess, alerts) => {
   jest.mocked(showSystemAlert).mockClear();
-  expect(RequestClass.response(result, error)).toBe(isGood);
+  expect(RequestClass.response(result, error)).toBe(isSuccess);
   expect(jest.mocked(showSystemAlert).mock.calls.map((call) => call.slice(0, 2))).toEqual(alerts);
 });
 
-describe('a board behind the address of its page', () => {
-  it('is asked for on that host, without credentials when it is a foreign one', async () => {
-    answer({ id: 5 });
+describe('getCorkel', () => {
+  it('requests the board from the host in its URL, without credentials if the host is foreign', async () => {
+    mockResponse({ id: 5 });
     await RequestClass.getCorkel('https://boards.test/rosa/plants?from=/home');
     expect(sent().address).toBe('https://boards.test/walls/address:rosa/plants?from=/home');
     expect(Object.keys(sent().headers)).toEqual([
@@ -131,13 +132,13 @@ describe('a board behind the address of its page', () => {
       'x-application-agent',
     ]);
 
-    answer({ id: 5 });
+    mockResponse({ id: 5 });
     await RequestClass.getCorkel('https://riverside.corkel.test/rosa/plants');
-    expect(sent().headers).toEqual(asSent(RequestClass.headers()));
+    expect(sent().headers).toEqual(normalizeHeaders(RequestClass.headers()));
   });
 
-  it('is refused with the reason, or with one text for all reasons', async () => {
-    answer({ error: 'Unauthorized' });
+  it('rejects with the reason, while findCorkel rejects with a general text', async () => {
+    mockResponse({ error: 'Unauthorized' });
     const callback = jest.fn();
     const url = 'https://corkel.test/rosa/plants';
     await expect(RequestClass.getCorkel(url, callback)).rejects.toThrow('Unauthorized');
@@ -147,8 +148,8 @@ describe('a board behind the address of its page', () => {
   });
 });
 
-it('searches for what was typed', async () => {
-  answer([]);
+it('encodes the search text', async () => {
+  mockResponse([]);
   await RequestClass.search('R&D #1');
   expect(sent().address).toBe(
     'https://riverside.corkel.test/search/corkels.json?q=R%26D%20%231&access_tags=user_7',
@@ -161,7 +162,7 @@ it.each([
   ['https://riverside.corkel.test/walls/address:rosa/plants', false],
   ['about:blank', false],
   ['', false],
-])('takes %s for a board: %s', (url, isBoard) => {
+])('accepts "%s" as a board: %s', (url, isBoard) => {
   expect(RequestClass.validCorkelURL(url)).toBe(isBoard);
 });
 
@@ -174,6 +175,6 @@ it.each([
   ['http://example', false],
   ['two words.com', false],
   ['', false],
-])('takes %s for a web address: %s', (text, isAddress) => {
+])('accepts "%s" as a web address: %s', (text, isAddress) => {
   expect(RequestClass.validateURL(text)).toBe(isAddress);
 });

@@ -3,7 +3,7 @@ import { failureText } from '../failureText';
 import { Servers } from '../Servers';
 import { validateURL, validCorkelURL } from './addresses';
 import { showMessage, response } from './alerts';
-import { getApp, getDomain, getTenant, headers, host, url, userPage } from './identity';
+import { getAppSlice, getRootHost, getTenantHost, headers, host, url, userPage } from './identity';
 import {
   getFileName,
   getFileSize,
@@ -17,39 +17,39 @@ import { MultipartRequest } from './MultipartRequest';
 import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploads';
 
 /**
- * The older screens' way to the service. It keeps nothing, and none of its functions needs `this`:
- * they are handed around as callbacks. Some have no caller.
+ * The older screens' client for the service. Its functions don't use `this`, because some callers pass them on as
+ * callbacks. Some functions are unused.
  */
 export const RequestClass = {
   protocol: 'https',
   get app() {
-    return getApp();
+    return getAppSlice();
   },
   get user() {
-    return getApp().user;
+    return getAppSlice().user;
   },
   get userId() {
-    return getApp().user?.id;
+    return getAppSlice().user?.id;
   },
   get token() {
-    return getApp().token;
+    return getAppSlice().token;
   },
   get domain() {
-    return getDomain();
+    return getRootHost();
   },
   get tenant() {
-    return getTenant();
+    return getTenantHost();
   },
   get uri() {
     return host();
   },
 
   host,
-  redirectUriHost: () => hostUrl(getDomain()),
-  getTenantedHostDisplayName: () => getTenant().split('.')[0],
+  redirectUriHost: () => hostUrl(getRootHost()),
+  getTenantedHostDisplayName: () => getTenantHost().split('.')[0],
   isDevelopmentMode: () =>
     [Servers.dev, Servers.staging].some(
-      // A product build names no such hosts, and every text holds the empty one.
+      // In a product build these host names are empty, and every string includes an empty one.
       ({ rootHostName }) => rootHostName !== '' && host().includes(rootHostName),
     ),
   userPage,

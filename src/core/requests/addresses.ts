@@ -1,18 +1,18 @@
 import { userPage } from './identity';
 
-/** Whether the text holds an e-mail address; words around it do no harm. */
+/** Returns whether the text contains an email address. Other words around it are allowed. */
 export const isEmailAddressValid = (text: unknown): boolean =>
   typeof text === 'string' && /\S@\S+\.\S/.test(text);
 
-const noBoards = ['/walls/address', 'about:blank', '/settings/', '/address:'];
+const nonBoardPaths = ['/walls/address', 'about:blank', '/settings/', '/address:'];
 
-/** Whether a page may be opened as a board. */
+/** Returns whether a URL can be opened as a board. */
 export function validCorkelURL(text?: string | null): boolean {
   if (!text || text === userPage()) return false;
-  return !noBoards.some((part) => text.includes(part));
+  return !nonBoardPaths.some((part) => text.includes(part));
 }
 
-/** Whether a typed text is the address of a web page. */
+/** Returns whether a text typed by the user is a web address. */
 export function validateURL(text?: string | null): boolean {
   if (!text) return false;
   const address = text.includes('http') ? text : `http://${text}`;

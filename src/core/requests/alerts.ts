@@ -2,7 +2,7 @@ import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { failureText } from '../failureText';
 
-/** Shows one message with an "Ok", and completes when it is gone. */
+/** Shows an alert with an "Ok" button, and resolves when it is closed. */
 export function showMessage(error?: unknown, title?: unknown): Promise<void> {
   console.warn('[Request] alert:', { error, title });
   return new Promise((resolve) =>
@@ -17,7 +17,7 @@ export function showMessage(error?: unknown, title?: unknown): Promise<void> {
 
 type Refusal = { title?: string; detail?: string; status?: string | number };
 
-/** Whether a request went well. If not, the person is told why. */
+/** Returns whether a request succeeded. If not, shows the reason in an alert. */
 export function response(result: any, error?: unknown): boolean {
   if (Array.isArray(result?.errors) && result.errors.length > 0) {
     for (const { title, detail, status } of result.errors as Refusal[]) {

@@ -1,30 +1,30 @@
 import { AppVersion } from '../AppVersion';
 import { getCurrentServer, getCurrentTenant } from '../connection/connectionConfig';
-import { isOwnAddress } from '../connection/headersFor';
+import { isOwnUrl } from '../connection/headersFor';
 import { hostUrl } from '../connection/hostUrl';
 import { Settings } from '../Settings';
 import { getStore } from '../store/store';
 
 export type HeaderRecord = Record<string, string>;
 
-// Read afresh for each request: a sign-in or another server applies to the next one at once.
-export const getApp = () => getStore().getState().app;
-export const getDomain = () => getCurrentServer().rootHostName;
-export const getTenant = () => getCurrentTenant()?.domainName || getDomain();
+// Read these for each request, because the user and the server can change.
+export const getAppSlice = () => getStore().getState().app;
+export const getRootHost = () => getCurrentServer().rootHostName;
+export const getTenantHost = () => getCurrentTenant()?.domainName || getRootHost();
 
-/** The base of every relative path. */
-export const host = () => hostUrl(getTenant());
+/** The base URL of all relative paths. */
+export const host = () => hostUrl(getTenantHost());
 
-export const userPage = () => `${host()}/${getApp().user?.username || '_'}`;
+export const userPage = () => `${host()}/${getAppSlice().user?.username || '_'}`;
 
-/** Every host may know which app asks. */
+/** Headers that identify the app. They may be sent to any host. */
 export const agentHeaders: HeaderRecord = {
   'X-Application-Agent': Settings.APPLICATION_AGENT,
   'User-Agent': Settings.USER_AGENT,
   'KV-Mobile-Version': AppVersion.current.toString(),
 };
 
-export function headers(token = getApp().token): HeaderRecord {
+export function headers(token = getAppSlice().token): HeaderRecord {
   const injected = Object.entries(getCurrentServer().apiClientInjectedHeaders ?? {});
   return {
     ...agentHeaders,
@@ -33,8 +33,11 @@ export function headers(token = getApp().token): HeaderRecord {
   };
 }
 
-/** An address of the service stays as it is; anything else is a path on the current host. */
+/**
+ * Returns the full URL for a request. A URL of the service stays unchanged; any other text is a path on the current
+ * host.
+ */
 export function url(text: string): string {
-  if (/^https?:\/\//i.test(text) && isOwnAddress(text)) return text;
+  if (/^https?:\/\//i.test(text) && isOwnUrl(text)) return text;
   return `${host()}${text.startsWith('/') ? '' : '/'}${text}`;
 }

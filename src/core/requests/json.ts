@@ -2,27 +2,27 @@ import { exchange } from '../connection/exchange';
 import { headers, url } from './identity';
 import { parseResponse } from './parseResponse';
 
-/** The older screens hear of an outcome here first, and then through the promise. */
-export type Callback<Answer = any> = (answer: Answer | null, failure: unknown) => void;
+/** The callback that older screens pass. It is called before the promise settles. */
+export type Callback<Result = any> = (result: Result | null, failure: unknown) => void;
 
-export async function reportTo<Answer>(
-  callback: Callback<Answer> | null | undefined,
-  work: Promise<Answer>,
-): Promise<Answer> {
-  let answer: Answer;
+export async function withCallback<Result>(
+  callback: Callback<Result> | null | undefined,
+  promise: Promise<Result>,
+): Promise<Result> {
+  let result: Result;
   try {
-    answer = await work;
+    result = await promise;
   } catch (failure) {
     callback?.(null, failure);
     throw failure;
   }
-  callback?.(answer, null);
-  return answer;
+  callback?.(result, null);
+  return result;
 }
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
-const failureNotes: Partial<Record<Method, string>> = {
+const errorLogPrefixes: Partial<Record<Method, string>> = {
   PUT: '[Create] Put error:',
   DELETE: '[Request] delete error:',
 };
@@ -37,32 +37,32 @@ async function request(method: Method, text: string, body?: unknown): Promise<an
     };
     return await exchange(address, request, parseResponse);
   } catch (failure) {
-    const note = failureNotes[method];
-    if (note) console.warn(note, failure);
+    const logPrefix = errorLogPrefixes[method];
+    if (logPrefix) console.warn(logPrefix, failure);
     throw failure;
   }
 }
 
-export const get = <Answer = any>(text: string, callback?: Callback<Answer>): Promise<Answer> =>
-  reportTo(callback, request('GET', text));
+export const get = <Result = any>(text: string, callback?: Callback<Result>): Promise<Result> =>
+  withCallback(callback, request('GET', text));
 
-export const post = <Answer = any>(
+export const post = <Result = any>(
   path: string,
   body?: unknown,
-  callback?: Callback<Answer>,
-): Promise<Answer> => reportTo(callback, request('POST', path, body));
+  callback?: Callback<Result>,
+): Promise<Result> => withCallback(callback, request('POST', path, body));
 
-export const put = <Answer = any>(
+export const put = <Result = any>(
   path: string,
   body?: unknown,
-  callback?: Callback<Answer>,
-): Promise<Answer> => reportTo(callback, request('PUT', path, body));
+  callback?: Callback<Result>,
+): Promise<Result> => withCallback(callback, request('PUT', path, body));
 
-export const del = <Answer = any>(
+export const del = <Result = any>(
   path: string,
-  callback?: Callback<Answer> | null,
+  callback?: Callback<Result> | null,
   body?: unknown,
-): Promise<Answer> => reportTo(callback, request('DELETE', path, body));
+): Promise<Result> => withCallback(callback, request('DELETE', path, body));
 
-/** Deletes one thing of a row: a failure is handed back, so that the row goes on. */
+/** Like `del`, but resolves with the error instead of rejecting. For callers that delete several items one by one. */
 export const delSync = (path: string): Promise<any> => del(path).catch((failure) => failure);

@@ -4,11 +4,11 @@ import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appState';
-import { getApp, getDomain, getTenant, headers, host } from './identity';
-import { get, reportTo, type Callback } from './json';
+import { getAppSlice, getRootHost, getTenantHost, headers, host } from './identity';
+import { get, withCallback, type Callback } from './json';
 import { parseResponse } from './parseResponse';
 
-/** Asks the service what a web address is. */
+/** Fetches the service's description of a URL. */
 export async function whois(url: string): Promise<{ response: any }> {
   try {
     const request = {
@@ -22,25 +22,25 @@ export async function whois(url: string): Promise<{ response: any }> {
   }
 }
 
-/** The organisation that the app is used for, as the service describes it. */
+/** Fetches the service's record of the selected organisation. */
 export async function fetchTenantData(): Promise<any> {
-  const query = new URLSearchParams({ subdomain: getTenant(), client_id: Settings.APP_ID });
-  const [tenant = null] = await get<unknown[]>(`${hostUrl(getDomain())}/api/tenants?${query}`);
+  const query = new URLSearchParams({ subdomain: getTenantHost(), client_id: Settings.APP_ID });
+  const [tenant = null] = await get<unknown[]>(`${hostUrl(getRootHost())}/api/tenants?${query}`);
   return tenant;
 }
 
 export async function search(query: string, callback?: Callback): Promise<any> {
-  const userId = getApp().user?.id;
+  const userId = getAppSlice().user?.id;
   if (!userId) throw new Error('User unauthenticated');
   const q = encodeURIComponent(query);
   return get(`${host()}/search/corkels.json?q=${q}&access_tags=user_${userId}`, callback);
 }
 
-/** The board behind the address of its page, which may lie on any host. */
+/** Fetches a board by the URL of its page, which can be on any host. */
 export const getCorkel = (
   url: string | null | undefined,
   callback?: Callback<BoardRecord>,
-): Promise<BoardRecord> => reportTo(callback, fetchBoard(url));
+): Promise<BoardRecord> => withCallback(callback, fetchBoard(url));
 
 async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> {
   if (!url) throw __('No URL detected.');
@@ -57,7 +57,7 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   }
 }
 
-/** As `getCorkel`, for callers that show the failure as it is. */
+/** Like `getCorkel`, but rejects with a text that can be shown to the user. */
 export async function findCorkel(url: string | null | undefined): Promise<BoardRecord> {
   try {
     return await getCorkel(url);

@@ -6,7 +6,7 @@ beforeEach(() => {
     jest.spyOn(console, level).mockReturnValue();
 });
 
-function aReply(status: number, body: string) {
+function createResponse(status: number, body: string) {
   const reply = new Response(body, { status });
   return Object.defineProperty(reply, 'url', { value: 'https://corkel.test/walls/5?token=secret' });
 }
@@ -16,35 +16,35 @@ it.each([
   [401, 'Invalid password.\n(401)'],
   [404, 'Service not found. \nhttps://corkel.test/walls/5\n(404)'],
   [502, 'An unknown error occurred. \n(502)'],
-])('explains a %s without a readable body', async (status, text) => {
-  await expect(parseResponse(aReply(status, '<html>'))).rejects.toBe(text);
+])('explains a %s response without a valid body', async (status, text) => {
+  await expect(parseResponse(createResponse(status, '<html>'))).rejects.toBe(text);
 });
 
-it('hands on what the service says about a refusal', async () => {
-  const reply = aReply(401, '{"error":"Wrong code"}');
+it("returns the service's reason for a refusal", async () => {
+  const reply = createResponse(401, '{"error":"Wrong code"}');
   await expect(parseResponse(reply)).resolves.toEqual({ error: 'Wrong code' });
 });
 
-it('takes an empty answer for none, and no reply for a handled failure', async () => {
-  await expect(parseResponse(aReply(200, 'null'))).rejects.toMatch(
+it('rejects an empty body with a general text, and a missing response with HANDLED_EXCEPTION', async () => {
+  await expect(parseResponse(createResponse(200, 'null'))).rejects.toMatch(
     /^An unknown error occurred. \n/,
   );
   await expect(parseResponse(undefined)).rejects.toBe(HANDLED_EXCEPTION);
 });
 
-it('lets the service be looked at after an error of its own', async () => {
-  await parseResponse(aReply(404, '{"error":"No such board"}'));
+it('checks the service after a server error', async () => {
+  await parseResponse(createResponse(404, '{"error":"No such board"}'));
   expect(fetch).not.toHaveBeenCalled();
-  await parseResponse(aReply(503, '{"error":"Overloaded"}'));
+  await parseResponse(createResponse(503, '{"error":"Overloaded"}'));
   expect(fetch).toHaveBeenCalledWith(
     'https://corkel.test/api/ping',
     expect.objectContaining({ method: 'HEAD' }),
   );
 });
 
-it('says nothing of a reply to the log', async () => {
-  await parseResponse(aReply(200, '{"access_token":"secret"}'));
-  await parseResponse(aReply(404, 'secret')).catch(() => {});
+it('logs nothing from a response', async () => {
+  await parseResponse(createResponse(200, '{"access_token":"secret"}'));
+  await parseResponse(createResponse(404, 'secret')).catch(() => {});
   const lines = [console.log, console.info, console.warn].flatMap(
     (log) => jest.mocked(log).mock.calls,
   );

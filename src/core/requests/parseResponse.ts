@@ -4,21 +4,21 @@ import { configuration } from '@/platform/configuration';
 import { checkServerHealth } from '../serverHealth';
 import { withoutQuery } from '../reporting/withoutSecrets';
 
-/** The failure of a request that got no reply. Callers that catch it show no alert of their own. */
+/** Thrown if a request gets no response. Callers that catch this error don't show an alert. */
 export const HANDLED_EXCEPTION = __(
   'Sorry, the network request failed, please check your internet and try again.',
 );
 
 /**
- * The value of a reply's body, whatever its status: the service explains a refusal there. Fails
- * with a text that can be shown as it is.
+ * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason. Throws
+ * a text that can be shown to the user.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);
   if (!reply?.status) throw HANDLED_EXCEPTION;
   const { status } = reply;
 
-  // The status says more to a person than the parser, whose message also quotes the body.
+  // If the body is invalid, explain the status. The parser's own error doesn't help users, and quotes the body.
   const value = await reply.json().catch(() => undefined);
   if (value) return value;
   throw `${statusText(reply)}\n(${status})`;

@@ -7,9 +7,9 @@ import { MultipartRequest } from './MultipartRequest';
 import { multiPartPost, parseFetchBlobResponse } from './uploads';
 
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
-// A test runs on Node, whose forms take real files only.
+// Forms in Node accept only real files.
 jest.mock('@/platform/localFiles', () => ({
-  formFile: async (bytes: Uint8Array<ArrayBuffer>, name: string, type: string) =>
+  createFormDataFile: async (bytes: Uint8Array<ArrayBuffer>, name: string, type: string) =>
     new File([bytes], name, { type }),
 }));
 jest.mock('../store/store', () => ({ getStore: jest.fn() }));
@@ -21,7 +21,7 @@ jest.mock('./MultipartRequest', () => ({
 const fields = { uploader_id: 7, app_id: 3, transcode: true, max_file_size: 1000, key: 'a/b' };
 const drawing = { name: 'my drawing.v2.png', data: btoa('picture'), contentType: 'image/png' };
 
-const answer = (...replies: unknown[]) => {
+const mockResponses = (...replies: unknown[]) => {
   for (const reply of replies) jest.mocked(fetch).mockResolvedValueOnce(Response.json(reply));
 };
 
@@ -32,8 +32,8 @@ beforeEach(() => {
   ConnectionConfigStore.setState({ server: Servers.staging });
 });
 
-it('posts the form to the address it was given, without credentials on a foreign host', async () => {
-  answer(
+it('posts the form to the upload URL, without credentials if the host is foreign', async () => {
+  mockResponses(
     { url: 'https://files.test/new', fields },
     { url: 'https://files.test/a/b/my_drawing.png' },
   );
@@ -70,8 +70,8 @@ it('posts the form to the address it was given, without credentials on a foreign
 it.each([
   ['https://files.test/new', ''],
   ['https://uploads.corkel.test/new', 'token'],
-])('hands a large file for %s to the native side with the token "%s"', async (url, token) => {
-  answer({ url, fields });
+])('uploads a large file natively to %s with the token "%s"', async (url, token) => {
+  mockResponses({ url, fields });
   jest.mocked(MultipartRequest.upload).mockImplementation((_, onEnd) => onEnd({ url: 'done' }));
   const video = { name: 'trip 1.mov', uri: 'file:///trip.mov', fileSize: 75 * 1024 * 1024 };
 
@@ -83,8 +83,8 @@ it.each([
   });
 });
 
-it('says so when the service offers no place for the file', async () => {
-  answer({ error: 'Unauthorized' });
+it('shows an alert when the service returns no form for the upload', async () => {
+  mockResponses({ error: 'Unauthorized' });
   const callback = jest.fn();
   await expect(multiPartPost(drawing, 7, callback)).resolves.toBeNull();
   expect(callback).toHaveBeenCalledWith(null, null);
@@ -94,8 +94,8 @@ it('says so when the service offers no place for the file', async () => {
 it.each([
   [{ data: drawing.data }, 'Local file name is missing'],
   [{ name: 'a.png' }, 'no file data found...'],
-])('refuses %j', async (file, error) => {
-  answer({ url: 'https://files.test/new', fields });
+])('returns an error for %j', async (file, error) => {
+  mockResponses({ url: 'https://files.test/new', fields });
   await expect(multiPartPost(file, 7)).resolves.toEqual({ error });
 });
 
@@ -103,11 +103,11 @@ it.each([
   ['two words.1.2.jpeg', 'two_words.jpeg'],
   ['.png', 'corkel_upload.png'],
   ['notes', 'corkel_upload'],
-])('stores %s as %s', (name, stored) => {
+])('uploads the file %s as %s', (name, stored) => {
   expect(sanitizeFileName(name)).toBe(stored);
 });
 
-it('explains an upload without an answer', async () => {
+it('rejects with an explanation if an upload gets no valid response', async () => {
   await expect(parseFetchBlobResponse(new Response('', { status: 413 }))).rejects.toThrow('413');
   await expect(parseFetchBlobResponse(null)).rejects.toThrow('No response from server.');
 });

@@ -1,28 +1,28 @@
 import { __ } from '@/i18n/runtime';
-import { formFile } from '@/platform/localFiles';
+import { createFormDataFile } from '@/platform/localFiles';
 import { exchange } from '../connection/exchange';
-import { isOwnAddress } from '../connection/headersFor';
+import { isOwnUrl } from '../connection/headersFor';
 import { Refusal } from '../refusal';
 import { showMessage } from './alerts';
 import { getFileName, sanitizeFileName } from './files';
-import { getApp, headers } from './identity';
-import { get, reportTo, type Callback } from './json';
+import { getAppSlice, headers } from './identity';
+import { get, withCallback, type Callback } from './json';
 import { canUploadNatively, MultipartRequest } from './MultipartRequest';
 
-/** A picked, drawn or shared file. Its bytes are `data`, or lie at `origURL` or `uri`. */
+/** A picked, drawn or shared file. Its content is in `data`, or at `origURL` or `uri`. */
 export type UploadDescription = {
   name?: string | null;
   fileName?: string | null;
   path?: string | null;
   uri?: string | null;
   origURL?: string | null;
-  /** Base64 text. */
+  /** Encoded as base64. */
   data?: string | null;
   contentType?: string | null;
   fileSize?: number | null;
 };
 
-/** Where an upload goes, and what its form must carry. */
+/** The URL for an upload, and the fields that its form has to contain. */
 type UploadStart = {
   url: string;
   fields: Record<'uploader_id' | 'app_id' | 'transcode' | 'max_file_size' | 'key', unknown>;
@@ -33,9 +33,8 @@ const largeUploadSize = 75 * 1024 * 1024;
 type Outcome = { url?: string; error?: unknown; [key: string]: unknown };
 
 /**
- * Uploads a file and completes with what the receiver answers: its `url` is the file's address.
- * An upload that could not start completes with nothing, one without a name or bytes with an
- * `error`.
+ * Uploads a file and resolves with the response, whose `url` is the file's URL. Resolves with null if the upload
+ * couldn't start, and with an `error` if the file has no name or content.
  */
 export async function multiPartPost(
   file: UploadDescription,
@@ -47,7 +46,7 @@ export async function multiPartPost(
   if (canUploadNatively && fileSize >= largeUploadSize) {
     return multiPartPostIOS(file, fileSize, callback, onProgress);
   }
-  return reportTo(callback, postForm(file, fileSize));
+  return withCallback(callback, postForm(file, fileSize));
 }
 
 async function postForm(file: UploadDescription, size: number): Promise<Outcome | null> {
@@ -65,7 +64,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
     );
     return null;
   }
-  const name = await nameOf(file);
+  const name = await getUploadName(file);
   if (!name) return { error: 'Local file name is missing' };
   const bytes = file.data ? decodeBase64(file.data) : file.origURL || file.uri;
   if (!bytes) {
@@ -77,14 +76,14 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
     const safeName = sanitizeFileName(name);
     const { uploader_id, app_id, transcode, max_file_size, key } = start.fields;
     const form = new FormData();
-    // The receiver reads the fields in this order, and the file last.
+    // The server expects the fields in this order, with the file last.
     form.append('uploader_id', String(uploader_id));
     form.append('app_id', String(app_id));
     form.append('transcode', String(transcode));
     form.append('max_file_size', String(max_file_size));
     form.append('key', `${key}/${safeName}`);
     form.append('file_size', String(size));
-    form.append(safeName, await formFile(bytes, safeName, file.contentType ?? undefined));
+    form.append(safeName, await createFormDataFile(bytes, safeName, file.contentType ?? undefined));
     const request = {
       method: 'POST',
       headers: {
@@ -102,14 +101,14 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   }
 }
 
-/** For files too large for a form made by script: the app's native module reads and sends them. */
+/** Uploads a file that is too large for a JavaScript form. The app's native module reads and sends the file. */
 export async function multiPartPostIOS(
   file: UploadDescription,
   size: number,
   callback?: Callback<Outcome | null>,
   onProgress?: (progress: number) => void,
 ): Promise<Outcome | null> {
-  return reportTo(callback, postNatively(file, size, onProgress));
+  return withCallback(callback, postNatively(file, size, onProgress));
 }
 
 async function postNatively(
@@ -128,12 +127,12 @@ async function postNatively(
     );
     return null;
   }
-  const name = await nameOf(file);
+  const name = await getUploadName(file);
   if (!name) return { error: 'Local file name is missing' };
   const upload = {
     uri: file.uri,
     url: start.url,
-    token: (isOwnAddress(start.url) && getApp().token) || '',
+    token: (isOwnUrl(start.url) && getAppSlice().token) || '',
     body: { ...start.fields, key: `${start.fields.key}/${name}`, file_size: size },
     content: 'multipart/form-data',
     name,
@@ -142,7 +141,7 @@ async function postNatively(
   return new Promise((resolve) => MultipartRequest.upload(upload, resolve, onProgress));
 }
 
-async function nameOf(file: UploadDescription): Promise<string | undefined> {
+async function getUploadName(file: UploadDescription): Promise<string | undefined> {
   const name = file.name || file.fileName || (file.uri && (await getFileName(file.uri)));
   if (name) return typeof name === 'string' ? name : undefined;
   return file.path?.split('/').pop();

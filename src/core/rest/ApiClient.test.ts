@@ -1,14 +1,14 @@
 import { ApiClient, type ApiClientOptions } from './ApiClient';
 import { createRestRequestData, type RestRequestData } from './createRestRequestData';
-import { pathSegment } from './pathSegment';
+import { encodePathSegment } from './encodePathSegment';
 import { versionedPath } from './VersionedPath';
 
-const answer = (body: string, status = 200) =>
+const mockResponse = (body: string, status = 200) =>
   (globalThis.fetch = jest.fn(async () => new Response(body, { status })));
 
-beforeEach(() => answer('{}'));
+beforeEach(() => mockResponse('{}'));
 
-/** What the service sees of a request. */
+/** Sends a request, and returns what was passed to `fetch`. */
 async function sent(
   data: Partial<RestRequestData<any, unknown>>,
   { host = 'corkel.test', ...options }: ApiClientOptions & { host?: string } = {},
@@ -24,7 +24,7 @@ it.each([
   ['http://corkel.test', { useUnsecuredHttp: false }, 'https://corkel.test'],
   ['https://corkel.test:8443//', { useUnsecuredHttp: true }, 'http://corkel.test:8443'],
   ['corkel.test', undefined, 'https://corkel.test'],
-])('the host %s with %j is reached at %s', (host, options, address) => {
+])('given the host %s and the options %j, sends requests to %s', (host, options, address) => {
   const client = new ApiClient(host, options);
 
   expect(client.scheme + client.host).toBe(address);
@@ -35,13 +35,13 @@ it.each([
   [versionedPath('themes/map'), {}, '/api/7/themes/map'],
   [versionedPath('/themes/map'), { apiVersion: 5 }, '/api/5/themes/map'],
   ['/walls/', {}, '/walls'],
-  [`/walls/${pathSegment('../session?a=1')}`, {}, '/walls/..%2Fsession%3Fa%3D1'],
-  [`/walls/address:ms_maple/${pathSegment('..')}`, {}, '/walls/address:ms_maple'],
-])('the path %j is sent as %3$s', async (path, options, expected) => {
+  [`/walls/${encodePathSegment('../session?a=1')}`, {}, '/walls/..%2Fsession%3Fa%3D1'],
+  [`/walls/address:ms_maple/${encodePathSegment('..')}`, {}, '/walls/address:ms_maple'],
+])('builds the URL for the path %j', async (path, options, expected) => {
   expect((await sent({ path }, options)).url).toBe(`https://corkel.test${expected}`);
 });
 
-it('sends every parameter that has a value, also 0, false and an empty text', async () => {
+it('sends every parameter that has a value, including 0, false and an empty string', async () => {
   const searchParams = { a: null, b: undefined, c: 0, d: false, e: '', f: 'R&D' };
 
   expect((await sent({ searchParams })).url).toBe(
@@ -54,13 +54,13 @@ it.each([
   [{ type: 'noop' }, 'Bearer stored'],
   [{ type: 'forceUnauthorized' }, undefined],
   [{ type: 'manual', Authorization: 'Bearer other' }, 'Bearer other'],
-] as const)('with the authorization %j sends %s', async (authorization, expected) => {
+] as const)('given the authorization %j, sends the header %s', async (authorization, expected) => {
   const injectedHeaders = { Authorization: 'Bearer stored' };
 
   expect((await sent({ authorization }, { injectedHeaders })).headers.authorization).toBe(expected);
 });
 
-it('shows a foreign host neither the token nor the gateway secret', async () => {
+it('sends neither the token nor the gateway secret to a foreign host', async () => {
   const options = {
     injectedHeaders: {
       'CF-Access-Client-Secret': 'gateway',
@@ -80,7 +80,7 @@ it('shows a foreign host neither the token nor the gateway secret', async () => 
   });
 });
 
-it('sends a record as JSON and a form as it is', async () => {
+it('sends an object as JSON and a form unchanged', async () => {
   const form = new FormData();
 
   expect(await sent({ method: 'post', body: { a: 1, b: undefined } })).toMatchObject({
@@ -98,22 +98,22 @@ it.each([
   ['{"error":"Refused"}', 'none', { error: 'Refused' }],
   ['{"domain_name":"a_b"}', 'toCamelCaseKeys', { domainName: 'a_b' }],
   [JSON.stringify('{"domain_name":1}'), 'toCamelCaseKeys', { domainName: 1 }],
-] as const)('reads the reply %s, whatever its status', async (body, processResponse, reply) => {
-  answer(body, 500);
+] as const)('parses the response %s, whatever its status', async (body, processResponse, reply) => {
+  mockResponse(body, 500);
 
   const request = createRestRequestData({ path: '/', processResponse });
   expect(await new ApiClient('corkel.test').request(request)).toEqual(reply);
 });
 
-it('fails with the text that a reply consists of', async () => {
-  answer('"Too many requests"');
+it('rejects with the message if the response is only a string', async () => {
+  mockResponse('"Too many requests"');
 
   const request = createRestRequestData({ path: '/' });
   await expect(new ApiClient('corkel.test').request(request)).rejects.toThrow('Too many requests');
 });
 
-it('tells its logger no secret', async () => {
-  answer('{"access_token":"t0psecret"}');
+it('logs no secrets', async () => {
+  mockResponse('{"access_token":"t0psecret"}');
   const logger = jest.fn();
 
   await sent(

@@ -20,15 +20,15 @@ type RequestArguments<Props> = undefined extends Props
 
 const methodsWithBody = ['post', 'put', 'patch', 'delete'];
 
-/** Runs the requests that are declared as records, on one host. */
+/** Sends requests created with `createRestRequestData` to one host. */
 export class ApiClient {
   readonly scheme: 'http://' | 'https://';
   readonly host: string;
   readonly options: ApiClientOptions | undefined;
 
   constructor(host: string, options?: ApiClientOptions) {
-    const isWrittenUnsecured = host.startsWith('http://') && options?.useUnsecuredHttp !== false;
-    this.options = isWrittenUnsecured ? { ...options, useUnsecuredHttp: true } : options;
+    const usesHttp = host.startsWith('http://') && options?.useUnsecuredHttp !== false;
+    this.options = usesHttp ? { ...options, useUnsecuredHttp: true } : options;
     this.scheme = this.options?.useUnsecuredHttp ? 'http://' : 'https://';
     this.host = host.replace(/^https?:\/\//, '').replace(/\/+$/, '');
   }
@@ -62,7 +62,6 @@ export class ApiClient {
     return reply as Reply;
   }
 
-  /** The same under its second name. */
   readonly requestRestApi = this.request.bind(this);
 
   getRestRequestHostname<Props>(data: RestRequestData<Props, any>, props: Props): string {
@@ -117,7 +116,7 @@ export class ApiClient {
     return preset === 'toCamelCaseKeys' ? toCamelCaseKeys(value) : value;
   }
 
-  /** Some replies are JSON in a JSON text, and some are a plain text that says what went wrong. */
+  /** Some responses are JSON inside a JSON string. Others are a plain string that explains an error. */
   private readJsonInText(text: string): unknown {
     try {
       return JSON.parse(text);

@@ -5,7 +5,7 @@ import { ApiClientExtensionProvider, ApiClientProvider, useApiClient } from './A
 const options: ApiClientOptions = { injectedHeaders: { Authorization: 'Bearer user' } };
 const withBoardToken = () => ({ injectedHeaders: { Authorization: 'Bearer board' } });
 
-it('gives a board its own client, and everybody else the same one as before', () => {
+it('provides a board with its own client, and keeps both clients on a re-render', () => {
   const clients: ApiClient[] = [];
   const Reader = () => void clients.push(useApiClient());
   const view = () => (

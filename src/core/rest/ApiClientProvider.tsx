@@ -6,7 +6,7 @@ const ApiClientContext = createContext<ApiClient | null>(null);
 
 type ApiClientProviderProps = PropsWithChildren<{
   host: string;
-  /** Another record, even an equal one, makes another client. */
+  /** Memoize this object, because every new one creates a new client. */
   options?: ApiClientOptions;
 }>;
 
@@ -22,18 +22,21 @@ export function useApiClient(): ApiClient {
 }
 
 type ApiClientExtensionProviderProps = PropsWithChildren<{
-  /** Without one, the host stays. */
+  /** Defaults to the host of the client above. */
   host?: string;
-  /** Makes the options from those of the client above. Another function makes another client. */
+  /**
+   * Returns new options based on those of the client above. Memoize it, because every new function creates a new
+   * client.
+   */
   options?: (options: ApiClientOptions) => ApiClientOptions;
 }>;
 
-/** Gives a part of the app a client of its own, for a board that lies on another host. */
+/** Provides a part of the app with its own client, for a board on another host. */
 export function ApiClientExtensionProvider(props: ApiClientExtensionProviderProps) {
   const { host, options: extend, children } = props;
   const client = useApiClient();
   const options = useMemo(() => {
-    // Another host may need another scheme, and says so itself.
+    // Don't inherit the scheme, because another host's URL has its own.
     const { useUnsecuredHttp, ...options } = client.options ?? {};
     return extend ? extend(options) : options;
   }, [client, extend]);

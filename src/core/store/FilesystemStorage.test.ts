@@ -32,7 +32,7 @@ beforeEach(() => {
 const rootFile = 'persistStore/persist-root';
 const user = { id: 7 };
 
-it('keeps the token out of the file and brings it back', async () => {
+it('stores the token outside the file, and restores it', async () => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
 
   expect(JSON.parse(files.get(rootFile)!)).toEqual({ app: { user } });
@@ -41,7 +41,7 @@ it('keeps the token out of the file and brings it back', async () => {
   });
 });
 
-it('writes what the record held when the call began, in the order of the calls', async () => {
+it('writes each record as it was when setItem was called, in the order of the calls', async () => {
   const storage = new FilesystemStorage();
   const record = { share: { walls: 1 } };
   const first = storage.setItem('persist:root', record);
@@ -50,14 +50,14 @@ it('writes what the record held when the call began, in the order of the calls',
   expect(JSON.parse(files.get(rootFile)!)).toEqual({ share: { walls: 2 } });
 });
 
-it('empties the secure store when nobody is signed in any more', async () => {
+it('clears the secure store after the user has signed out', async () => {
   const storage = new FilesystemStorage();
   await storage.setItem('persist:root', { app: { token: 'secret' } });
   await storage.setItem('persist:root', { app: { token: null } });
   expect(secrets.size).toBe(0);
 });
 
-it('does not sign out whoever has signed in before the last sign-out was written', async () => {
+it('keeps a new user signed in when the previous sign-out has not been written yet', async () => {
   const clear = jest.spyOn(secureStore, 'delete');
   const storage = new FilesystemStorage();
   const tokens = ['ada', null, 'mateo'];
@@ -69,25 +69,37 @@ it('does not sign out whoever has signed in before the last sign-out was written
 it.each([
   ['the file', () => jest.spyOn(fileStore, 'read')],
   ['the secure store', () => jest.spyOn(secureStore, 'get')],
-])('touches nothing after %s could not be read, until somebody signs in', async (_, reading) => {
+])(
+  'does not overwrite the stored state if %s could not be read, until a user signs in',
+  async (_, reading) => {
+    await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
+    const before = files.get(rootFile);
+    const read = reading().mockRejectedValue(new Error('busy'));
+
+    const storage = new FilesystemStorage();
+    expect(await storage.getItem('persist:root')).toEqual({});
+    read.mockRestore();
+    await storage.setItem('persist:root', { app: { token: null, user: null } });
+    expect([...secrets.values(), files.get(rootFile)]).toEqual(['secret', before]);
+
+    await storage.setItem('persist:root', { app: { token: 'other', user: null } });
+    expect([...secrets.values()]).toEqual(['other']);
+    expect(files.get(rootFile)).not.toBe(before);
+
+    await storage.setItem('persist:root', { app: { token: null, user: null } });
+    expect(secrets.size).toBe(0);
+  },
+);
+
+it('keeps the user signed in if the secure store fails only once', async () => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
-  const before = files.get(rootFile);
-  reading().mockRejectedValueOnce(new Error('busy'));
-
-  const storage = new FilesystemStorage();
-  expect(await storage.getItem('persist:root')).toEqual({});
-  await storage.setItem('persist:root', { app: { token: null, user: null } });
-  expect([...secrets.values(), files.get(rootFile)]).toEqual(['secret', before]);
-
-  await storage.setItem('persist:root', { app: { token: 'other', user: null } });
-  expect([...secrets.values()]).toEqual(['other']);
-  expect(files.get(rootFile)).not.toBe(before);
-
-  await storage.setItem('persist:root', { app: { token: null, user: null } });
-  expect(secrets.size).toBe(0);
+  jest.spyOn(secureStore, 'get').mockRejectedValueOnce(new Error('busy'));
+  expect(await new FilesystemStorage().getItem('persist:root')).toMatchObject({
+    app: { token: 'secret' },
+  });
 });
 
-it('reads what it can of a state with wrong values', async () => {
+it('restores the valid parts of a state with invalid values', async () => {
   const app = {
     user: { id: 7, lang: 5 },
     corkels: { made: [null, { id: 1 }], liked: 'none' },
@@ -100,7 +112,7 @@ it('reads what it can of a state with wrong values', async () => {
   });
 });
 
-it('starts with the token alone when the file is damaged', async () => {
+it('restores only the token when the file is damaged', async () => {
   await new FilesystemStorage().setItem('persist:root', { app: { token: 'secret', user } });
   files.set(rootFile, '{"app": {"us');
   expect(await new FilesystemStorage().getItem('persist:root')).toEqual({
@@ -115,14 +127,14 @@ describe('files of an older version', () => {
     files.set('persistStore/copy-of-reduxPersist-app', '{}');
   });
 
-  it('become one record and go', async () => {
+  it('are merged into one record and deleted', async () => {
     const record = await new FilesystemStorage().getItem('persist:root');
     expect(record).toEqual({ app: { user, token: 'old' }, share: { walls: null } });
     expect([...files.keys()]).toEqual(['persistStore/copy-of-reduxPersist-app']);
     expect([...secrets.values()]).toEqual(['old']);
   });
 
-  it('stay when the token could not be put away', async () => {
+  it('are kept when the token cannot be saved', async () => {
     jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('full'));
     const record = await new FilesystemStorage().getItem('persist:root');
     expect(record.app?.token).toBe('old');

@@ -1,6 +1,6 @@
 import { fileStore } from '@/platform/fileStore';
 import type { AppSliceState } from './appState';
-import { readStoredState } from './readStoredState';
+import { parseStoredState } from './parseStoredState';
 import { RNSecureStorage } from './secureToken';
 
 const rootKey = 'persist:root';
@@ -13,29 +13,30 @@ const stateKeyFromFileName = (name: string) => name.slice(oldFilePrefix.length);
 const getStoragePath = () => 'persistStore';
 const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKey(key)}`;
 
-/** Keeps the store's state in one JSON file, and its token apart in the secure store. */
+/** Saves the store's state in a JSON file, and its token separately in the secure store. */
 export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
-  private latestTurns = new Map<string, symbol>();
-  // While the token or the file could not be read, a state without a token proves nothing and must not erase them.
-  private isUnread = false;
+  private latestWriteIds = new Map<string, symbol>();
+  // Set if the token or the file couldn't be read. The app then starts without a token although the user hasn't signed
+  // out, so don't overwrite the stored data with that state.
+  private hasReadFailed = false;
 
   setItem = (key: string, record: StoredRecord): Promise<void> => {
-    // The record is reused and changed by whoever hands it over, so its text is taken at once.
+    // Serialize the record immediately, because redux-persist reuses and changes it.
     const { token, ...app } = record.app ?? {};
     const isRoot = key === rootKey;
     const text = JSON.stringify(isRoot && record.app ? { ...record, app } : record);
-    const turn = Symbol(key);
-    this.latestTurns.set(key, turn);
+    const writeId = Symbol(key);
+    this.latestWriteIds.set(key, writeId);
     const write = this.lastWrite.then(async () => {
-      // A newer record waits behind this one. This one's token may be the last person's by now.
-      if (this.latestTurns.get(key) !== turn) return;
-      if (this.isUnread && !token) return;
+      // Skip this write if a newer one is queued: the token may belong to the previous user.
+      if (this.latestWriteIds.get(key) !== writeId) return;
+      if (this.hasReadFailed && !token) return;
       if (isRoot) await (token ? RNSecureStorage.setToken(token) : RNSecureStorage.clearToken());
-      this.isUnread = false;
+      this.hasReadFailed = false;
       await fileStore.write(pathForKey(key), text);
     });
-    // A failed write does not stand in the way of the next one.
+    // A failed write must not block the next one.
     this.lastWrite = write.catch(() => {});
     return write;
   };
@@ -45,15 +46,16 @@ export class FilesystemStorage {
     try {
       stored = await Promise.all([readRecord(pathForKey(key)), RNSecureStorage.getToken()]);
     } catch (error) {
-      // For this run nobody is signed in. The next one finds everything as it was.
+      // Start signed out, but keep the stored state for the next run.
       console.warn('[PersistStore] The stored state could not be read:', error);
-      this.isUnread = true;
+      this.hasReadFailed = true;
       return {};
     }
     const [record, token] = stored;
-    if (record) return readStoredState({ ...record, app: { ...record.app, token } }) ?? {};
-    // A key store can outlive the app: a token without a state is left from an earlier installation.
-    return readStoredState(await fetchOldStateIfPresent()) ?? {};
+    if (record) return parseStoredState({ ...record, app: { ...record.app, token } }) ?? {};
+    // The secure store can survive uninstalling the app. A token without a state is from an earlier installation, so
+    // ignore it.
+    return parseStoredState(await fetchOldStateIfPresent()) ?? {};
   };
 
   removeItem = async (key: string): Promise<void> => {
@@ -62,7 +64,7 @@ export class FilesystemStorage {
   };
 }
 
-/** A damaged file costs what stood in it, but neither the start of the app nor the token. */
+/** Reads a stored record. Treats a damaged file as empty, so that the app still starts and keeps the token. */
 async function readRecord(path: string): Promise<StoredRecord | undefined> {
   const text = await fileStore.read(path);
   if (text === null) return undefined;
@@ -74,7 +76,10 @@ async function readRecord(path: string): Promise<StoredRecord | undefined> {
   }
 }
 
-/** Older versions kept a file for each slice, with the token inside. */
+/**
+ * Returns the state from the files of an older version, which had one file per slice and the token inside. Deletes these
+ * files.
+ */
 async function fetchOldStateIfPresent(): Promise<StoredRecord> {
   const names = (await fileStore.list(getStoragePath())).filter((name) =>
     name.startsWith(oldFilePrefix),
@@ -92,12 +97,12 @@ async function fetchOldStateIfPresent(): Promise<StoredRecord> {
     try {
       await RNSecureStorage.setToken(record.app.token);
     } catch (error) {
-      // The old files stay, and the next start tries again unless a write succeeds before.
+      // Keep the old files, so that the next launch can try again.
       console.warn('[PersistStore] The token could not be saved:', error);
       return record;
     }
   }
-  // Only now is everything they held in a safe place.
+  // Delete the old files only now that the token is saved.
   await Promise.all(names.map((name) => fileStore.delete(path(name))));
   return record;
 }

@@ -62,7 +62,7 @@ export const DELETE_CORKEL = '@app/DELETE_CORKEL';
 export const UPDATE_CORKEL = '@app/UPDATE_CORKEL';
 export const CLEAR_EXTRACTED_CORKELS = '@app/CLEAR_EXTRACTED_CORKELS';
 
-// The signed-in user. Background tasks answer some of these, and the slice others.
+// The signed-in user. Some of these actions are handled by sagas, others by the reducer.
 export const setUser = (payload: { user: StoredUser | null }) =>
   ({ type: SET_USER, payload }) as const;
 export const clearUser = () => ({ type: CLEAR_USER }) as const;
@@ -71,7 +71,7 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-/** Quietly when nobody waits for it: without an answer, what is known of the person goes on to count. */
+/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result: an error is then not shown. */
 export const fetchUser = ({ isQuiet = false } = {}) =>
   ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>
@@ -85,12 +85,12 @@ export const openAuthenticationScreen = (payload: { mode: string | null }) =>
 export const setReferralCode = (payload: { referralCode: string | null }) =>
   ({ type: SET_REFERRAL_CODE, payload }) as const;
 
-// Ways to sign in. The task that answers tells the screen of refusals through the functions in the payload.
+// Sign-in actions. The sagas report errors to the screen through the callbacks in the payload.
 export const getTenantDetails = (payload: TenantLookup) =>
   ({ type: GET_TENANT_DETAIL, payload }) as const;
 export const authenticateServices = (payload: AuthServicesLookup) =>
   ({ type: AUTHENTICATE_SERVICES, payload }) as const;
-/** `handleError` hears of a refusal. */
+/** `handleError` is called if the service refuses the sign-in. */
 export const authenticateUser = (
   user: StoredUser | null,
   tenantId: number,

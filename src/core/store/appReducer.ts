@@ -37,7 +37,7 @@ export function appReducer(
     case actions.CLEAR_HTTP:
       return { ...state, hostHTTP: null };
     case actions.CLEAR_TENANTED_HOST_NAME:
-      // The main host, not nothing: it selects no organisation, and uploads still have a host.
+      // The main host means that no organisation is selected.
       return { ...state, tenantedHostName: Settings.HOST_NAME };
     case actions.CLEAR_SERVER:
       return { ...state, server: { ...state.server, host: null, http: null } };
@@ -57,7 +57,7 @@ export function appReducer(
     case actions.SET_SEARCH_SECTION:
       return { ...state, lastSearchSection: action.payload.section };
 
-    // These carry their fields under the slice's own names.
+    // The payloads of these actions have the same field names as the state.
     case actions.SET_USER:
     case actions.SET_TOKEN_ONLY:
     case actions.SET_LOGIN_PROCESS:
@@ -69,7 +69,7 @@ export function appReducer(
     case actions.SET_UPDATE_AVAILABLE:
     case actions.SET_REVIEW_DATA:
     case actions.SET_CORKELS:
-      // What the service confirms as it was is no change, and draws no screen again.
+      // Keep the old objects if the service returns equal data, so that no screen re-renders.
       return replaceEqualDeep(state, { ...state, ...action.payload });
 
     case actions.CLEAR_CORKELS:

@@ -14,7 +14,7 @@ const ids = (result: BoardLists) =>
 
 it.each([
   [
-    'archives a board of two lists once',
+    'archives a board only once if two lists contain it',
     moveToArchived(lists, 2),
     'recent 1, made 3, archived 9 2',
   ],
@@ -24,13 +24,13 @@ it.each([
     'recent 1 2, made 2 3, archived 9',
   ],
   [
-    'keeps the order of a list that holds a board twice',
+    'keeps the order of a list that contains a board twice',
     moveToArchived({ archived: boards(8, 9, 8) }, 7),
     'archived 8 9',
   ],
-  ['brings an archived board back', moveToMade(lists, 9), 'archived, made 2 3 9, recent 1 2'],
+  ['restores an archived board', moveToMade(lists, 9), 'archived, made 2 3 9, recent 1 2'],
   [
-    'keeps the lists that a folder reply lacks',
+    'keeps the lists that a response with folders does not contain',
     mergeLists(lists, { made: null, new: boards(4) }),
     'recent 1 2, made, archived 9, new 4',
   ],
@@ -42,16 +42,16 @@ it.each([
   ).toBe(expected);
 });
 
-it('keeps the older copy of a board that is archived already', () => {
+it('keeps the older copy of a board that is already archived', () => {
   const older = { id: 2, title: 'older' };
   expect(moveToArchived({ ...lists, archived: [older] }, 2).archived).toEqual([older]);
 });
 
-it('does not replace a made board by a created one of the same id', () => {
+it('does not replace an existing board with a created one that has the same id', () => {
   expect(addCreatedBoard(lists, { id: 3, title: 'newer' }).made).toEqual(lists.made);
 });
 
-it('updates a board wherever it stands', () => {
+it('updates a board in every list that contains it', () => {
   const renamed = { id: 2, title: 'Field trip' };
   const result = replaceBoard(lists, renamed);
   expect([result.recent?.[1], result.made?.[0]]).toEqual([renamed, renamed]);

@@ -1,54 +1,54 @@
 import type { BoardLists, BoardRecord } from './appState';
 
-// Boards are known by their id, and a list that is missing counts as empty.
+// These functions compare boards by id, and treat a missing list as empty.
 const withoutBoard = (boards: BoardRecord[] | null | undefined, id: number) =>
   (boards ?? []).filter((board) => board.id !== id);
 
 const withBoard = (boards: BoardRecord[], board: BoardRecord | undefined) =>
   board && !boards.some(({ id }) => id === board.id) ? [...boards, board] : boards;
 
-function eachOnce(boards: BoardRecord[] | null | undefined) {
+function removeDuplicates(boards: BoardRecord[] | null | undefined) {
   const seen = new Set<number>();
   return (boards ?? []).filter(({ id }) => !seen.has(id) && seen.add(id));
 }
 
-const eachList = (
+const mapLists = (
   lists: BoardLists,
   change: (boards: BoardRecord[] | null | undefined) => BoardRecord[],
 ): BoardLists =>
   Object.fromEntries(Object.entries(lists).map(([name, boards]) => [name, change(boards)]));
 
 export const removeBoard = (lists: BoardLists, id: number) =>
-  eachList(lists, (boards) => withoutBoard(boards, id));
+  mapLists(lists, (boards) => withoutBoard(boards, id));
 
 export const replaceBoard = (lists: BoardLists, board: BoardRecord) =>
-  eachList(lists, (boards) => (boards ?? []).map((old) => (old.id === board.id ? board : old)));
+  mapLists(lists, (boards) => (boards ?? []).map((old) => (old.id === board.id ? board : old)));
 
 export const mergeLists = (
   lists: BoardLists,
   folders: Record<string, BoardRecord[] | null>,
-): BoardLists => ({ ...lists, ...eachList(folders as BoardLists, (boards) => boards ?? []) });
+): BoardLists => ({ ...lists, ...mapLists(folders as BoardLists, (boards) => boards ?? []) });
 
 export function addCreatedBoard(lists: BoardLists, board: BoardRecord): BoardLists {
   return { ...lists, made: withBoard(lists.made ?? [], board) };
 }
 
-/** Takes the board out of all lists into "archived", which comes last from then on. */
+/** Moves the board from all lists to "archived", which becomes the last list. */
 export function moveToArchived(lists: BoardLists, id: number): BoardLists {
   const { archived, ...others } = lists;
   const board = Object.values(others)
     .flatMap((boards) => boards ?? [])
     .find((candidate) => candidate.id === id);
-  return { ...removeBoard(others, id), archived: withBoard(eachOnce(archived), board) };
+  return { ...removeBoard(others, id), archived: withBoard(removeDuplicates(archived), board) };
 }
 
-/** Takes the board out of "archived" into "made"; both come first from then on. */
+/** Moves the board from "archived" to "made". Both become the first lists. */
 export function moveToMade(lists: BoardLists, id: number): BoardLists {
   const { archived, made, ...others } = lists;
   const board = archived?.find((candidate) => candidate.id === id);
   return {
     archived: withoutBoard(archived, id),
-    made: withBoard(eachOnce(made), board),
+    made: withBoard(removeDuplicates(made), board),
     ...others,
   };
 }

@@ -9,7 +9,7 @@ export type StoreProps = {
   action: (type: string, fields?: Record<string, unknown>) => void;
 };
 
-/** Gives an older screen the whole state, the dispatch and a short way to send plain records. */
+/** Gives an older screen the whole state, `dispatch`, and a shorthand for dispatching actions. */
 export function connectToStore<Props extends object>(View: ComponentType<Props & StoreProps>) {
   function ConnectedToStore(props: Props) {
     const store = useSelector((state: RootState) => state);

@@ -20,13 +20,16 @@ export type LocalStore<State, Actions extends Action> = {
 type Options<State, Actions extends Action, Dependencies> = {
   initialState: State;
   reducer: (state: State, action: Actions) => State;
-  /** Runs as long as its store's provider is there. */
+  /** Runs while the store's provider is mounted. */
   rootSaga: (dependencies: Dependencies) => Iterator<unknown>;
-  /** Tells in the log whose task has failed. */
+  /** The name that the log shows if a saga fails. */
   name: string;
 };
 
-/** For a part of a screen with a store and background tasks of its own, one for each provider. */
+/**
+ * Creates a provider and hooks that give a part of a screen its own store and sagas. Each mounted provider has its own
+ * store.
+ */
 export function createLocalStoreStack<State extends object, Actions extends Action, Dependencies>({
   initialState,
   reducer,
@@ -42,31 +45,35 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
   });
   const PublishContext = createContext<(store: Store) => () => void>(() => () => {});
 
-  function createStoreWithTasks() {
-    const tasks = createSagaMiddleware({
+  function createStoreWithSagas() {
+    const sagaMiddleware = createSagaMiddleware({
       onError: (error) => console.error(`[${name}] The background tasks have ended:`, error),
     });
-    const store = createStore(reducer as Reducer<State>, initialState, applyMiddleware(tasks));
-    return { store: store as unknown as Store, tasks };
+    const store = createStore(
+      reducer as Reducer<State>,
+      initialState,
+      applyMiddleware(sagaMiddleware),
+    );
+    return { store: store as unknown as Store, sagaMiddleware };
   }
 
-  /** The dependencies of its first drawing are those of the tasks. */
+  /** The sagas get the dependencies of the first render. Later ones are ignored. */
   function StoreProvider({ dependencies, ref, children }: ProviderProps<Store, Dependencies>) {
     const publish = useContext(PublishContext);
-    const [{ store, tasks }] = useState(createStoreWithTasks);
+    const [{ store, sagaMiddleware }] = useState(createStoreWithSagas);
     const [firstDependencies] = useState(dependencies);
     useImperativeHandle(ref, () => store, [store]);
 
     useLayoutEffect(() => {
-      const task = tasks.run(rootSaga as Saga, firstDependencies);
+      const task = sagaMiddleware.run(rootSaga as Saga, firstDependencies);
       return () => task.cancel();
-    }, [tasks, firstDependencies]);
+    }, [sagaMiddleware, firstDependencies]);
     useLayoutEffect(() => publish(store), [publish, store]);
 
     return <StoreContext value={store}>{children}</StoreContext>;
   }
 
-  /** Stands around a provider and its neighbours, which see the provider's state, too. */
+  /** Wrap this around a provider and its siblings, so that the siblings can use the provider's state too. */
   function StoreScope({ children }: PropsWithChildren) {
     const [{ relay, publish }] = useState(() => createRelay<State, Actions>(initialState));
     return (
@@ -76,19 +83,19 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     );
   }
 
-  /** The state with the way to change it. Without a provider there is the initial state. */
+  /** Returns the state and `dispatch`. Without a provider, this is the initial state. */
   function useStoreContext() {
     const { getState, dispatch, subscribe } = useContext(StoreContext);
     return { ...useSyncExternalStore(subscribe, getState), dispatch };
   }
 
-  /** One value, for views that need not be drawn again with every change. */
+  /** Returns one value from the state. The component re-renders only if this value changes. */
   function useStoreValue<Value>(select: (state: State) => Value): Value {
     const { getState, subscribe } = useContext(StoreContext);
     return useSyncExternalStore(subscribe, () => select(getState()));
   }
 
-  /** Gives the state of the moment, for what has waited for an answer. */
+  /** Returns a function that reads the current state, for code that runs after a response. */
   const useStoreReader = () => useContext(StoreContext).getState;
 
   return { StoreProvider, StoreScope, useStoreContext, useStoreValue, useStoreReader };
@@ -99,11 +106,11 @@ type ProviderProps<Store, Dependencies> = PropsWithChildren<{
   ref?: Ref<Store>;
 }>;
 
-/** A store that shows the one published to it. */
+/** Creates a store that mirrors the one published to it. */
 function createRelay<State, Actions extends Action>(initialState: State) {
   let source: LocalStore<State, Actions> | undefined;
   const listeners = new Set<() => void>();
-  const tellAll = () => listeners.forEach((listener) => listener());
+  const notifyListeners = () => listeners.forEach((listener) => listener());
 
   const relay: LocalStore<State, Actions> = {
     getState: () => source?.getState() ?? initialState,
@@ -115,12 +122,12 @@ function createRelay<State, Actions extends Action>(initialState: State) {
   };
   function publish(store: LocalStore<State, Actions>) {
     source = store;
-    const unsubscribe = store.subscribe(tellAll);
-    tellAll();
+    const unsubscribe = store.subscribe(notifyListeners);
+    notifyListeners();
     return () => {
       unsubscribe();
       source = undefined;
-      tellAll();
+      notifyListeners();
     };
   }
   return { relay, publish };

@@ -2,7 +2,7 @@ import { runSaga, stdChannel } from 'redux-saga';
 import { takeEvery } from 'redux-saga/effects';
 import { guarded } from './guarded';
 
-it('lets a watcher outlive the failure of its worker', () => {
+it('keeps a watcher running when its worker fails', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const worker = jest.fn(() => {
     throw new Error('refused');

@@ -3,12 +3,12 @@ import { clean, internalInit, internalUpdate, screensReducer, set } from './scre
 const after = (...actions: Parameters<typeof screensReducer>[1][]) =>
   actions.reduce<ReturnType<typeof screensReducer> | undefined>(screensReducer, undefined)!;
 
-it('remembers in which order boards were opened last', () => {
+it('stores the order in which boards were last opened', () => {
   const state = after(...[1, 2, 1].map((current) => internalInit({ current })));
   expect(state).toMatchObject({ current: 1, indexes: [2, 1] });
 });
 
-it('keeps what a board had when it is opened again', () => {
+it('keeps the state of a board that is opened again', () => {
   const state = after(
     internalInit({ current: 1, isReady: true }),
     set({ isUploading: true }),
@@ -27,11 +27,11 @@ it('updates a board that was never opened without making it the current one', ()
   });
 });
 
-it('takes no field that a board screen does not have', () => {
+it('ignores unknown fields', () => {
   expect(after(set({ key: 5 } as never)).corkels[0]).toEqual({});
 });
 
-it('trims the order to five boards and keeps their states', () => {
+it('keeps the order of only the last five boards, but the states of all', () => {
   const state = after(
     ...[1, 2, 3, 4, 5, 6, 7].map((current) => internalInit({ current })),
     clean(),

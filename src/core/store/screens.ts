@@ -43,7 +43,7 @@ export type ScreenPanel = (typeof ScreenPanel)[keyof typeof ScreenPanel];
 
 type PostRecord = { id: number | string; [key: string]: unknown };
 
-/** What the screen of one board keeps while the app runs. */
+/** The state of a board's screen. It isn't stored on the device. */
 export type CorkelScreenState = {
   canShowTextEditor: boolean;
   textEditorState: unknown;
@@ -96,9 +96,9 @@ export const defaultCorkelState: CorkelScreenState = {
 
 export type ScreensSliceState = {
   corkels: Record<number, Partial<CorkelScreenState>>;
-  /** The board whose screen is the current one, 0 for none. */
+  /** The id of the current board, or 0 for none. */
   current: number;
-  /** Board ids by their last opening, oldest first. */
+  /** The ids of the boards in the order in which they were last opened, oldest first. */
   indexes: number[];
 };
 
@@ -109,7 +109,7 @@ type BoardFields = Fields & { current: number };
 type BoardAndUser = {
   corkel: Wall;
   user?: StoredUser | null;
-  /** Under which number the board is kept, when not under its own. */
+  /** The key for the board's state. Defaults to the board's id. */
   current?: number;
 };
 
@@ -148,15 +148,15 @@ export function screensReducer(
     case INTERNAL_INIT: {
       const { current } = action.payload;
       return {
-        corkels: overlay(state, current, action.payload, defaultCorkelState),
+        corkels: updateBoard(state, current, action.payload, defaultCorkelState),
         current,
         indexes: updatingScreenIndex(state.indexes, current),
       };
     }
     case INTERNAL_UPDATE:
-      return { ...state, corkels: overlay(state, action.payload.current, action.payload) };
+      return { ...state, corkels: updateBoard(state, action.payload.current, action.payload) };
     case SET:
-      return { ...state, corkels: overlay(state, state.current, action.payload) };
+      return { ...state, corkels: updateBoard(state, state.current, action.payload) };
     case SET_CURRENT:
       return { ...state, current: action.payload.current };
     case CLEAN:
@@ -169,7 +169,7 @@ export function screensReducer(
   }
 }
 
-const overlay = (
+const updateBoard = (
   { corkels }: ScreensSliceState,
   id: number,
   fields: Fields,

@@ -2,9 +2,10 @@ import { secureStore } from '@/platform/secureStore';
 
 const tokenName = 'corkel.access-token';
 
-/** The access token's only place on the device. It never stands in the state file or in a log. */
+/** Stores the access token in the secure store. The token must never be in the state file or in a log. */
 export const RNSecureStorage = {
-  getToken: () => secureStore.get(tokenName),
+  // Android's key store sometimes fails once, and works when it is called again.
+  getToken: () => secureStore.get(tokenName).catch(() => secureStore.get(tokenName)),
   async setToken(token: string) {
     await secureStore.set(tokenName, token);
   },

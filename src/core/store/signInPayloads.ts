@@ -4,14 +4,14 @@ import type { LoginMode } from '../navigation/routes';
 import type { StoredUser } from './appState';
 
 export type TenantLookup = {
-  /** As it was typed: a label, or the whole host. */
+  /** As typed by the user: only the label, or the whole host. */
   tenantedHost: string;
   handleSuccessReply: (tenant: TenantRecord) => void;
   setInvalidDomain: () => void;
 };
 
 export type AuthServicesLookup = {
-  /** Or a user name. */
+  /** An email address or a username. */
   email: string;
   loginMode?: LoginMode;
   user?: StoredUser | null;
@@ -19,7 +19,7 @@ export type AuthServicesLookup = {
   handleFailureReply: (reply: NoAuthServices) => void;
 };
 
-/** What the sign-ins through a provider have in common. */
+/** The fields that all provider sign-ins share. */
 export type ProviderSignIn = { loginMode?: LoginMode };
 
 export type AppleSignIn = ProviderSignIn & {
@@ -34,11 +34,11 @@ export type AppleSignIn = ProviderSignIn & {
   };
 };
 
-/** `code` is the server auth code that Google gave the app. */
+/** `code` is the server auth code from Google. */
 export type GoogleSignIn = ProviderSignIn & { code: string; tenantId: number };
 
-/** `token` is Microsoft's, not the service's. */
+/** `token` is from Microsoft, not from the service. */
 export type MicrosoftSignIn = ProviderSignIn & { token: string; tenantId: number };
 
-/** `key` ends the link with which Skoletube opens the app. */
+/** `key` is the end of the link with which Skoletube opens the app. */
 export type SkoletubeSignIn = { key: string; tenantId: number };

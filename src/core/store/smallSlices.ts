@@ -28,16 +28,19 @@ export function shareReducer(state = initialShareState, action: ShareAction): Sh
   }
 }
 
-/** Whether the stored state is back. It never turns false again. */
+/** Whether the stored state has been restored. */
 export const readyReducer = (state = { rehydrated: false }, action: { type: string }) =>
   action.type === REHYDRATE ? { rehydrated: true } : state;
 
-/** With these, somebody else uses the app, or nobody yet. */
-export const changesOfPerson: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
+/** Actions that sign in another user, or sign out the current one. */
+export const userChangeActions: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
 
-/** Another number for whoever uses the app next. Tokens would not do: there is none before a sign-in, as after it. */
+/**
+ * A number that changes with each sign-in and sign-out. The token can't identify the user, because it is null both
+ * before a sign-in and after a sign-out.
+ */
 export const personReducer = (person = 0, action: { type: string }) =>
-  changesOfPerson.includes(action.type) ? person + 1 : person;
+  userChangeActions.includes(action.type) ? person + 1 : person;
 
 const SET_DEBUG_LOCALE = 'debug/setDebugLocale';
 

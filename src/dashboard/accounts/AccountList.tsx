@@ -14,15 +14,20 @@ type AccountListProps = Pick<
   onRefreshNamespaces?: () => void;
 };
 
-/** The user's accounts and the folders beside them: a bar on a big screen, a screen of its own on others. */
+/** The user's accounts and global folders: a sidebar on big screens, a separate screen on small ones. */
 export function AccountList({ namespaces, onRefreshNamespaces, ...listProps }: AccountListProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const items = useAccountItems(namespaces);
-  const open = useOpenAccount();
+  const openAccount = useOpenAccount();
 
   return isBigScreen ? (
-    <AccountSideBar {...listProps} items={items} onPressItem={open} />
+    <AccountSideBar {...listProps} items={items} onPressItem={openAccount} />
   ) : (
-    <AccountRows {...listProps} items={items} onPressItem={open} onRefresh={onRefreshNamespaces} />
+    <AccountRows
+      {...listProps}
+      items={items}
+      onPressItem={openAccount}
+      onRefresh={onRefreshNamespaces}
+    />
   );
 }

@@ -3,7 +3,7 @@ import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
 import { ListItem } from '@/ui/lists/ListItem';
 import { ListItemBackground } from '@/ui/lists/ListItemBackground';
 import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { AccountItem } from './useAccountItems';
 
@@ -12,7 +12,7 @@ type AccountRowsProps = Omit<ComponentProps<typeof PressableHighlightList>, 'dat
   onPressItem: (item: AccountItem) => void;
 };
 
-/** The accounts as a screen of their own. */
+/** The list of accounts on small screens. */
 export function AccountRows({ items, onPressItem, ...listProps }: AccountRowsProps) {
   const tailwind = useTailwind();
   return (
@@ -41,7 +41,7 @@ export function AccountRows({ items, onPressItem, ...listProps }: AccountRowsPro
 const AccountPicture = ({ item }: { item: AccountItem }) =>
   item.kind === 'folder' ? (
     <ListItemBackground>
-      <ListItem.Icon name={item.icon} size={20} className={secondaryText} />
+      <ListItem.Icon name={item.icon} size={20} className={secondaryTextClass} />
     </ListItemBackground>
   ) : (
     <ListItem.Image source={item.picture} className={item.isSquare ? 'rounded-xl' : undefined} />

@@ -12,7 +12,7 @@ type AccountSideBarProps = Pick<
   'onScroll' | 'scrollEventThrottle' | 'contentContainerStyle'
 > & { items: AccountItem[]; onPressItem: (item: AccountItem) => void };
 
-/** The accounts beside their folders and boards. */
+/** The sidebar with the accounts on big screens. */
 export function AccountSideBar({
   items,
   onPressItem,

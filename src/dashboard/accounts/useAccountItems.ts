@@ -24,13 +24,13 @@ type NamespaceItem = {
   title: string;
   subtitle: string;
   picture: ImageSourcePropType;
-  /** People are round, libraries and organisations are not. */
+  /** Whether the picture is square, as for libraries and organisations. Users have round pictures. */
   isSquare: boolean;
 };
 
 export type AccountItem = FolderItem | NamespaceItem;
 
-/** The first level of the dashboard: the accounts, between the folders that belong to none of them. */
+/** Returns the top level of the dashboard: the accounts, with the global folders above and below them. */
 export function useAccountItems(namespaces: readonly DashboardNamespace[]): AccountItem[] {
   const { user } = useCurrentUser();
   const { globalFolders } = useGlobalFolder();

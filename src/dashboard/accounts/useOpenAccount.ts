@@ -12,7 +12,7 @@ import { navigationRef, setParams } from '@/core/navigation/service';
 import { useDashboardContext } from '../DashboardProvider';
 import type { AccountItem } from './useAccountItems';
 
-/** Gives the function that opens an account, or a folder beside the accounts. */
+/** Returns a function that opens an account or a global folder. */
 export function useOpenAccount() {
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
@@ -22,37 +22,40 @@ export function useOpenAccount() {
   const setSortingOrder = useDashboardContext((state) => state.setSortingOrder);
 
   return (item: AccountItem) => {
-    const choice = chosenBy(item, user?.id);
-    forgetLibraryOfLink();
-    setDashboardNavigationState(choice, {
+    const newState = toNavigationState(item, user?.id);
+    clearLinkedLibrary();
+    setDashboardNavigationState(newState, {
       onSuccess: () => {
-        // Whoever sorts by name goes on doing so; a date follows the folder.
+        // Keep sorting by name, but replace a date with the one that the folder shows.
         if (sortingOrder !== 'title') {
-          setSortingOrder(getDateSortingTypeByFolder(choice.activeGlobalFolder));
+          setSortingOrder(getDateSortingTypeByFolder(newState.activeGlobalFolder));
         }
-        // On a big screen everything stands side by side.
+        // Big screens show accounts, folders and boards side by side.
         if (!isBigScreen) {
-          navigation.navigate(choice.activeFolder ? 'CorkelListScreen' : 'FolderListScreen');
+          navigation.navigate(newState.activeFolder ? 'CorkelListScreen' : 'FolderListScreen');
         }
       },
     });
   };
 }
 
-/** The home keeps the name of a library that a link led to, for whoever has to sign in again there. */
-function forgetLibraryOfLink() {
+/**
+ * Removes the slug of a linked library from the home route. The slug is kept there in case the user has to sign in
+ * again, but must not reopen the library after the user has opened another account.
+ */
+function clearLinkedLibrary() {
   const home = navigationRef.getRootState()?.routes[0];
   if (home?.params) setParams(home.key, { initialLibrarySlug: undefined });
 }
 
-function chosenBy(item: AccountItem, userId?: number): DashboardNavigationState {
+function toNavigationState(item: AccountItem, userId?: number): DashboardNavigationState {
   if (item.kind === 'account') {
     return { activeNamespace: item.id, activeGlobalFolder: null, activeFolder: null };
   }
   return {
     activeNamespace: userId === undefined ? null : getUserNamespaceId(userId),
     activeGlobalFolder: item.id,
-    // The recent boards stand in no folders.
+    // Recents has no folders, so open its boards directly.
     activeFolder:
       item.id === 'combined_recents'
         ? { name: item.title, id: { type: 'global', value: item.id } }

@@ -4,11 +4,11 @@ import { getDateSortingTypeByFolder, getWallDate } from '@/api/boards/boardDates
 import { ModalHeader } from '@/panels/ModalHeader';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { type BoardActions, CorkelMoreMenuList } from './CorkelMoreMenuList';
+import { type ListedBoardActions, CorkelMoreMenuList } from './CorkelMoreMenuList';
 
-type CorkelMoreMenuProps = BoardActions & { visible: boolean; onDismiss: () => void };
+type CorkelMoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
 
-/** What can be done to a board of a phone's list. */
+/** The drawer with the actions for a board, on phones. */
 export function CorkelMoreMenu({ visible, onDismiss, ...actions }: CorkelMoreMenuProps) {
   const tailwind = useTailwind();
   const drawer = useRef<VerticalDrawerHandle>(null);

@@ -13,10 +13,10 @@ import NotificationModule from '@/ui/notifications/NotificationContainer';
 import { MenuList, type MenuListProps } from '../MenuList';
 import { LeaveWallModal, type LeaveWallModalHandle } from './LeaveWallModal';
 
-/** A board in a list, with what can be done to it there. */
-export type BoardActions = {
+/** A listed board, and the actions for it. */
+export type ListedBoardActions = {
   corkel: DashboardWall;
-  /** The folder whose list it stands in. */
+  /** The folder whose list contains the board. */
   folderId: DashboardFolderId;
   showFolderListModal: () => void;
   showDeleteCorkelModal: () => void;
@@ -25,10 +25,12 @@ export type BoardActions = {
   handleRemoveWallFromRecents: () => void;
 };
 
-type CorkelMoreMenuListProps = BoardActions & {
-  /** Closes the drawer or popover around the menu: two windows at once would lose the second. */
+type CorkelMoreMenuListProps = ListedBoardActions & {
+  /**
+   * Closes the drawer or popover around the menu. Call this before opening a dialog: a second modal wouldn't appear.
+   */
   dismissParentModal: () => void;
-  /** For a popover, in place of a drawer. */
+  /** Whether to render smaller rows, for a popover instead of a drawer. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -63,7 +65,7 @@ export function CorkelMoreMenuList({
     try {
       await writeClipboard(address);
     } catch {
-      return showGenericErrorAlert(); // a browser may forbid it
+      return showGenericErrorAlert(); // browsers may deny access to the clipboard
     }
     dismissParentModal();
     NotificationModule.show({ text: __('Link copied to clipboard') });

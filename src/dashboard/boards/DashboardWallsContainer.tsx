@@ -8,7 +8,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { lazyView } from '@/ui/lazyView';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { ListMessage } from './ListMessages';
 import type { ListedWall, WallsViewProps } from './listedWall';
 import { PagedWalls } from './PagedWalls';
@@ -17,25 +17,25 @@ import { useListedWalls } from './useListedWalls';
 import { useOpenWall } from './useOpenWall';
 import { useWallMenu } from './useWallMenu';
 
-// The dashboard is the app's first screen, and nobody has opened a menu there yet.
+// Loaded after the dashboard, because no menu is open when the app starts.
 const CorkelMoreMenu = lazyView(() => import('../actions/CorkelMoreMenu'), 'CorkelMoreMenu');
-const WallWindows = lazyView(() => import('./WallWindows'), 'WallWindows');
+const WallDialogs = lazyView(() => import('./WallDialogs'), 'WallDialogs');
 
 type DashboardWallsContainerProps = Omit<
   WallsViewProps,
   'data' | 'isLoading' | 'dateSortingType' | 'onPressItem' | 'onPressMore'
 > & {
-  /** Lists what a search finds, not a folder. */
+  /** Lists the boards that match this search, instead of a folder's boards. */
   searchQuery?: string;
-  /** Lists another folder than the open one. */
+  /** Lists the boards of this folder, instead of the open one. */
   wallsFilterParams?: { folderId?: DashboardFolderId };
-  /** Runs before a board opens, which waits for it. */
+  /** Called and awaited before a board opens. */
   onPressItem?: (wall: ListedWall) => unknown;
-  /** The least width of a card, on a tablet. */
+  /** The minimum width of a card, on tablets. */
   itemMinWidth?: number;
 };
 
-/** The boards of the dashboard, with all that can be done to them. The other props go to the list. */
+/** The dashboard's list of boards, with its menus and dialogs. The other props are passed to the list. */
 export function DashboardWallsContainer({
   searchQuery = '',
   wallsFilterParams,
@@ -63,21 +63,21 @@ export function DashboardWallsContainer({
   const emptyMessage = useEmptyMessage(
     searchQuery ? undefined : (wallsFilterParams?.folderId ?? folderId),
   );
-  // A page that did not come may hold some, also where the others hold none.
-  const areBoardsMissing = !walls || (pages.hasMore && pages.hasFailed);
-  useLoadAhead(CorkelMoreMenu);
-  useLoadAhead(WallWindows);
+  // If a page failed to load, don't claim that the list is empty: that page may contain boards.
+  const hasFailed = !walls || (pages.hasMore && pages.hasFailed);
+  usePreload(CorkelMoreMenu);
+  usePreload(WallDialogs);
 
   return (
     <>
       <PagedWalls
-        // Each list begins at its top.
+        // Remount for every new list, so that the list starts at the top.
         key={listKey}
         onRefresh={refresh}
         refreshing={false}
         progressViewOffset={100}
         ListEmptyComponent={
-          areBoardsMissing ? (
+          hasFailed ? (
             <ListMessage
               title={__('Something went wrong.')}
               subtitle={__('Please check your internet connection and try again')}
@@ -98,7 +98,7 @@ export function DashboardWallsContainer({
       />
       {isPhone && moreMenuProps && <CorkelMoreMenu {...moreMenuProps} />}
       {moreMenuProps && (
-        <WallWindows {...windows} corkel={moreMenuProps.corkel} dateSortingType={dateSortingType} />
+        <WallDialogs {...windows} corkel={moreMenuProps.corkel} dateSortingType={dateSortingType} />
       )}
     </>
   );

@@ -4,22 +4,22 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 import { getWallDate } from '@/api/boards/boardDates';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { gridColumns, gridGap, horizontalPadding } from './gridLayout';
 import type { ListedWall, WallsViewProps } from './listedWall';
 import { CardMenuList, type MoreMenuProps, WallCard } from './WallCard';
 
-// Most starts have boards to show at once.
+// Loaded only if necessary, because the dashboard usually has cached boards to show when the app starts.
 const WallCardsSkeleton = lazyView(() => import('./WallCardsSkeleton'), 'WallCardsSkeleton');
 
 type DashboardWallsGridProps = WallsViewProps & {
   itemMinWidth?: number;
   moreMenuProps?: MoreMenuProps;
-  /** Of each row of cards. */
+  /** The style of each row of cards. */
   columnWrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** Boards as cards in as many columns as there is room for, for tablets. */
+/** Shows boards as cards in as many columns as fit, for tablets. */
 export function DashboardWallsGrid({
   data,
   isLoading = false,
@@ -36,10 +36,10 @@ export function DashboardWallsGrid({
   ...listProps
 }: DashboardWallsGridProps) {
   const tailwind = useTailwind();
-  useLoadAhead(CardMenuList);
+  usePreload(CardMenuList);
   const [size, setSize] = useState<{ width: number; height: number }>();
 
-  // A screen beneath another one is laid out without any width, and must not lose its place.
+  // A covered screen is laid out with zero width. Ignore that, or the list loses its scroll position.
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
   }
@@ -48,7 +48,7 @@ export function DashboardWallsGrid({
     .reduce((sum, next) => sum + next);
   const { columnCount, itemWidth } = gridColumns((size?.width ?? 0) - padding, itemMinWidth);
 
-  const rows = useMemo(() => rowsOf(data ?? [], columnCount), [data, columnCount]);
+  const rows = useMemo(() => splitIntoRows(data ?? [], columnCount), [data, columnCount]);
   const rowStyle = [tailwind('flex-row-natural'), { gap: gridGap }, columnWrapperStyle];
   const showsSkeleton = isLoading && rows.length === 0;
 
@@ -56,7 +56,7 @@ export function DashboardWallsGrid({
     <View style={rowStyle}>
       {row.map((wall, column) => (
         <WallCard
-          // The row is used again for other boards, and its cards with it.
+          // The list recycles rows for other boards. With the column as the key, the cards are recycled as well.
           key={column}
           wall={wall}
           date={getWallDate(wall, dateSortingType)}
@@ -100,7 +100,7 @@ export function DashboardWallsGrid({
 
 const RowGap = () => <View style={{ height: gridGap }} />;
 
-const rowsOf = (walls: readonly ListedWall[], columnCount: number) =>
+const splitIntoRows = (walls: readonly ListedWall[], columnCount: number) =>
   Array.from({ length: Math.ceil(walls.length / columnCount) }, (_, row) =>
     walls.slice(row * columnCount, (row + 1) * columnCount),
   );

@@ -8,10 +8,10 @@ import type { ListedWall, WallsViewProps } from './listedWall';
 import { WallRow } from './WallRow';
 import { WallRowsSkeleton } from './WallRowsSkeleton';
 
-// The first screenful stands with the first drawing.
-const firstRows = 12;
+// Enough rows to fill the screen on the first render.
+const initialRowCount = 12;
 
-/** Boards in rows, for phones. */
+/** Shows boards in rows, for phones. */
 export function DashboardWallsList({
   data,
   isLoading = false,
@@ -55,7 +55,7 @@ export function DashboardWallsList({
     >
       <FlatList
         {...listProps}
-        initialNumToRender={firstRows}
+        initialNumToRender={initialRowCount}
         data={data}
         renderItem={renderItem}
         keyExtractor={({ id }) => `${id}`}

@@ -3,11 +3,11 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 
 type MessageProps = { title: string; subtitle: string; onPressRetry?: () => void };
 
-/** In the place of boards. */
+/** Shown instead of a list of boards that is empty or failed to load. */
 export function ListMessage({ title, subtitle, onPressRetry }: MessageProps) {
   const { __ } = useTranslation();
   return (
@@ -15,7 +15,7 @@ export function ListMessage({ title, subtitle, onPressRetry }: MessageProps) {
       <AppText variant="heading-3" className="text-center">
         {title}
       </AppText>
-      <AppText variant="body-sm" className={['mt-1 text-center', secondaryText]}>
+      <AppText variant="body-sm" className={['mt-1 text-center', secondaryTextClass]}>
         {subtitle}
       </AppText>
       {onPressRetry && (
@@ -27,10 +27,10 @@ export function ListMessage({ title, subtitle, onPressRetry }: MessageProps) {
   );
 }
 
-type ListEndProps = { isLoadingMore: boolean; isMoreMissing: boolean; onPressRetry: () => void };
+type ListFooterProps = { isLoadingMore: boolean; isMoreMissing: boolean; onPressRetry: () => void };
 
-/** Beneath the last board, while more are to come. */
-export function ListEnd({ isLoadingMore, isMoreMissing, onPressRetry }: ListEndProps) {
+/** Shown below the last board while more are loading or after they failed to load. */
+export function ListFooter({ isLoadingMore, isMoreMissing, onPressRetry }: ListFooterProps) {
   const { __ } = useTranslation();
   if (isLoadingMore) {
     return (
@@ -42,7 +42,7 @@ export function ListEnd({ isLoadingMore, isMoreMissing, onPressRetry }: ListEndP
   if (!isMoreMissing) return null;
   return (
     <View className="items-center px-4 py-4">
-      <AppText variant="body-sm" className={['mb-3 text-center', secondaryText]}>
+      <AppText variant="body-sm" className={['mb-3 text-center', secondaryTextClass]}>
         {__('Something went wrong.')}
       </AppText>
       <TextButton scale="sm" title={__('Try again')} onPress={onPressRetry} />

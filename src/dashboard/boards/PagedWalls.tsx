@@ -2,21 +2,21 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { type Pages, usePaging } from '@/ui/lists/usePaging';
 import { DashboardWallsGrid } from './DashboardWallsGrid';
 import { DashboardWallsList } from './DashboardWallsList';
-import { ListEnd } from './ListMessages';
+import { ListFooter } from './ListMessages';
 import type { WallsViewProps } from './listedWall';
 import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
   pages: Pages;
-  /** Both for the cards of a tablet. */
+  /** The minimum width of a card. Like `moreMenuProps`, only used on tablets. */
   itemMinWidth?: number;
   moreMenuProps?: MoreMenuProps;
 };
 
-/** Six rows of six. */
-const cardsOfTablet = 36;
+/** A screenful of cards: six rows of six. */
+const cardsPerScreen = 36;
 
-/** One list of boards, which goes on as somebody scrolls. */
+/** A list of boards that loads more pages as the user scrolls. */
 export function PagedWalls({
   pages,
   isLoading,
@@ -26,7 +26,7 @@ export function PagedWalls({
   ...listProps
 }: PagedWallsProps) {
   const isPhone = useFormFactor() === 'mobile';
-  const paging = usePaging(pages, isPhone ? undefined : cardsOfTablet);
+  const paging = usePaging(pages, isPhone ? undefined : cardsPerScreen);
 
   const viewProps: WallsViewProps = {
     onEndReachedThreshold: 0.9,
@@ -36,11 +36,11 @@ export function PagedWalls({
       onScroll?.(event);
       paging.onScroll();
     },
-    isLoading: isLoading || paging.isMoreComing,
+    isLoading: isLoading || paging.isLoadingMore,
     ListFooterComponent: listProps.data?.length ? (
-      <ListEnd
-        isLoadingMore={paging.isMoreComing}
-        isMoreMissing={paging.isMoreMissing}
+      <ListFooter
+        isLoadingMore={paging.isLoadingMore}
+        isMoreMissing={paging.canRetry}
         onPressRetry={pages.fetchMore}
       />
     ) : undefined,

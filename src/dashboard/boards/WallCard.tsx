@@ -7,29 +7,29 @@ import { GalleryItem } from '@/ui/lists/GalleryItem';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import type { BoardActions } from '../actions/CorkelMoreMenuList';
+import type { ListedBoardActions } from '../actions/CorkelMoreMenuList';
 import { type ListedWall, wallPicture } from './listedWall';
 
-/** What the menu of a card holds. Nobody has opened one when the first cards are drawn. */
+/** The content of a card's menu. Loaded after the first render, because no menu is open before that. */
 export const CardMenuList = lazyView(
   () => import('../actions/CorkelMoreMenuList'),
   'CorkelMoreMenuList',
 );
 
-/** The actions of the board whose menu is open, or was open last. */
-export type MoreMenuProps = BoardActions & { visible: boolean; onDismiss: () => void };
+/** The actions for the board whose menu is open or was open last. */
+export type MoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
 
 type WallCardProps = {
   wall: ListedWall;
   date: string;
   width: number;
-  /** Given to the card of that board alone. */
+  /** Only passed to the card of the board that the menu belongs to. */
   moreMenuProps?: MoreMenuProps;
   onPress?: (wall: ListedWall) => void;
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board in the grid of a tablet. */
+/** A board's card in a tablet's grid. */
 export const WallCard = memo(function WallCard({
   wall,
   date,

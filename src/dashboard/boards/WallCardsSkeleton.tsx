@@ -12,7 +12,7 @@ type WallCardsSkeletonProps = {
   rowStyle: StyleProp<ViewStyle>;
 };
 
-/** Fills a grid of boards until the first of them come. */
+/** Placeholders that fill a grid until its first boards have loaded. */
 export const WallCardsSkeleton = ({
   rowCount,
   columnCount,

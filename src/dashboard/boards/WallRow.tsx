@@ -4,7 +4,7 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
@@ -13,13 +13,13 @@ import { type ListedWall, wallPicture } from './listedWall';
 type WallRowProps = {
   wall: ListedWall;
   date: string;
-  /** What a screen reader says of the board. */
+  /** The board's label for screen readers. */
   label: string;
   onPress?: (wall: ListedWall) => void;
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board in the list of a phone, which can hold thousands: each is drawn again only when it changes. */
+/** A board in a phone's list. Memoized because the list can contain thousands of boards. */
 export const WallRow = memo(function WallRow({
   wall,
   date,
@@ -68,7 +68,7 @@ function MoreButton({ boardTitle, onPress }: { boardTitle: string; onPress: () =
         <Icon
           name="more_vertical_thin"
           size={20}
-          className={secondaryText}
+          className={secondaryTextClass}
           style={pressed && selectedColorStyle}
         />
       )}

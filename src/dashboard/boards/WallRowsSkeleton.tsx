@@ -5,7 +5,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 const rowHeight = 64;
 
-/** Fills a list of boards until the first of them come. */
+/** Placeholders that fill a list until its first boards have loaded. */
 export const WallRowsSkeleton = ({ height }: { height: number }) => (
   <SkeletonContainer entering={FadeIn} exiting={FadeOut}>
     {(progress) =>
@@ -16,7 +16,7 @@ export const WallRowsSkeleton = ({ height }: { height: number }) => (
   </SkeletonContainer>
 );
 
-/** A picture with two lines beside it. */
+/** A placeholder for a picture with two lines of text beside it. */
 function WallRowSkeleton({ progress }: { progress: SharedValue<number> }) {
   const tailwind = useTailwind();
   return (

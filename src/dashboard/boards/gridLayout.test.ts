@@ -6,9 +6,12 @@ it.each([
   [396, 190, 2, 190],
   [395, 190, 1, 395],
   [150, 190, 1, 150],
-])('in %d points, cards of at least %d: %d of %d', (width, minimum, columnCount, itemWidth) => {
-  expect(gridColumns(width, minimum)).toEqual({ columnCount, itemWidth });
-});
+])(
+  'with a width of %d and a minimum card width of %d, shows %d cards of %d points',
+  (width, minimum, columnCount, itemWidth) => {
+    expect(gridColumns(width, minimum)).toEqual({ columnCount, itemWidth });
+  },
+);
 
 it.each([
   [{ paddingHorizontal: 24 }, 48],
@@ -16,6 +19,6 @@ it.each([
   [{ paddingStart: 10, paddingEnd: 6 }, 16],
   [[{ padding: 8 }, { paddingHorizontal: 0 }], 0],
   [undefined, 0],
-])('the style %j takes %d points off the width', (style, expected) => {
+])('the style %j has a horizontal padding of %d points', (style, expected) => {
   expect(horizontalPadding(style)).toBe(expected);
 });

@@ -4,15 +4,15 @@ import type { DateSortingType } from '@/api/boards/boardDates';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { SearchWall } from '@/records/SearchWall';
 
-/** A board of a folder, or one that a search found. */
+/** A board from a folder or a search. */
 export type ListedWall = DashboardWall | SearchWall;
 
-/** The picture of a board in a list, on the colour that is seen until it has come. */
+/** Returns the picture of a listed board. The background colour is visible until the picture has loaded. */
 export function wallPicture({ thumbnail, background }: ListedWall) {
   const { url, dominantColorAsRgb } = thumbnail ?? background;
   return {
     source: { uri: url },
-    // A row that is used again must not show the picture of its last board until this one has come.
+    // Without this key, a recycled row would show the previous board's picture until the new one has loaded.
     recyclingKey: url,
     style: { backgroundColor: dominantColorAsRgb },
   };
@@ -32,12 +32,12 @@ type ScrollingProps = Omit<ScrollViewProps, 'children' | 'maintainVisibleContent
     | 'progressViewOffset'
   >;
 
-/** What the list of a phone and the grid of a tablet have in common. */
+/** The props that the phone's list and the tablet's grid have in common. */
 export type WallsViewProps = ScrollingProps & {
   data?: readonly ListedWall[];
-  /** Shows placeholders, as long as there are no boards. */
+  /** Shows placeholders while there are no boards. */
   isLoading?: boolean;
-  /** The date that is shown of each board. */
+  /** Which of the boards' dates to show. */
   dateSortingType: DateSortingType;
   hideMoreButton?: boolean;
   onPressItem?: (wall: ListedWall) => void;

@@ -7,24 +7,24 @@ import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
-import { listOf } from './listOf';
+import { getWallsParams } from './getWallsParams';
 import { useSortingOrder } from './useSortingOrder';
 
-/** The boards of the open folder, or of another one, as far as the list has been scrolled to. */
+/** Returns the boards loaded so far for a folder. Defaults to the open folder. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();
   const { initialFolderId } = useDefaultFolders();
   const { sortingOrder } = useSortingOrder();
 
-  // A big screen always shows a list: at first all boards of the user's own account, the newest on top.
+  // Big screens always show a list. Initially, it contains all boards of the user's own account, newest first.
   const shownId = folderId ?? activeFolder?.id ?? (isBigScreen ? initialFolderId : undefined);
   const isNothingChosen = !activeNamespace && !activeFolder && !activeGlobalFolder;
   const sort =
     isBigScreen && isNothingChosen
       ? DashboardWallsSortingTypeEnum.createdAt
       : DashboardWallsSortingTypeEnum[sortingOrder];
-  const list = shownId && listOf(shownId, activeNamespace);
+  const list = shownId && getWallsParams(shownId, activeNamespace);
 
   const query = useDashboardWalls(list && { ...list, sort });
 

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 
 type EmptyMessage = { title: string; subtitle: string };
 
-/** What to say of a folder without boards, or without one of a search that finds none. */
+/** Returns the message for an empty folder. Without a folder, returns the message for a search without results. */
 export function useEmptyMessage(folderId?: DashboardFolderId): EmptyMessage {
   const { __ } = useTranslation();
 

@@ -1,21 +1,21 @@
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
-import { pagesOf } from '@/api/boards/useDashboardWalls';
+import { getPagingProps } from '@/api/boards/useDashboardWalls';
 import { useSearchWalls } from '@/api/boards/useSearchWalls';
 import type { Pages } from '@/ui/lists/usePaging';
 import type { ListedWall } from './listedWall';
 import { useDashboardWallsFilters } from './useDashboardWallsFilters';
 
 type ListedWalls = {
-  /** Another one for each list. */
+  /** Identifies the list. Changes with the folder, the sort order and the search. */
   listKey: string;
-  /** Absent until the first have come. */
+  /** Undefined until the first page has loaded. */
   walls?: readonly ListedWall[];
   isLoading: boolean;
   pages: Pages;
   refresh: () => void;
 };
 
-/** What a search finds, or without one the boards of a folder. */
+/** Returns the boards that match the search, or the folder's boards if the query is empty. */
 export function useListedWalls(
   searchQuery: string,
   folder?: { folderId?: DashboardFolderId },
@@ -28,8 +28,8 @@ export function useListedWalls(
       listKey: `search: ${searchQuery}`,
       walls: search.searchWalls,
       isLoading: search.isInitialLoadingSearchWalls,
-      // All hits come at once.
-      pages: { ...pagesOf(list), hasMore: false },
+      // The service returns all matches at once.
+      pages: { ...getPagingProps(list), hasMore: false },
       refresh: search.refetchSearchWalls,
     };
   }
@@ -37,7 +37,7 @@ export function useListedWalls(
     listKey: list.listKey,
     walls: list.walls,
     isLoading: list.isLoadingWalls,
-    pages: pagesOf(list),
+    pages: getPagingProps(list),
     refresh: () => void list.refetchWalls({ cancelRefetch: false }),
   };
 }

@@ -6,7 +6,7 @@ import { openCorkel } from '@/links/openCorkel';
 import { getDashboardWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 import type { ListedWall } from './listedWall';
 
-/** Gives the function that opens a board of a list, once `prepare` has closed what lies over the list. */
+/** Returns a function that opens a listed board. It awaits `prepare` first, for example to close a dialog. */
 export function useOpenWall(prepare?: (wall: ListedWall) => unknown) {
   const navigation = useNavigation();
   const isOpening = useRef(false);

@@ -7,36 +7,36 @@ import { showNotification } from '@/ui/notifications/NotificationContainer';
 import type { ListedWall } from './listedWall';
 import type { MoreMenuProps } from './WallCard';
 
-/** The menu of the boards in a list, and the windows that it leads to. Only one of them is open. */
+/** The state of the boards' menu and the dialogs that it opens. Only one of them is open at a time. */
 export function useWallMenu(folderId?: DashboardFolderId) {
   const { __ } = useTranslation();
   const { archiveWall, unarchiveWall, removeWallFromRecents, deleteWall } = useWallOperations();
-  // Stays when the window closes, which still shows it then.
+  // Keep the board after its menu or dialog closes: it's still visible during the closing animation.
   const [corkel, setCorkel] = useState<DashboardWall>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'folders' | 'deletion'>();
 
   const moreMenuProps = useMemo((): MoreMenuProps | undefined => {
     if (!corkel || !folderId) return undefined;
     const board = { wallId: corkel.id };
-    const tell = (text: string) => ({ onSuccess: () => showNotification({ text }) });
+    const notifyOnSuccess = (text: string) => ({ onSuccess: () => showNotification({ text }) });
     return {
       corkel,
       folderId,
       visible: openWindow === 'menu',
-      // The next window can be open before the menu has quite gone.
+      // The next dialog may open before the menu has finished closing.
       onDismiss: () => setOpenWindow((open) => (open === 'menu' ? undefined : open)),
       showFolderListModal: () => setOpenWindow('folders'),
       showDeleteCorkelModal: () => setOpenWindow('deletion'),
-      handleArchiveWall: () => archiveWall(board, tell(__('Corkel archived'))),
-      handleUnarchiveWall: () => unarchiveWall(board, tell(__('Corkel unarchived'))),
+      handleArchiveWall: () => archiveWall(board, notifyOnSuccess(__('Corkel archived'))),
+      handleUnarchiveWall: () => unarchiveWall(board, notifyOnSuccess(__('Corkel unarchived'))),
       handleRemoveWallFromRecents: () =>
-        removeWallFromRecents(board, tell(__('Corkel removed from recents'))),
+        removeWallFromRecents(board, notifyOnSuccess(__('Corkel removed from recents'))),
     };
   }, [__, corkel, folderId, openWindow, archiveWall, unarchiveWall, removeWallFromRecents]);
 
-  // Rows are drawn again when it changes.
+  // Memoized because the rows re-render when this function changes.
   const openMenu = useCallback((wall: ListedWall) => {
-    // What a search finds has no menu: its records lack what the menu needs.
+    // Search results have no menu, because their records lack the fields that it needs.
     if (!('links' in wall)) return;
     setCorkel(wall);
     setOpenWindow('menu');
@@ -54,7 +54,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
         {
           onSuccess: () => {
             showNotification({ text: __('Corkel deleted') });
-            // By now the menu can be another board's.
+            // The user may have opened another board's menu in the meantime.
             setCorkel((current) => (current === corkel ? undefined : current));
           },
         },

@@ -6,20 +6,20 @@ import { Icon } from '@/ui/icons/Icon';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type AccordionSectionProps = {
   title: string;
-  /** Without it the section opens and closes by itself, and tells nobody. */
+  /** If undefined, the section manages its own state and never calls `onExpandedChange`. */
   isExpanded?: boolean;
   onExpandedChange?: (isExpanded: boolean) => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A title that opens and closes the block below it. */
+/** A title that expands and collapses the content below it. */
 export function AccordionSection({
   title,
   isExpanded,
@@ -33,7 +33,7 @@ export function AccordionSection({
   const withTiming = useWithTiming();
   const [ownState, setOwnState] = useState(false);
   const isOpen = isExpanded ?? ownState;
-  const turn = useAnimatedStyle(() => ({
+  const arrowStyle = useAnimatedStyle(() => ({
     transform: [{ rotate: withTiming(isOpen ? '90deg' : '0deg') }],
   }));
 
@@ -56,17 +56,17 @@ export function AccordionSection({
           <>
             <AppText
               variant={isOpen ? 'heading-4' : 'body-copy'}
-              className={secondaryText}
+              className={secondaryTextClass}
               style={pressed && selectedColorStyle}
             >
               {title}
             </AppText>
             <View className="rtl:-scale-x-100">
-              <Animated.View style={turn}>
+              <Animated.View style={arrowStyle}>
                 <Icon
                   name="chevron_right_center"
                   size={20}
-                  className={secondaryText}
+                  className={secondaryTextClass}
                   style={pressed && selectedColorStyle}
                 />
               </Animated.View>

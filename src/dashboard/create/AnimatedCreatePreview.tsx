@@ -17,14 +17,14 @@ const tabletFrame = {
 };
 const phoneFrame = { aspectRatio: 0.75 };
 
-const wholePicture = { crop: 'fit' } as const;
+const uncropped = { crop: 'fit' } as const;
 
 type AnimatedCreatePreviewProps = {
   previewImageUrl: string | null;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The large picture of a format, which jumps forward from its container. */
+/** A large preview of a format, which springs out of its container. */
 export function AnimatedCreatePreview({
   previewImageUrl,
   containerStyle,
@@ -47,7 +47,7 @@ export function AnimatedCreatePreview({
       >
         <ProcessedExpoImage
           source={{ uri: previewImageUrl }}
-          processOptions={wholePicture}
+          processOptions={uncropped}
           contentFit="contain"
           className="w-full self-center rounded-3xl"
           style={isTablet ? tabletFrame : phoneFrame}

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 
 type CreateErrorViewProps = { failure: Error; onTryAgain: () => void; goBack: () => void };
 
-/** When no board came of it. */
+/** Shown when a board could not be created. */
 export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorViewProps) {
   const { __ } = useTranslation();
   return (

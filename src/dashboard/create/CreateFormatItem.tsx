@@ -9,14 +9,14 @@ import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 type CreateFormatItemProps = Omit<PressableProps, 'children' | 'style'> & {
   title: string;
   imageUrl: string;
-  /** Behind the picture. */
+  /** Visible behind the picture. */
   backgroundColor: string;
   style?: StyleProp<ViewStyle>;
 };
 
-const wholePicture = { crop: 'fit' } as const;
+const uncropped = { crop: 'fit' } as const;
 
-/** A featured format as a tile: its picture with the title below. */
+/** A tile for a featured format, with its picture and its title below. */
 export function CreateFormatItem({
   title,
   imageUrl,
@@ -42,7 +42,7 @@ export function CreateFormatItem({
           <View className="rounded-xl overflow-hidden" style={{ backgroundColor }}>
             <ProcessedExpoImage
               source={{ uri: imageUrl }}
-              processOptions={wholePicture}
+              processOptions={uncropped}
               contentFit="contain"
               style={{ aspectRatio: 4 / 3 }}
             />

@@ -5,17 +5,17 @@ import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { ScrollView, View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { getColor } from '@/ui/theme/palette';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { CreateFormatItem } from './CreateFormatItem';
-import { FormatPressArea, type FormatActions } from './FormatPressArea';
+import { FormatPressable, type FormatActions } from './FormatPressable';
 import { FormatSection } from './FormatSection';
 import { useExpandedSections } from './useExpandedSections';
 
 type CreateListProps = FormatActions & { disabled?: boolean };
 
-/** Everything that a new board can be. */
+/** The formats that a new board can have. */
 export function CreateList({ disabled = false, ...actions }: CreateListProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
@@ -33,10 +33,10 @@ export function CreateList({ disabled = false, ...actions }: CreateListProps) {
       className={['flex-1', disabled && 'opacity-20']}
       contentContainerClassName="px-4 pt-2 pb-6"
     >
-      <AppText variant="body-sm" className={[secondaryText, 'text-center']}>
+      <AppText variant="body-sm" className={[secondaryTextClass, 'text-center']}>
         {__('Choose a format')}
       </AppText>
-      <AppText variant="body-xs" className={[secondaryText, 'text-center']}>
+      <AppText variant="body-xs" className={[secondaryTextClass, 'text-center']}>
         {__('Don’t fret, you can always change it later. Long press to preview.')}
       </AppText>
       {isLoading && (
@@ -48,7 +48,7 @@ export function CreateList({ disabled = false, ...actions }: CreateListProps) {
       {!wallLayoutSections && isError && <LoadFailure onTryAgain={refetchWallLayoutSections} />}
       <View className="mt-4 flex-row-natural gap-x-1">
         {featured.map((format) => (
-          <FormatPressArea key={`${format.value} ${format.groupBy}`} format={format} {...actions}>
+          <FormatPressable key={`${format.value} ${format.groupBy}`} format={format} {...actions}>
             <CreateFormatItem
               title={format.name}
               imageUrl={format.imageUrl}
@@ -59,7 +59,7 @@ export function CreateList({ disabled = false, ...actions }: CreateListProps) {
               )}
               style={{ flex: 1 }}
             />
-          </FormatPressArea>
+          </FormatPressable>
         ))}
       </View>
       {names?.map((name) => (

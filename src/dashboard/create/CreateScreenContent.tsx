@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
-import { CreateAccountMenu } from './CreateAccountMenu';
+import { BoardAccountMenu } from './BoardAccountMenu';
 import { CreateErrorView } from './CreateErrorView';
 import { CreateList } from './CreateList';
 import { CreateLoadingView } from './CreateLoadingView';
@@ -14,16 +14,16 @@ import {
   CreateScreenDisabledMessage,
   useCreateDisabledMessage,
 } from './CreateScreenDisabledMessage';
-import type { FormatActions, NewBoardFormat } from './FormatPressArea';
-import { useCreateNamespace } from './useCreateNamespace';
+import type { FormatActions, NewBoardFormat } from './FormatPressable';
+import { useNewBoardNamespace } from './useNewBoardNamespace';
 
 type CreateScreenContentProps = Pick<FormatActions, 'onOpenPreview' | 'onClosePreview'> & {
   onOpenWall: (board: Wall) => void;
-  /** Only with it there is a close button. */
+  /** If undefined, there is no close button. */
   onClose?: () => void;
 };
 
-/** Makes a board: in which account, and of which format. */
+/** Lets the user choose an account and a format, and creates the board. */
 export function CreateScreenContent({
   onOpenWall,
   onOpenPreview,
@@ -33,7 +33,7 @@ export function CreateScreenContent({
   const { __ } = useTranslation();
   const navigation = useNavigation();
   const { namespaces, namespace, chooseNamespace, refetchNamespaces, refetchDashboardSettings } =
-    useCreateNamespace();
+    useNewBoardNamespace();
   const { createWall, isCreateWallLoading, createWallError, resetCreateWall } = useCreateWall();
   const [format, setFormat] = useState<NewBoardFormat>();
   const disabledMessage = useCreateDisabledMessage(namespace);
@@ -52,17 +52,17 @@ export function CreateScreenContent({
       { ...chosen, libraryId },
       {
         onSuccess: (board) => {
-          // Whoever has gone elsewhere meanwhile finds it in their lists.
+          // If the user has left the screen, don't open the board. They can find it in their lists.
           if (navigation.isFocused()) onOpenWall(board);
           resetCreateWall();
         },
-        onError: () => {}, // the error view shows
+        onError: () => {}, // `CreateErrorView` shows the failure
         onSettled: () => void refetchNamespaces(),
       },
     );
   }
 
-  function body() {
+  function renderBody() {
     if (isCreateWallLoading) return <CreateLoadingView />;
     if (createWallError) {
       return (
@@ -89,7 +89,7 @@ export function CreateScreenContent({
   return (
     <View className="flex-1">
       <View className="items-center px-14 py-2">
-        <CreateAccountMenu
+        <BoardAccountMenu
           namespaces={namespaces}
           current={namespace}
           disabled={isCreateWallLoading}
@@ -106,7 +106,7 @@ export function CreateScreenContent({
         )}
       </View>
       {disabledMessage && <CreateScreenDisabledMessage message={disabledMessage} />}
-      {body()}
+      {renderBody()}
     </View>
   );
 }

@@ -2,11 +2,11 @@ import type { ViewProps } from 'react-native';
 import Animated, { FadeIn, FadeOut, type AnimatedProps } from 'react-native-reanimated';
 import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { spokenAlert } from '@/ui/status/spokenAlert';
+import { alertAccessibilityProps } from '@/ui/status/alertAccessibilityProps';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
-/** Why nobody can make a board in this account, or nothing when they can. */
+/** Returns the reason why the user can't create boards in this account, or undefined if they can. */
 export function useCreateDisabledMessage(
   namespace: Partial<Pick<DashboardNamespace, 'canMakeWalls' | 'libraryType'>> = {},
 ) {
@@ -29,7 +29,7 @@ export function CreateScreenDisabledMessage({
     <Animated.View
       entering={FadeIn}
       exiting={FadeOut}
-      {...spokenAlert}
+      {...alertAccessibilityProps}
       {...props}
       style={[tailwind('px-4 py-2 bg-selection-light dark:bg-selection-dark'), style]}
     >

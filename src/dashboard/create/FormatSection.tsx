@@ -5,7 +5,7 @@ import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { AccordionSection } from './AccordionSection';
-import { FormatPressArea, type FormatActions } from './FormatPressArea';
+import { FormatPressable, type FormatActions } from './FormatPressable';
 
 type FormatSectionProps = FormatActions & {
   title: string;
@@ -14,7 +14,7 @@ type FormatSectionProps = FormatActions & {
   onExpandedChange?: (isExpanded: boolean) => void;
 };
 
-/** One group of the formats that a new board can have. */
+/** A collapsible group of formats for a new board. */
 export function FormatSection({
   title,
   formats,
@@ -36,7 +36,7 @@ export function FormatSection({
         // Two formats may share a layout and differ in their grouping.
         <Fragment key={`${format.value} ${format.groupBy}`}>
           {index > 0 && <ItemSeparator className="ms-14 me-2" />}
-          <FormatPressArea format={format} {...actions}>
+          <FormatPressable format={format} {...actions}>
             <PressableHighlightListItem
               style={({ pressed }) =>
                 pressed && tailwind('bg-light-button-hover dark:bg-dark-button-hover')
@@ -49,7 +49,7 @@ export function FormatSection({
                 leadingContentClassName: 'me-3',
               }}
             />
-          </FormatPressArea>
+          </FormatPressable>
         </Fragment>
       ))}
     </AccordionSection>

@@ -3,10 +3,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 
 type NamespaceSelectorProps = {
-  /** Missing until the accounts are known. */
+  /** Undefined until the accounts have loaded. */
   name?: string;
   isUser: boolean;
   imageUrl?: string;
@@ -14,7 +14,7 @@ type NamespaceSelectorProps = {
   onSelect: () => void;
 };
 
-/** Names the account in which a new board is made, and opens the choice of another. */
+/** Shows the account for the new board, and opens the menu to choose another one. */
 export function NamespaceSelector({
   name,
   isUser,
@@ -32,7 +32,7 @@ export function NamespaceSelector({
       style={({ pressed }) => pressed && { opacity: 0.4 }}
       onPress={onSelect}
     >
-      <AppText variant="body-xs" className={secondaryText}>
+      <AppText variant="body-xs" className={secondaryTextClass}>
         {__('Make in')}
       </AppText>
       <View className="max-w-full flex-row-natural items-center gap-x-1.5">
@@ -40,7 +40,7 @@ export function NamespaceSelector({
         <AppText variant="body-bold" numberOfLines={1} className="flex-shrink text-center">
           {name || __('Loading ...')}
         </AppText>
-        {!disabled && <Icon name="disclosure" size={20} className={secondaryText} />}
+        {!disabled && <Icon name="disclosure" size={20} className={secondaryTextClass} />}
       </View>
     </Pressable>
   );

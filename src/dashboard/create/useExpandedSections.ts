@@ -6,8 +6,9 @@ const storageKey = '@corkel/main-app/formats-expanded';
 type ExpandedSections = Record<string, boolean>;
 
 /**
- * Which groups of formats are open. The simple ones are at each visit, the others as they were left. Nothing is known
- * until the stored state has been read; when it cannot be, the groups open and close by themselves.
+ * Returns which groups of formats are expanded. Initially, the simple formats are expanded, and the other groups have
+ * their last state. Undefined until the stored state has been read. If it can't be read, the groups manage their own
+ * state.
  */
 export function useExpandedSections(sections: readonly string[] | undefined) {
   const [expanded, setExpanded] = useState<ExpandedSections>();
@@ -15,23 +16,23 @@ export function useExpandedSections(sections: readonly string[] | undefined) {
 
   useEffect(() => {
     if (names === undefined) return;
-    let isWanted = true;
+    let isCurrent = true;
     const allOpen = Object.fromEntries(names.split(',').map((name) => [name, true]));
     keyValueStore
       .getItem(storageKey)
-      .then((text) => isWanted && setExpanded({ ...allOpen, ...JSON.parse(text ?? '{}') }))
-      .catch(() => {}); // damaged: the groups do without
+      .then((text) => isCurrent && setExpanded({ ...allOpen, ...JSON.parse(text ?? '{}') }))
+      .catch(() => {}); // the stored text is damaged, so the groups manage their own state
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [names]);
 
   function expand(section: string, isExpanded: boolean) {
     const next = { ...expanded, [section]: isExpanded };
     setExpanded(next);
-    const { simple, ...remembered } = next;
-    // When it cannot be written, it lasts as long as the list.
-    keyValueStore.setItem(storageKey, JSON.stringify(remembered)).catch(() => {});
+    const { simple, ...savedSections } = next;
+    // If this can't be saved, the state lasts until the list closes.
+    keyValueStore.setItem(storageKey, JSON.stringify(savedSections)).catch(() => {});
   }
 
   return { expanded, expand };

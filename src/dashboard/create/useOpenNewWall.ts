@@ -3,7 +3,7 @@ import { useRootNavigation } from '@/core/navigation/service';
 import type { Wall } from '@/records/Wall';
 import { getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 
-/** Opens a board that has just been made: there is nothing to look up or to ask for. */
+/** Returns a function that opens a board that was just created, without looking it up first. */
 export function useOpenNewWall() {
   const navigation = useRootNavigation();
   const isNative = useHasCapability('nativeSurface');

@@ -4,7 +4,7 @@ import { MenuList } from '../MenuList';
 type FolderEditMenuListProps = {
   onPressRename: () => void;
   onPressDelete: () => void;
-  /** For a popover, in place of a drawer. */
+  /** Whether to render smaller rows, for a popover instead of a drawer. */
   isSmall?: boolean;
 };
 

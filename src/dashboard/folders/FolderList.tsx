@@ -26,11 +26,14 @@ type FolderListProps = Pick<
   ListProps,
   'contentContainerStyle' | 'showsVerticalScrollIndicator' | 'onScroll' | 'style'
 > & {
-  /** Called when the folder that was pressed is the open one. */
+  /** Called once the dashboard has switched to the pressed folder. */
   onPressFolder?: () => void;
 };
 
-/** The folders of what the dashboard shows. On a big screen the open one stands beside its boards. */
+/**
+ * The folders of the account or global folder that the dashboard shows. Big screens also highlight the open folder,
+ * whose boards are visible beside the list.
+ */
 export function FolderList({
   onPressFolder,
   contentContainerStyle,
@@ -88,7 +91,7 @@ export function FolderList({
       id: key,
       ...(!hasMenu && accessibility),
       listItemProps: {
-        // A row with a menu holds two buttons, and cannot be one itself.
+        // A row with a menu contains two buttons, so it can't be a button itself.
         contentContainerAccessibility: hasMenu
           ? { ...accessibility, accessible: true, accessibilityRole: 'button' }
           : undefined,

@@ -6,12 +6,12 @@ import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWith
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { Icon } from '@/ui/icons/Icon';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { FolderEditMenuList } from './FolderEditMenuList';
 
 type FolderMoreMenuProps = { onPressRename: () => void; onPressDelete: () => void };
 
-/** The button at the end of a folder's row, with the menu beside it. */
+/** The button at the end of a folder's row, and the menu that it opens. */
 export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuProps) {
   const { __ } = useTranslation();
   const popover = useRef<ModalHandle>(null);
@@ -41,7 +41,7 @@ export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuP
         className="-my-2 -me-3 w-11 square items-center justify-center"
         onPress={() => setIsOpen(true)}
       >
-        <Icon name="more_vertical_thin" size={20} className={secondaryText} />
+        <Icon name="more_vertical_thin" size={20} className={secondaryTextClass} />
       </PressableOpacity>
     </PopoverModal>
   );

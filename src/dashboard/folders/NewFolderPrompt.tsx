@@ -5,7 +5,7 @@ import { showNotification } from '@/ui/notifications/NotificationContainer';
 
 type NewFolderPromptProps = { visible: boolean; onDismiss: () => void };
 
-/** Asks for a name, and makes the folder. */
+/** Asks for a name, and creates the folder. */
 export function NewFolderPrompt(props: NewFolderPromptProps) {
   const { __ } = useTranslation();
   const { createFolder } = useFolders();

@@ -14,7 +14,7 @@ export type RenameFolderModalHandle = { show: () => void };
 
 type RenameFolderModalProps = {
   ref: Ref<RenameFolderModalHandle>;
-  /** The open one unless given. */
+  /** Defaults to the open folder. */
   folder?: DashboardFolderRef | null;
 };
 
@@ -28,7 +28,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
   const { id, name: currentName } = folder ?? activeFolder ?? {};
   if (id?.type !== 'custom') return null;
 
-  // A refused name stays, to be changed.
+  // If the service refuses the name, the dialog stays open so that the user can change it.
   const rename = (name: string, { setLoading, dismissDialog }: AlertActions) => {
     setLoading(true);
     renameFolder(
@@ -36,7 +36,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
       {
         onSuccess: () => {
           dismissDialog();
-          // Headers show the name that was stored when the folder was opened.
+          // Headers show the name that was stored when the folder was opened, so store the new one.
           setDashboardNavigationState(({ activeFolder }) =>
             activeFolder?.id.type === 'custom' && activeFolder.id.value === id.value
               ? { activeFolder: { name, id } }

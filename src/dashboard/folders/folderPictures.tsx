@@ -4,11 +4,11 @@ import { getColor } from '@/ui/theme/palette';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type PictureProps = {
-  /** The scheme it is drawn for; the current one unless given. */
+  /** The colour scheme that the picture is for. Defaults to the current one. */
   color?: 'light' | 'dark';
 };
 
-/** Shapes with one outline: near black on a light ground, white on a dark one. */
+/** A picture with an outline that is nearly black in light mode and white in dark mode. */
 function Picture({ color, children }: PictureProps & { children: ReactNode }) {
   const { matchTheme } = useThemeMatcher();
   const scheme = color ?? matchTheme('light', 'dark');

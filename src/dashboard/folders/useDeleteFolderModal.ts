@@ -12,20 +12,20 @@ const WasteBasket = lazyView(() => import('./folderPictures'), 'WasteBasket');
 
 type FolderToDelete = {
   folderId: number;
-  /** The open screen shows the folder, and goes with it. */
+  /** Whether the current screen shows the folder and has to close with it. */
   toGoBack: boolean;
 };
 
 const folderScreens = ['AccountListScreen', 'FolderListScreen'] as const;
 
-/** Gives the function that deletes a folder once the person has confirmed it. */
+/** Returns a function that asks for confirmation, and then deletes a folder. */
 export function useDeleteFolderModal() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const { deleteFolder } = useFolders();
 
-  const confirmed = ({ folderId, toGoBack }: FolderToDelete) =>
+  const handleConfirm = ({ folderId, toGoBack }: FolderToDelete) =>
     deleteFolder(
       { folderId },
       {
@@ -46,7 +46,7 @@ export function useDeleteFolderModal() {
       message: __('The corkels within this folder will not be deleted.'),
       buttons: [
         { title: __('Nevermind') },
-        { title: __('Delete'), style: 'destructive', onPress: () => confirmed(folder) },
+        { title: __('Delete'), style: 'destructive', onPress: () => handleConfirm(folder) },
       ],
     });
 }

@@ -13,19 +13,19 @@ import { avatarSource } from '@/ui/images/Avatar';
 import { useGalleryFolders } from './useGalleryFolders';
 
 export type FolderRow = {
-  /** Unique within the list: a person and a library can have the same number. */
+  /** Unique within the list. The folder's id alone isn't, because a user and a library can have the same id. */
   key: string;
-  /** What becomes the open folder. */
+  /** The folder that the row opens. */
   folder: DashboardFolderRef;
   accessibilityLabel: string;
   icon?: IconName;
-  /** For the open folder, in place of `icon`. */
+  /** Replaces `icon` while the folder is open. */
   activeIcon?: IconName;
-  /** Of whoever shares the boards, in place of an icon. */
+  /** Replaces the icon with the picture of the user or library that shares the boards. */
   picture?: ImageSourcePropType;
 };
 
-/** The folders of what the dashboard shows: an account, the bookmarks, what others share, or the gallery. */
+/** Returns the rows for the folders of the account or global folder that the dashboard shows. */
 export function useFolderRows(customFolders: readonly Folder[]): FolderRow[] {
   const { __ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -3,16 +3,19 @@ import { useGlobalFolder } from '@/api/accounts/useGlobalFolder';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { useGalleryFolders } from './useGalleryFolders';
 
-/** Gives a folder's title. Its name was stored in the language that the app had then. */
+/**
+ * Returns a function that returns a folder's title in the current language. `folder.name` may be in a previous
+ * language.
+ */
 export function useFolderTitle() {
   const { globalFoldersDetails } = useGlobalFolder();
   const { defaultFolders } = useDefaultFolders();
   const { galleryFolders } = useGalleryFolders();
 
-  function titleInThisLanguage({ id }: DashboardFolderRef) {
+  function getTranslatedTitle({ id }: DashboardFolderRef) {
     if (id.type === 'global') return globalFoldersDetails.get(id.value)?.title;
     if (id.type === 'default') return defaultFolders.get(id.value)?.title;
     if (id.type === 'gallery') return galleryFolders.get(id.value)?.title;
   }
-  return (folder: DashboardFolderRef) => titleInThisLanguage(folder) ?? folder.name;
+  return (folder: DashboardFolderRef) => getTranslatedTitle(folder) ?? folder.name;
 }

@@ -7,7 +7,7 @@ import type { IconName } from '@/ui/icons/Icon';
 type GalleryFolderKey = Extract<DashboardFolderId, { type: 'gallery' }>['value'];
 type GalleryFolder = { title: string; icon: IconName; activeIcon: IconName };
 
-/** The gallery has a folder for each format. People call the service's "grid" a wall, and its "matrix" a grid. */
+/** The gallery's folders, one for each format. The app calls the service's "grid" a wall, and its "matrix" a grid. */
 export function useGalleryFolders() {
   const { __ } = useTranslation();
   const { activeFolder } = useDashboardNavigationState();

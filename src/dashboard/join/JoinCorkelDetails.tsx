@@ -15,19 +15,19 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type JoinCorkelDetailsProps = {
-  /** Closes the dialog around it; what is pressed waits for that. */
+  /** Closes the surrounding dialog, and is awaited before the row's own action. */
   onPressItem?: () => unknown;
   showUrlModal: () => void;
 };
 
-/** The ways to somebody else's board. */
+/** The ways to open another user's board: by QR code, by URL or from the clipboard. */
 export function JoinCorkelDetails({ onPressItem, showUrlModal }: JoinCorkelDetailsProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
   const selectedColorStyle = useSelectedTextColorStyle();
   const { clipboardWall, refetchClipboardWall } = useClipboardWall();
 
-  // A link may have been copied meanwhile, here or in another app.
+  // Check the clipboard again, because the user may have copied a link in the meantime, here or in another app.
   useFocusEffect(
     useCallback(() => {
       void refetchClipboardWall();

@@ -13,9 +13,9 @@ import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
 import { useSearchText } from './useSearchText';
 
 type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
-  /** Tells that the field has been entered. Without it the field stands in a dialog, which has its own buttons. */
+  /** Called when the search field gains focus. If undefined, the search is in a dialog, which has its own buttons. */
   onFocus?: () => void;
-  /** Whether "Cancel" shows beside the field. */
+  /** Whether to show "Cancel" beside the field. */
   trailingVisible?: boolean;
   onPressCancel?: () => void;
 };
@@ -30,7 +30,7 @@ const animateNextLayout = () =>
     update: { type: Types.easeInEaseOut },
   });
 
-/** Finds the person's boards by their words; without any it lists the recent ones. */
+/** Searches the user's boards. Lists the recent ones while the query is empty. */
 export function SearchContent({
   onFocus,
   trailingVisible = false,

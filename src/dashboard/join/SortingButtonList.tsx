@@ -4,11 +4,11 @@ import { useSortingList } from '@/api/boards/useSortingList';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { useSortingOrder } from '../boards/useSortingOrder';
 
-/** The orders of the boards beside each other. */
+/** A row of buttons for sorting the boards. */
 export const SortingButtonList = memo(function SortingButtonList() {
   const selectedColorStyle = useSelectedTextColorStyle();
   const { sortItems } = useSortingList(true);
@@ -33,7 +33,7 @@ export const SortingButtonList = memo(function SortingButtonList() {
           >
             <AppText
               variant={isChosen ? 'body-sm-bold' : 'body-sm'}
-              className={secondaryText}
+              className={secondaryTextClass}
               style={isChosen && selectedColorStyle}
             >
               {title}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** The text in the search field, and the one that is searched for: it follows when the typing stops. */
+/** Returns the text in the search field and the query, which changes only once the user stops typing. */
 export function useSearchText() {
   const text = useDashboardContext(({ activeScreen }) => activeScreen.data ?? '');
   const name = useDashboardContext(({ activeScreen }) => activeScreen.name);

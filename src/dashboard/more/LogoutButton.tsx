@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 
 type LogoutButtonProps = {
-  /** Runs first, and is waited for. */
+  /** Called and awaited before the user is signed out. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -17,11 +17,11 @@ import { useServiceHostName } from './useServiceHostName';
 type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
 
 type UserControlButtonsProps = {
-  /** Closes the popover around them, and makes them smaller: what is pressed waits for that. */
+  /** Closes the surrounding popover, and is awaited before the row's own action. Rows in a popover are smaller. */
   onPressItem?: () => unknown;
 };
 
-/** The rows that lead to the person's account. */
+/** The rows of the user menu, such as Profile, Settings and Help. */
 export function UserControlButtons({ onPressItem }: UserControlButtonsProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

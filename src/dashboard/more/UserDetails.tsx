@@ -6,17 +6,17 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Avatar } from '@/ui/images/Avatar';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { LogoutButton } from './LogoutButton';
 import { useServiceHostName } from './useServiceHostName';
 
 type UserDetailsProps = {
-  /** Closes the popover around it, and makes it smaller: what is pressed waits for that. */
+  /** Closes the surrounding popover, and is awaited before the profile opens. In a popover, the details are smaller. */
   onPressItem?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Who is signed in, and where. */
+/** The name and picture of the signed-in user, and the host that they're signed in to. */
 export function UserDetails({ onPressItem, style }: UserDetailsProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -53,7 +53,7 @@ export function UserDetails({ onPressItem, style }: UserDetailsProps) {
         {Boolean(name) && <AppText variant="body-bold">{name}</AppText>}
         {Boolean(username) && <AppText variant="body-sm">{username}</AppText>}
       </View>
-      <AppText variant="body-sm" className={secondaryText}>
+      <AppText variant="body-sm" className={secondaryTextClass}>
         {hostName}
       </AppText>
     </View>

@@ -14,17 +14,17 @@ it.each([
   ['late at night', '2024-03-11T04:59', '2021-01-01', 'Burning the midnight oil, huh?'],
   ['early in the morning', '2024-03-11T05:00', '2021-01-01', "Someone's up early!"],
   ['on a usual Monday', '2024-03-11T07:00', '2021-01-01', 'Happy Monday!'],
-  ['to somebody who came nobody knows when', '2024-03-11T07:00', '', 'Happy Monday!'],
-])('%s', (_, now, memberSince, greeting) => {
+  ['even if their sign-up date is unknown', '2024-03-11T07:00', '', 'Happy Monday!'],
+])('greets the user %s', (_, now, memberSince, greeting) => {
   expect(greet(now, memberSince)).toEqual([greeting]);
 });
 
-it('counts the years on the day on which somebody came', () => {
+it('congratulates the user on the anniversary of their sign-up', () => {
   const anniversary = ['Happy %{num} year anniversary on corkel!', { num: '3' }];
   expect(greet('2024-03-12T03:00', '2021-03-12T12:00')).toEqual(anniversary);
 });
 
-it('picks among the remarks, and never beyond them', () => {
+it('picks one of the remarks for any random number', () => {
   const remarks = [0.5, 0.7, 0.9999999].map(
     (chance) => greet('2024-03-11T09:00', '2021-01-01', chance)[0],
   );

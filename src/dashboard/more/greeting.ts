@@ -22,15 +22,15 @@ const remarks = [
   N__("Hope you're having a good day!"),
 ];
 
-export type Visit = {
+export type GreetingOptions = {
   now: Date;
-  /** From 0 up to 1: what the greeting is when the day is like any other. */
+  /** A random number from 0 up to, but not including, 1. Selects the greeting on ordinary days. */
   chance: number;
 };
 
-/** What to say to somebody who has come just now: a text to translate, and its values. */
+/** Returns the greeting for a user who has just opened the app: a text to translate, and its values. */
 export function greetingFor(
-  { now, chance }: Visit,
+  { now, chance }: GreetingOptions,
   memberSince: Date,
 ): [text: string, values?: { num: string }] {
   if (now.getTime() - memberSince.getTime() <= day) return [N__('Welcome to Corkel!')];
@@ -47,7 +47,7 @@ export function greetingFor(
   if (hour < 5) return [N__('Burning the midnight oil, huh?')];
   if (hour < 7) return [N__("Someone's up early!")];
 
-  // One half of the time the weekday, the other half one of the remarks.
+  // Half of the time, greet with the weekday. Otherwise, pick one of the remarks.
   if (chance < 0.5) return [weekdays[now.getDay()]!];
   return [remarks[Math.floor((chance - 0.5) * 2 * remarks.length)]!];
 }

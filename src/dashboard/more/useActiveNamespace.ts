@@ -4,7 +4,7 @@ import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 
-/** The name of the account whose boards are shown; empty while it is not known. */
+/** Returns the name of the account whose boards are visible, or an empty string until it has loaded. */
 export function useActiveNamespace() {
   const { user } = useCurrentUser();
   const { tenant } = useConnectionConfig();
@@ -12,7 +12,7 @@ export function useActiveNamespace() {
   const { activeNamespace } = useDashboardNavigationState();
 
   if (activeNamespace && isLibraryNamespaceId(activeNamespace)) {
-    const library = namespaces.find((one) => getNamespaceId(one) === activeNamespace);
+    const library = namespaces.find((namespace) => getNamespaceId(namespace) === activeNamespace);
     return { activeNamespaceName: library?.name || library?.slug || '' };
   }
   return { activeNamespaceName: tenant?.name || user?.name || user?.username || '' };

@@ -3,18 +3,18 @@ import { CorkelUser } from '@/api/people/CorkelUser';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { greetingFor, type Visit } from './greeting';
+import { greetingFor, type GreetingOptions } from './greeting';
 
-const visit = (): Visit => ({ now: new Date(), chance: Math.random() });
+const createGreetingOptions = (): GreetingOptions => ({ now: new Date(), chance: Math.random() });
 
-/** The signed-in person as the home greets them, and whether they run an organisation. */
+/** Returns the greeting for the signed-in user, and whether they are an administrator of an organisation. */
 export function useCorkelUser() {
   const { __ } = useTranslation();
   const { user } = useCurrentUser();
-  const [lastVisit, setLastVisit] = useState(visit);
-  useOnReturn(() => setLastVisit(visit()));
+  const [greetingOptions, setGreetingOptions] = useState(createGreetingOptions);
+  useOnReturn(() => setGreetingOptions(createGreetingOptions()));
 
-  const greeting = __(...greetingFor(lastVisit, new Date(user?.createdAt ?? '')));
+  const greeting = __(...greetingFor(greetingOptions, new Date(user?.createdAt ?? '')));
 
   const isNonNativeAdmin = CorkelUser.isNonNativeAdmin(
     user && { tenant_id: user.tenantId, role: user.role },

@@ -2,7 +2,7 @@ import { devModeConfigurator, useIsDevMode } from '@/core/devMode';
 import { useRootNavigation } from '@/core/navigation/service';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
-import { storeLink } from '@/core/storeLink';
+import { getAppStoreUrl } from '@/core/getAppStoreUrl';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openOtherApp } from '@/links/openOtherApp';
 import { shareText } from '@/platform/shareSheet';
@@ -10,7 +10,7 @@ import type { IconName } from '@/ui/icons/Icon';
 
 type ActionItem = { id: string; title: string; icon: IconName; onPress: () => void };
 
-/** What people can do for the app, or about it. */
+/** General actions, such as sending feedback, inviting someone or rating the app. */
 export function useUserActionItems(): ActionItem[] {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -38,7 +38,7 @@ export function useUserActionItems(): ActionItem[] {
       icon: 'star_outline',
       onPress: () => {
         if (Settings.iOS()) RequestClass.requestReview();
-        else void openOtherApp(storeLink());
+        else void openOtherApp(getAppStoreUrl());
       },
     },
     {

@@ -6,15 +6,18 @@ import type { PushMessage } from '@/platform/pushTypes';
 import { useNotificationTokenRegistration } from './useNotificationTokenRegistration';
 import { usePushNotifications } from './usePushNotifications';
 
-/** Lets the service notify whoever is signed in, for as long as the dashboard stands. */
+/**
+ * Registers the device for notifications while the dashboard is mounted, and opens the links of those that the user
+ * taps.
+ */
 export function AuthWrapper({ children }: { children: ReactNode }) {
   useNotificationTokenRegistration();
-  usePushNotifications(follow);
+  usePushNotifications(openNotificationLink);
   return children;
 }
 
-function follow({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
-  // The app's own notices only name their board.
+function openNotificationLink({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
+  // The app's own notifications contain only a board's address, not a full URL, so ignore them.
   if (typeof uri !== 'string' || !URL.canParse(uri)) return;
   void handleLink(uri);
   if (typeof successUri === 'string') void reportOpened(successUri);
@@ -24,6 +27,6 @@ async function reportOpened(address: string) {
   try {
     await exchange(address, { method: 'POST', headers: headers() }, () => {});
   } catch (error) {
-    console.warn('[Push] could not tell that a notification was opened:', error);
+    console.warn('[Push] Failed to report an opened notification:', error);
   }
 }

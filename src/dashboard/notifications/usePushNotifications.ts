@@ -4,12 +4,12 @@ import type { PushMessage } from '@/platform/pushTypes';
 
 type OnOpen = (data: NonNullable<PushMessage['data']>) => void;
 
-/** Tells of each notification that somebody taps, also of the one that has started the app. */
+/** Calls `onOpen` for each notification that the user taps, including the one that launched the app. */
 export function usePushNotifications(onOpen: OnOpen) {
   useEffect(() => {
     let lastId: string | undefined;
     const open = ({ messageId, data }: PushMessage) => {
-      // The one that starts the app can be told twice.
+      // The notification that launched the app can be reported twice.
       if (messageId !== undefined && messageId === lastId) return;
       lastId = messageId;
       if (data) onOpen(data);

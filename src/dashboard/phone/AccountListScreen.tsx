@@ -14,7 +14,7 @@ import {
   useDashboardHeaderLayout,
 } from './useDashboardHeaderLayout';
 
-/** The accounts of the signed-in person, and the folders beside them. */
+/** The user's accounts and the global folders. */
 export function AccountListScreen() {
   const tailwind = useTailwind();
   const tabBarHeight = useBottomTabBarHeight();

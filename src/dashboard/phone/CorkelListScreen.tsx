@@ -16,10 +16,10 @@ import { SortMenuList } from './SortMenuList';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
-  useHeaderSpace,
+  useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** The boards of the folder that was chosen. */
+/** The boards of the open folder. */
 export function CorkelListScreen() {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -28,22 +28,22 @@ export function CorkelListScreen() {
   const { activeFolder } = useDashboardNavigationState();
   const { activeGlobalFolderName } = useGlobalFolder();
   const { activeNamespaceName } = useActiveNamespace();
-  const titleOf = useFolderTitle();
+  const getFolderTitle = useFolderTitle();
   const { walls, isFetchingWalls, listKey } = useDashboardWallsFilters();
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout(listKey);
-  const headerSpace = useHeaderSpace();
+  const headerSpace = useHeaderInset();
 
-  // The recent boards are reached without a list of folders.
+  // Recents opens directly from the list of accounts.
   const previousRoute =
     activeFolder?.id.value === 'combined_recents'
       ? __('Accounts')
       : (activeGlobalFolderName ?? activeNamespaceName);
-  const roomAround = isPhone ? 0 : 16;
+  const padding = isPhone ? 0 : 16;
 
   return (
     <>
       <ListHeader
-        currentRoute={activeFolder ? titleOf(activeFolder) : ''}
+        currentRoute={activeFolder ? getFolderTitle(activeFolder) : ''}
         previousRoute={previousRoute}
         trailingButtons={[
           ...(activeFolder?.id.type === 'custom'
@@ -59,8 +59,8 @@ export function CorkelListScreen() {
           onScroll={handleScroll}
           progressViewOffset={headerSpace}
           contentContainerStyle={{
-            paddingTop: headerSpace + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE + roomAround,
-            paddingBottom: tabBarHeight + roomAround,
+            paddingTop: headerSpace + LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE + padding,
+            paddingBottom: tabBarHeight + padding,
             paddingHorizontal: isPhone ? 8 : 16,
           }}
           scrollIndicatorInsets={{ bottom: tabBarHeight - bottom }}

@@ -2,7 +2,7 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState, type ReactNode } from 'react';
 import {
-  nothingChosen,
+  emptyNavigationState,
   type DashboardNavigationState,
 } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
@@ -14,26 +14,26 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { CorkelListScreen } from './CorkelListScreen';
 
-// Most starts open the boards, which lie above these.
+// Loaded after the first render, because a list of boards usually covers these screens when the app starts.
 const AccountListScreen = lazyView(() => import('./AccountListScreen'), 'AccountListScreen');
 const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderListScreen');
 
 const Stack = createNativeStackNavigator<CorkelsStackParams>();
 
-/** From the accounts to their folders to the boards. */
+/** The dashboard's stack of screens: the accounts, their folders, and the boards in a folder. */
 export function CorkelsScreen({
   navigation,
 }: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const tailwind = useTailwind();
-  useLoadAhead(AccountListScreen);
-  useLoadAhead(FolderListScreen);
+  usePreload(AccountListScreen);
+  usePreload(FolderListScreen);
 
-  // The screens with which it opens. Left there, they would open again with the next press of the tab.
+  // `state` contains the initial screens. Clear it, or the next tap on the tab would open them again.
   useEffect(
     () => navigation.addListener('blur', () => navigation.setParams({ state: undefined })),
     [navigation],
@@ -42,7 +42,7 @@ export function CorkelsScreen({
   return (
     <Stack.Navigator
       screenOptions={{
-        // Elsewhere the screens draw their headers themselves.
+        // On other platforms, the screens render their own headers.
         headerShown: isIOS,
         title: isIOS ? '' : __('Corkels'),
         headerTransparent: true,
@@ -63,39 +63,44 @@ export function CorkelsScreen({
 }
 
 function Accounts() {
-  useDashboardNavigationStateUpdateOnFocus(nothingChosen);
+  useDashboardNavigationStateUpdateOnFocus(emptyNavigationState);
   return (
-    <WhenSeen>
+    <RenderWhenVisible>
       <AccountListScreen />
-    </WhenSeen>
+    </RenderWhenVisible>
   );
 }
 
 function Folders() {
   useDashboardNavigationStateUpdateOnFocus({ activeFolder: null });
   return (
-    <WhenSeen>
+    <RenderWhenVisible>
       <FolderListScreen />
-    </WhenSeen>
+    </RenderWhenVisible>
   );
 }
 
-/** Whoever comes back to a list has left what they had opened from it. */
+/**
+ * Applies the changes when the user navigates back to a list, because the account or folder opened from it has closed.
+ */
 function useDashboardNavigationStateUpdateOnFocus(changes: Partial<DashboardNavigationState>) {
   const { setDashboardNavigationState } = useDashboardNavigationState();
   useOnReturn(() => setDashboardNavigationState(changes));
 }
 
-/** The dashboard opens where it was left, above lists that nobody sees yet: they wait until it has come to rest. */
-function WhenSeen({ children }: { children: ReactNode }) {
+/**
+ * Delays rendering a list that isn't visible yet. The dashboard reopens the user's last screen, and the lists below it
+ * in the stack wait until they're focused or a few seconds have passed.
+ */
+function RenderWhenVisible({ children }: { children: ReactNode }) {
   const isFocused = useIsScreenFocused();
-  const [isDrawn, setIsDrawn] = useState(isFocused);
-  if (isFocused && !isDrawn) setIsDrawn(true);
+  const [isRendered, setIsRendered] = useState(isFocused);
+  if (isFocused && !isRendered) setIsRendered(true);
 
   useEffect(() => {
-    if (isDrawn) return;
-    const timer = setTimeout(() => setIsDrawn(true), 3000);
+    if (isRendered) return;
+    const timer = setTimeout(() => setIsRendered(true), 3000);
     return () => clearTimeout(timer);
-  }, [isDrawn]);
-  return isDrawn && children;
+  }, [isRendered]);
+  return isRendered && children;
 }

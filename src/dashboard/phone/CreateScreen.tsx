@@ -21,7 +21,7 @@ export function CreateScreen({
         onOpenPreview={setPreviewUrl}
         onClosePreview={closePreview}
         onOpenWall={(board) => {
-          // Whoever comes back from the board finds it in the lists.
+          // When the user navigates back from the board, show the lists that contain it.
           navigation.navigate('CorkelsStack');
           openNewWall(board);
         }}

@@ -5,14 +5,14 @@ import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type DashboardBlurViewProps = {
-  /** Whether something lies behind it. Only iOS shows the difference. */
+  /** Whether content is scrolled behind this view. Only iOS shows a difference. */
   isActive?: boolean;
   style?: StyleProp<ViewStyle>;
   blurViewStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The ground of the bars under which the dashboard's lists run. */
+/** The background of the dashboard's bars. Lists scroll behind the bars. */
 export function DashboardBlurView({
   isActive = false,
   style,

@@ -3,7 +3,10 @@ import type { ComponentProps } from 'react';
 import { NavigationHeader } from '@/ui/headers/NavigationHeader';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
-/** The line that sets a header off from the rows behind it. Its room is always there, or the list would move. */
+/**
+ * Returns the style of the line between a header and the rows scrolled behind it. Without such rows, the line is
+ * transparent but keeps its space, so that the list doesn't move.
+ */
 export function useHeaderBorder(isHeaderOccluding: boolean) {
   const style = useTailwind()('border-b-hairline border-line-dark dark:border-line-light');
   return [style, !isHeaderOccluding && { borderBottomColor: 'transparent' }];

@@ -9,24 +9,24 @@ import { isIOS } from '@/platform/device';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { lazyView } from '@/ui/lazyView';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import type { PressableProps } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { useDashboardContext } from '../DashboardProvider';
-import { boardsRoutes, type BoardsRoute } from './boardsRoutes';
+import { getStackRoutes, type StackRoute } from './getStackRoutes';
 import { CorkelsScreen } from './CorkelsScreen';
 import { DashboardBlurView } from './DashboardBlurView';
-import { getTabOptions, type TabLook, useLabelScale } from './getTabOptions';
+import { getTabOptions, type TabAppearance, useLabelScale } from './getTabOptions';
 
 const CreateScreen = lazyView(() => import('./CreateScreen'), 'CreateScreen');
 const JoinScreen = lazyView(() => import('./JoinScreen'), 'JoinScreen');
 const MoreScreen = lazyView(() => import('./MoreScreen'), 'MoreScreen');
 const SearchScreen = lazyView(() => import('./SearchScreen'), 'SearchScreen');
 
-type TabRow = TabLook & { name: keyof DashboardTabParams; component: ComponentType<any> };
+type TabConfig = TabAppearance & { name: keyof DashboardTabParams; component: ComponentType<any> };
 
-const tabs: TabRow[] = [
+const tabs: TabConfig[] = [
   {
     name: 'CorkelsStack',
     component: CorkelsScreen,
@@ -88,13 +88,13 @@ export function DashboardTab() {
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
   const activeScreen = useDashboardContext((state) => state.activeScreen.name);
   const navigationState = useDashboardNavigationState();
-  // Where it opens; after that the person leads.
+  // The initial tab. Later changes of `activeScreen` come from the navigator itself.
   const [initialTab] = useState(activeScreen);
-  const [opening, setOpening] = useState<{ state: { routes: BoardsRoute[] } } | undefined>({
-    state: { routes: boardsRoutes(navigationState) },
+  const [stackParams, setStackParams] = useState<{ state: { routes: StackRoute[] } } | undefined>({
+    state: { routes: getStackRoutes(navigationState) },
   });
   useNavBarColor();
-  useLoadAhead(otherTabs);
+  usePreload(otherTabs);
 
   const barBackground = (
     <DashboardBlurView
@@ -126,21 +126,21 @@ export function DashboardTab() {
         sceneStyle: tailwind('bg-light-ui dark:bg-dark-ui'),
       }}
       screenListeners={({ route }) => ({
-        // Without data: whoever presses the search tab begins a new search.
+        // Without `data`, so that tapping the search tab starts a new search.
         tabPress: () => setActiveScreen({ name: route.name }),
-        // Other ways lead to a tab, too. Whoever comes back to it goes on there.
+        // A tab can also gain focus without a tap. If it's still the active one, keep its `data`.
         focus: () => route.name !== activeScreen && setActiveScreen({ name: route.name }),
-        // Else the way back to the first tab would open the same screens again.
-        blur: () => setOpening(undefined),
+        // Otherwise, returning to the first tab would open the same screens again.
+        blur: () => setStackParams(undefined),
       })}
     >
-      {tabs.map(({ name, component, label, ...look }) => (
+      {tabs.map(({ name, component, label, ...appearance }) => (
         <Tab.Screen
           key={name}
           name={name}
           component={component}
-          initialParams={name === 'CorkelsStack' ? opening : undefined}
-          options={getTabOptions({ ...look, label: __(label) }, labelScale)}
+          initialParams={name === 'CorkelsStack' ? stackParams : undefined}
+          options={getTabOptions({ ...appearance, label: __(label) }, labelScale)}
         />
       ))}
     </Tab.Navigator>

@@ -5,7 +5,7 @@ import { RenameFolderModal, type RenameFolderModalHandle } from '../folders/Rena
 import { useDeleteFolderModal } from '../folders/useDeleteFolderModal';
 import { HeaderMenu } from './HeaderMenu';
 
-/** What can be done to a bookmark folder. */
+/** The menu for renaming or deleting a bookmark folder. */
 export function FolderEditMenu({ folderId }: { folderId: number }) {
   const { __ } = useTranslation();
   const renamePrompt = useRef<RenameFolderModalHandle>(null);

@@ -14,10 +14,10 @@ import { ListHeader } from './ListHeader';
 import {
   LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
   useDashboardHeaderLayout,
-  useHeaderSpace,
+  useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** The folders of an account, or of what stands beside the accounts. */
+/** The folders of an account or a global folder. */
 export function FolderListScreen() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
@@ -27,7 +27,7 @@ export function FolderListScreen() {
   const { activeNamespaceName } = useActiveNamespace();
   const { isLoadingFolders } = useFolders();
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
-  const headerSpace = useHeaderSpace();
+  const headerSpace = useHeaderInset();
   const [isNamingFolder, setIsNamingFolder] = useState(false);
 
   return (

@@ -8,7 +8,7 @@ import { AnimatedCreatePreview } from '../create/AnimatedCreatePreview';
 
 type FormatPreviewModalProps = { previewUrl: string | null; onRequestClose: () => void };
 
-/** The large picture of a format over the dimmed screen, for as long as the format is held. */
+/** Shows a large preview of a format above the dimmed screen while the user holds the format. */
 export function FormatPreviewModal({ previewUrl, onRequestClose }: FormatPreviewModalProps) {
   const { __ } = useTranslation();
   const { isTablet } = useLayout();

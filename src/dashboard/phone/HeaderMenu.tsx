@@ -13,7 +13,7 @@ type CloseThen = (action: () => void) => void;
 type HeaderMenuProps = {
   icon: IconName;
   accessibilityLabel: string;
-  /** Draws the menu. What is pressed in it closes it first, then acts. */
+  /** Renders the menu. Items call `closeThen`, which closes the menu before it runs their action. */
   children: (closeThen: CloseThen) => ReactNode;
 };
 
@@ -21,7 +21,7 @@ type MenuContentProps = Pick<HeaderMenuProps, 'children'> & { closeThen: CloseTh
 
 const MenuContent = ({ children, closeThen }: MenuContentProps) => children(closeThen);
 
-/** A button in a header with its menu: a drawer on a phone, a popover where there is room. */
+/** A header button with a menu, which is a drawer on phones and a popover on larger devices. */
 export function HeaderMenu({ children, ...buttonProps }: HeaderMenuProps) {
   const tailwind = useTailwind();
   const isPhone = useFormFactor() === 'mobile';

@@ -13,11 +13,11 @@ type ListHeaderProps = ComponentProps<typeof DashboardNavigationHeader> & {
   isHeaderOccluding: boolean;
 };
 
-/** Stands above a list of folders or boards: drawn here, on iOS by the system, where it lies over the list. */
+/** The header above a list of folders or boards. On iOS it's the system's own header, which covers part of the list. */
 export const ListHeader = (props: ListHeaderProps) =>
-  isIOS ? <SystemHeader {...props} /> : <OwnHeader {...props} />;
+  isIOS ? <SystemHeader {...props} /> : <CustomHeader {...props} />;
 
-const OwnHeader = (props: ListHeaderProps) => (
+const CustomHeader = (props: ListHeaderProps) => (
   <DashboardBlurView isActive={props.isHeaderOccluding}>
     <DashboardNavigationHeader {...props} />
   </DashboardBlurView>

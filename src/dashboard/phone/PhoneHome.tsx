@@ -8,7 +8,7 @@ const DashboardBigScreen = lazyView(
   'DashboardBigScreen',
 );
 
-/** The home in a window that begins narrow: all that it shows first comes in one piece. */
+/** The home screen if the window is narrow at launch. Includes all code for the first render. */
 export const PhoneHome = (props: ScreenProps<'DashboardContainer'>) => (
   <DashboardContainer {...props} Tabs={DashboardTab} BigScreen={DashboardBigScreen} />
 );

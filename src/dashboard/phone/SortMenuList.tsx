@@ -10,7 +10,7 @@ type SortMenuListProps = {
   onPressItem: (sortingOrder: DashboardWallsSortingType) => void;
 };
 
-/** The orders that a list of boards can have, the date first. */
+/** The sort orders for a list of boards, with the date first. */
 export function SortMenuList({ sortingOrder, onPressItem }: SortMenuListProps) {
   const { __ } = useTranslation();
   const selectedColorStyle = useSelectedTextColorStyle();

@@ -5,34 +5,37 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-export type TabLook = {
+export type TabAppearance = {
   testID: string;
   activeIcon: IconName;
   inactiveIcon: IconName;
   label: string;
-  /** Stands out, whether it is open or not. */
+  /** Whether the tab is highlighted even while it isn't open. */
   isPrimary?: boolean;
 };
 
-/** Counted in Latin letters: Chinese, Japanese and Korean ones are as wide as two. */
-const lengthOf = (label: string) => label.replace(/[\u2E80-\uD7AF]/g, '--').length;
+/** Returns the label's length in Latin characters. Chinese, Japanese and Korean characters are twice as wide. */
+const getLabelLength = (label: string) => label.replace(/[\u2E80-\uD7AF]/g, '--').length;
 
-/** The labels share one row, and the longest decides how large they can be. The glyphs say the same. */
+/**
+ * Returns the text scale of the tab labels. All labels share one row, so the longest one limits the scale. Small labels
+ * are acceptable, because each tab also has an icon.
+ */
 export function useLabelScale(labels: string[]) {
   const { width } = useWindowDimensions();
-  const longest = Math.max(...labels.map(lengthOf));
-  const room = (width / labels.length - 10) * 1.15;
-  const widthAsDesigned = longest * 0.6 * 12;
-  return Math.min(useTextScale(), 1.3, Math.max(0.8, room / widthAsDesigned));
+  const longest = Math.max(...labels.map(getLabelLength));
+  const availableWidth = (width / labels.length - 10) * 1.15;
+  const designedWidth = longest * 0.6 * 12;
+  return Math.min(useTextScale(), 1.3, Math.max(0.8, availableWidth / designedWidth));
 }
 
 export function getTabOptions(
-  { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabLook,
+  { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabAppearance,
   labelScale: number,
 ): BottomTabNavigationOptions {
-  // Smaller letters keep the height of their line: Japanese ones need it.
+  // Don't reduce the line height with the text, because Japanese characters need it.
   const lineScale = Math.max(1, labelScale);
-  const colorOf = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
+  const getTabColor = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {
     title: label,
     tabBarButtonTestID: testID,
@@ -44,12 +47,12 @@ export function getTabOptions(
         adjustsFontSizeToFit
         maxFontSizeMultiplier={lineScale}
         style={[
-          { color: colorOf(color) },
+          { color: getTabColor(color) },
           {
             fontSize: Math.min(scaledTextSize(12), 12 * labelScale),
             lineHeight: Math.min(scaledTextSize(17), 17 * lineScale),
           },
-          // Long words take the padding of their tab, too.
+          // Let long labels extend into the tab's padding.
           { marginHorizontal: -5, maxWidth: '115%' },
         ]}
       >
@@ -57,7 +60,7 @@ export function getTabOptions(
       </AppText>
     ),
     tabBarIcon: ({ focused, size, color }) => (
-      <Icon name={focused ? activeIcon : inactiveIcon} size={size} color={colorOf(color)} />
+      <Icon name={focused ? activeIcon : inactiveIcon} size={size} color={getTabColor(color)} />
     ),
   };
 }

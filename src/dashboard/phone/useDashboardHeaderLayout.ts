@@ -3,10 +3,13 @@ import { useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { isIOS } from '@/platform/device';
 
-/** How far a list lies below its header while it rests at its top, in points. */
+/** The space between a header and an unscrolled list, in points. */
 export const LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE = 16;
 
-/** Whether rows have been scrolled behind the header. Where lists take turns, each has its key: a new one is at its top. */
+/**
+ * Returns whether rows are scrolled behind the header, and the scroll handler that detects this. If a screen shows
+ * several lists in turn, pass a different key for each, because a new list starts at the top.
+ */
 export function useDashboardHeaderLayout(listKey = '') {
   const [occludedBy, setOccludedBy] = useState<string>();
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -16,8 +19,8 @@ export function useDashboardHeaderLayout(listKey = '') {
   return { isHeaderOccluding: occludedBy === listKey, handleScroll };
 }
 
-/** How much of a list the system's header covers. Our own stands above the list, however large its text is. */
-export function useHeaderSpace() {
+/** Returns how much of a list its header covers, in points. Only the system's header on iOS covers any of it. */
+export function useHeaderInset() {
   const systemHeaderHeight = useHeaderHeight();
   return isIOS ? systemHeaderHeight + 40 : 0;
 }

@@ -7,7 +7,7 @@ import { SidePanel } from '../SidePanel';
 
 type CreatePanelProps = { visible: boolean; onRequestClose: () => void };
 
-/** Makes a board beside the dashboard, which makes room for the large pictures of the formats. */
+/** The panel for creating a board. Large previews of the formats appear beside the panel, over the dashboard. */
 export function CreatePanel({ visible, onRequestClose }: CreatePanelProps) {
   const tailwind = useTailwind();
   const openNewWall = useOpenNewWall();

@@ -4,14 +4,14 @@ import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { selectToken } from '@/core/store/selectors';
 import { lazyView } from '@/ui/lazyView';
 import { SafeAreaView, View } from '@/ui/primitives';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { useDashboardContext } from '../DashboardProvider';
 import { useBeamerFeed } from '../whatsNew/useBeamerFeed';
-import { FolderBoards } from './FolderBoards';
-import { FromFirstOpening } from './FromFirstOpening';
+import { FolderBrowser } from './FolderBrowser';
+import { LazyMount } from './LazyMount';
 import { SideBar } from './SideBar';
 import { TopBar } from './TopBar';
-import { useAccountForNewBoards } from './useAccountForNewBoards';
+import { usePreselectNamespace } from './usePreselectNamespace';
 
 const CreatePanel = lazyView(() => import('./CreatePanel'), 'CreatePanel');
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
@@ -31,7 +31,10 @@ const windows = {
     ),
 };
 
-/** The dashboard of wide windows: everything side by side, and the rest in panels and dialogs. */
+/**
+ * The dashboard for wide windows. Accounts, folders and boards are side by side, everything else opens in panels and
+ * dialogs.
+ */
 export function DashboardBigScreen() {
   const token = useSelector(selectToken);
   const { user } = useCurrentUser();
@@ -40,12 +43,12 @@ export function DashboardBigScreen() {
   const { refetchBeamerFeed } = useBeamerFeed();
   const [isNewsOpen, setIsNewsOpen] = useState(false);
   const [isAskingForUrl, setIsAskingForUrl] = useState(false);
-  useAccountForNewBoards();
-  useLoadAhead(windows);
+  usePreselectNamespace();
+  usePreload(windows);
   if (!user || !token) return null;
 
-  const backToBoards = () => setActiveScreen({ name: 'CorkelsStack' });
-  const isMaking = activeScreen === 'CreateScreen';
+  const showBoards = () => setActiveScreen({ name: 'CorkelsStack' });
+  const isCreating = activeScreen === 'CreateScreen';
   const isJoining = activeScreen === 'JoinScreen';
   const isSearching = activeScreen === 'SearchScreen';
 
@@ -54,34 +57,34 @@ export function DashboardBigScreen() {
       <SideBar onPressWhatsNew={() => setIsNewsOpen(true)} />
       <View className="flex-1">
         <TopBar />
-        <FolderBoards />
+        <FolderBrowser />
       </View>
 
-      <FromFirstOpening isOpen={isMaking}>
-        <CreatePanel visible={isMaking} onRequestClose={backToBoards} />
-      </FromFirstOpening>
-      <FromFirstOpening isOpen={isNewsOpen}>
+      <LazyMount isOpen={isCreating}>
+        <CreatePanel visible={isCreating} onRequestClose={showBoards} />
+      </LazyMount>
+      <LazyMount isOpen={isNewsOpen}>
         <WhatsNewSidePanel
           visible={isNewsOpen}
           onRequestClose={() => {
             setIsNewsOpen(false);
-            void refetchBeamerFeed(); // what was read is no longer news
+            void refetchBeamerFeed(); // updates the number of unread announcements
           }}
         />
-      </FromFirstOpening>
-      <FromFirstOpening isOpen={isJoining}>
+      </LazyMount>
+      <LazyMount isOpen={isJoining}>
         <JoinDialog
           visible={isJoining}
-          onDismiss={backToBoards}
+          onDismiss={showBoards}
           onPressEnterUrl={() => setIsAskingForUrl(true)}
         />
-      </FromFirstOpening>
-      <FromFirstOpening isOpen={isAskingForUrl}>
+      </LazyMount>
+      <LazyMount isOpen={isAskingForUrl}>
         <EnterUrlModal visible={isAskingForUrl} onDismiss={() => setIsAskingForUrl(false)} />
-      </FromFirstOpening>
-      <FromFirstOpening isOpen={isSearching}>
-        <SearchDialog visible={isSearching} onDismiss={backToBoards} />
-      </FromFirstOpening>
+      </LazyMount>
+      <LazyMount isOpen={isSearching}>
+        <SearchDialog visible={isSearching} onDismiss={showBoards} />
+      </LazyMount>
     </SafeAreaView>
   );
 }

@@ -10,7 +10,7 @@ import { JoinCorkelDetails } from '../join/JoinCorkelDetails';
 
 type JoinDialogProps = { visible: boolean; onDismiss: () => void; onPressEnterUrl: () => void };
 
-/** The ways to somebody else's board. */
+/** The ways to open another user's board, in a dialog. */
 export function JoinDialog({ visible, onDismiss, onPressEnterUrl }: JoinDialogProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

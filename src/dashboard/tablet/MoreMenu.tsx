@@ -5,15 +5,15 @@ import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWith
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { lazyView } from '@/ui/lazyView';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { useDashboardContext } from '../DashboardProvider';
 
 const MoreMenuContent = lazyView(() => import('./MoreMenuContent'), 'MoreMenuContent');
 
-/** The button at the bottom of the side bar, and the menu beside it. */
+/** The button at the bottom of the sidebar, and the menu that it opens. */
 export function MoreMenu() {
   const { __ } = useTranslation();
-  useLoadAhead(MoreMenuContent);
+  usePreload(MoreMenuContent);
   const popover = useRef<ModalHandle>(null);
   const isOpen = useDashboardContext(({ activeScreen }) => activeScreen.name === 'MoreScreen');
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);

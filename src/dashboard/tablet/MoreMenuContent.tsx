@@ -11,11 +11,11 @@ import { UserDetails } from '../more/UserDetails';
 import { useUserActionItems } from '../more/useUserActionItems';
 
 type MoreMenuContentProps = {
-  /** Closes the menu. What is pressed in it waits for that. */
+  /** Closes the menu. Awaited before an item's own action. */
   close: () => Promise<void>;
 };
 
-/** The person's account, and what they can do for the app. */
+/** The user's account, and general actions such as sending feedback. */
 export function MoreMenuContent({ close }: MoreMenuContentProps) {
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();

@@ -18,7 +18,7 @@ export function SearchDialog({ visible, onDismiss }: SearchDialogProps) {
       ref={dialog}
       visible={visible}
       onDismiss={onDismiss}
-      // As tall as the box may become.
+      // Taller than the box can be, so that the box gets its maximum height.
       style={{ width: SEARCH_MODAL_WIDTH, height, alignItems: 'stretch', paddingTop: 16 }}
     >
       <SearchContent onPressItem={() => dismissParentModalWithDelay(close)} onPressCancel={close} />

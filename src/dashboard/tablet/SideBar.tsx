@@ -13,7 +13,7 @@ import { MoreMenu } from './MoreMenu';
 
 type SideBarProps = { onPressWhatsNew: () => void };
 
-/** The accounts, and below them what concerns the person and the app. */
+/** The accounts, with the buttons for announcements and for the "More" menu below them. */
 export function SideBar({ onPressWhatsNew }: SideBarProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

@@ -5,7 +5,7 @@ import { DashboardBigScreen } from './DashboardBigScreen';
 
 const DashboardTab = lazyView(() => import('../phone/DashboardTab'), 'DashboardTab');
 
-/** The home in a window that begins wide: all that it shows first comes in one piece. */
+/** The home screen if the window is wide at launch. Includes all code for the first render. */
 export const TabletHome = (props: ScreenProps<'DashboardContainer'>) => (
   <DashboardContainer {...props} Tabs={DashboardTab} BigScreen={DashboardBigScreen} />
 );

@@ -4,18 +4,18 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { Icon } from '@/ui/icons/Icon';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useDashboardContext } from '../DashboardProvider';
 import { UserGreeting } from '../more/UserGreeting';
 
-/** Greets, and offers what does not depend on the open folder. */
+/** The greeting, and the buttons that don't depend on the open folder. */
 export function TopBar() {
   const { __ } = useTranslation();
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
 
   return (
     <View className="px-6 py-4 flex-row-natural flex-wrap items-center gap-3">
-      {/* In large text it takes a line of its own, rather than one for each syllable. */}
+      {/* With large text, the greeting gets a line of its own. Beside the buttons, it would wrap at every syllable. */}
       <View className="flex-1" style={{ minWidth: 200 * useTextScale() }}>
         <UserGreeting />
       </View>
@@ -27,8 +27,8 @@ export function TopBar() {
         style={({ pressed }) => [{ minWidth: 190 }, pressed && { opacity: 0.6 }]}
         onPress={() => setActiveScreen({ name: 'SearchScreen' })}
       >
-        <Icon name="search" size={18} className={secondaryText} />
-        <AppText variant="body-sm" className={secondaryText}>
+        <Icon name="search" size={18} className={secondaryTextClass} />
+        <AppText variant="body-sm" className={secondaryTextClass}>
           {__('Search corkels')}
         </AppText>
       </Pressable>

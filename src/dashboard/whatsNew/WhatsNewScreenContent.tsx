@@ -13,8 +13,8 @@ import {
   clearSearchScript,
   feedScript,
   isYouTubeLink,
-  schemeScript,
-  searchStateOf,
+  getColorSchemeScript,
+  parseSearchState,
   showSearchScript,
 } from './feedPage';
 import { useBeamerFeed } from './useBeamerFeed';
@@ -23,11 +23,11 @@ export type WhatsNewHandle = { showSearch: () => void; hideSearch: () => void };
 
 type WhatsNewScreenContentProps = {
   ref?: Ref<WhatsNewHandle>;
-  /** Told by the page, however its search was opened or closed. */
+  /** Called when the search opens or closes, even if the user does that on the page itself. */
   onUpdateSearchActive: (isSearchActive: boolean) => void;
 };
 
-/** The page of the announcements; nothing as long as nobody knows where it is. */
+/** The web page with the announcements. Renders nothing until its URL has loaded. */
 export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScreenContentProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
@@ -40,7 +40,7 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
     showSearch: () => page.current?.injectJavaScript(showSearchScript),
     hideSearch: () => page.current?.injectJavaScript(clearSearchScript),
   }));
-  useEffect(() => page.current?.injectJavaScript(schemeScript(isDark)), [isDark]);
+  useEffect(() => page.current?.injectJavaScript(getColorSchemeScript(isDark)), [isDark]);
   if (!beamerFeed) return isError ? <LoadFailure onTryAgain={refetchBeamerFeed} /> : null;
 
   const { url: feedUrl } = beamerFeed;
@@ -60,12 +60,12 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
         accessibilityLabel={__("What's new")}
         source={{ uri: feedUrl }}
         style={{ flex: 1, opacity: status === 'shown' ? 1 : 0 }}
-        injectedJavaScript={feedScript + schemeScript(isDark)}
+        injectedJavaScript={feedScript + getColorSchemeScript(isDark)}
         hideKeyboardAccessoryView
         onLoad={() => setStatus('shown')}
         onError={() => setStatus('failed')}
         onMessage={({ nativeEvent }) => {
-          const isSearchActive = searchStateOf(nativeEvent.data);
+          const isSearchActive = parseSearchState(nativeEvent.data);
           if (isSearchActive !== undefined) onUpdateSearchActive(isSearchActive);
         }}
         onShouldStartLoadWithRequest={({ url }) => {

@@ -1,5 +1,5 @@
 import type { User } from '@/records/User';
-import { BeamerFeed, feedAddress } from './announcementFeed';
+import { BeamerFeed, getFeedUrl } from './announcementFeed';
 import { isYouTubeLink } from './feedPage';
 
 it.each([
@@ -18,12 +18,12 @@ it.each([
     { name: 'Ada  Lindqvist', lang: null, email: null },
     { firstName: 'Ada', userId: 'production7' },
   ],
-])('tells of %j only what is known', (person, query) => {
-  const { searchParams } = new URL(feedAddress({ id: 7, ...person } as User));
+])('sends only the known details of %j', (person, query) => {
+  const { searchParams } = new URL(getFeedUrl({ id: 7, ...person } as User));
   expect(Object.fromEntries(searchParams)).toEqual(query);
 });
 
-it('has a page to show though nobody has counted what is unread', () => {
+it('accepts a feed without the number of unread announcements', () => {
   const url = 'https://news.test/ada';
   expect(BeamerFeed.parse({ url })).toEqual({ url, count: 0 });
 });
@@ -34,6 +34,6 @@ it.each([
   ['https://youtube.com.foreign.test/', false],
   ['https://foreign.test/?from=youtube.com', false],
   ['youtube', false],
-])('%s plays inside the page: %s', (url, isInside) => {
+])('%s opens inside the page: %s', (url, isInside) => {
   expect(isYouTubeLink(url)).toBe(isInside);
 });

@@ -3,38 +3,38 @@ import { exchange } from '@/core/connection/exchange';
 import { configuration } from '@/platform/configuration';
 import type { User } from '@/records/User';
 
-/** The announcements of the product, for one person. */
+/** A user's product announcements. */
 export const BeamerFeed = z.object({
-  /** The page that lists them. */
+  /** The page that lists the announcements. */
   url: z.url({ protocol: /^https?$/ }),
-  /** How many are unread. */
+  /** The number of unread announcements. */
   count: z.number().catch(0),
 });
 type BeamerFeed = z.infer<typeof BeamerFeed>;
 
-/** Asks the outside service that keeps the announcements. It knows people by their number here. */
+/** Fetches the feed from the external service that hosts the announcements. It identifies users by their Corkel id. */
 export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {
   const headers = {
     'Content-Type': 'application/json',
     'Beamer-Api-Key': configuration.announcementKey,
   };
-  return exchange(feedAddress(user), { headers }, async (reply) =>
+  return exchange(getFeedUrl(user), { headers }, async (reply) =>
     BeamerFeed.parse(await reply.json()),
   );
 }
 
-export function feedAddress({ id, name, lang, email }: User): string {
+export function getFeedUrl({ id, name, lang, email }: User): string {
   const [firstName, lastName] = name?.split(' ') ?? [];
   const address = new URL(`https://${configuration.announcementHost}/v0/unread/count`);
-  const facts = {
+  const details = {
     firstName,
     lastName,
     language: lang,
     userEmail: email,
     userId: `production${id}`,
   };
-  for (const [fact, value] of Object.entries(facts)) {
-    if (value) address.searchParams.append(fact, value);
+  for (const [key, value] of Object.entries(details)) {
+    if (value) address.searchParams.append(key, value);
   }
   return address.href;
 }

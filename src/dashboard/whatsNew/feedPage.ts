@@ -1,6 +1,6 @@
 /**
- * Runs in the page of the announcements after each load: takes its own header away, since the app draws one, and lets
- * it tell when its search opens and closes.
+ * Runs in the announcements page after each load. Hides the page's own header, because the app renders one, and makes
+ * the page report when its search opens and closes.
  */
 export const feedScript = `(function () {
   var style = document.createElement('style');
@@ -21,8 +21,10 @@ export const feedScript = `(function () {
   window.clearSearch = announced('clearSearch', window.clearSearch);
 })(); true;`;
 
-/** Darkens the page in the dark scheme, or gives it its own colours again. One that is dark by itself stays as it is. */
-export const schemeScript = (isDark: boolean) => `(function () {
+/**
+ * Darkens the page in dark mode, and restores its colours in light mode. Doesn't change a page that is already dark.
+ */
+export const getColorSchemeScript = (isDark: boolean) => `(function () {
   var ground = getComputedStyle(document.body).backgroundColor.match(/[\\d.]+/g).map(Number);
   var isLight = ground[3] === 0 || ground[0] + ground[1] + ground[2] > 382;
   document.documentElement.classList.toggle('dark-corkel', ${isDark} && isLight);
@@ -31,13 +33,13 @@ export const schemeScript = (isDark: boolean) => `(function () {
 export const showSearchScript = 'window.BeamerEmbed?.showSearch?.(); true;';
 export const clearSearchScript = 'window.clearSearch?.(); true;';
 
-/** Whether a message of the page says that its search is open now; nothing when it says something else. */
-export function searchStateOf(message: string): boolean | undefined {
+/** Returns whether the page's search is open, or undefined if the message is about something else. */
+export function parseSearchState(message: string): boolean | undefined {
   try {
     const { event } = JSON.parse(message) ?? {};
     return { showSearch: true, clearSearch: false }[event as string];
   } catch {
-    return undefined; // no message for the app
+    return undefined; // not a message for the app
   }
 }
 

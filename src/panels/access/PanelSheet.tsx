@@ -8,12 +8,12 @@ import { usePanelWidth } from '@/ui/legacy/usePanelWidth';
 
 type PanelSheetProps = {
   ref?: Ref<ActionSheetHandle>;
-  /** Called when the sheet has gone; its owner then removes it. */
+  /** Called after the sheet has closed. The parent must then unmount it. */
   onDismiss: () => void;
   children: ReactNode;
 };
 
-/** What the panels about a board's access open for a short choice or an explanation. */
+/** The sheet in which the access panels show a choice or an explanation. */
 export function PanelSheet({ ref, onDismiss, children }: PanelSheetProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

@@ -18,7 +18,10 @@ type PermissionModalProps = {
   ref?: Ref<PermissionModalHandle>;
   permissions: WallAccessPermission[];
   selectedPermission: WallAccessPermission;
-  /** The sheet stays, and shows the choice once its owner has taken it over. */
+  /**
+   * Called when the user picks a permission. The sheet stays open, and shows the choice once the parent updates
+   * `selectedPermission`.
+   */
   onUpdatePermission: (permission: WallAccessPermission) => void;
   onDismiss: () => void;
 };

@@ -9,7 +9,7 @@ import { useGetPermissionDetails } from './useGetPermissionDetails';
 
 type PermissionSelectorProps = { permission: WallAccessPermission; onPress: () => void };
 
-/** Shows a permission; its owner opens the choice. Who may do nothing yet begins with reading. */
+/** A button that shows a permission. "none" appears as "Can read", because it has no title of its own. */
 export function PermissionSelector({ permission, onPress }: PermissionSelectorProps) {
   const { __ } = useTranslation();
   const getPermissionDetails = useGetPermissionDetails();

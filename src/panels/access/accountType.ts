@@ -2,10 +2,10 @@ import { isOrganisation } from '@/api/organisations/isOrganisation';
 import type { SelectedTenant } from '@/core/connection/connectionConfig';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 
-/** Whose board it is decides which circle of people it can be open to. */
+/** The kind of account that owns a board. It determines which privacy options the board has. */
 export type AccountType = 'native' | 'tenanted' | 'library';
 
-export function accountTypeOf(
+export function getAccountType(
   library: LibraryInfo | null,
   tenant: SelectedTenant | null,
 ): AccountType {

@@ -18,20 +18,20 @@ const member = (permission: BoardMember['permission']) =>
   access({ collaborators: [{ id: 99, permission } as BoardMember] });
 
 it.each<[string, boolean, Parameters<typeof isBoardAdministrator>]>([
-  ['the builder, before the settings are known', true, [builder, wall, undefined]],
+  ['the builder of a board whose settings have not loaded', true, [builder, wall, undefined]],
   ['a guest', false, [null, wall, access({ permission: 'administer' })]],
   ['a visitor', false, [other, wall, access()]],
   [
-    'a visitor of a board that all may administer',
+    'a visitor of a board that everyone may administer',
     true,
     [other, wall, access({ permission: 'administer' })],
   ],
   ['an administrator among the members', true, [other, wall, member('administer')]],
   [
-    'an editor with a role in the service',
+    'an editor who is an admin of the service',
     false,
     [{ ...other, role: 'admin' }, wall, member('edit')],
   ],
-])('%s: %s', (_, isAdministrator, args) => {
+])('determines whether %s can change the access settings: %s', (_, isAdministrator, args) => {
   expect(isBoardAdministrator(...args)).toBe(isAdministrator);
 });

@@ -2,7 +2,7 @@ import type { WallAccess } from '@/api/boards/access';
 import type { StoredUser } from '@/core/store/appState';
 import type { Wall } from '@/records/Wall';
 
-/** Whether the access settings are this person's to change. Their role in the service does not count here. */
+/** Whether the user can change the board's access settings. Ignores their role in the service, such as "admin". */
 export function isBoardAdministrator(
   user: StoredUser | null,
   board: Pick<Wall, 'builder'>,

@@ -1,26 +1,26 @@
 import type { BoardMember, WallCollaborator } from '@/api/boards/access';
 
-/** What a member goes by: people who are known by e-mail alone have no number. */
+/** A member's user id, or the email address if they were invited by email and have no id yet. */
 export type MemberKey = number | string;
 
 export const getCollaboratorIdOrEmail = (member: { email?: string | null }): MemberKey =>
   'id' in member ? (member.id as number) : (member.email ?? '');
 
-/** A member's record as far as it tells of a person. */
-export const profileOf = (member: BoardMember): Partial<WallCollaborator> => member;
+/** Returns the member with all profile fields optional, because members invited by email lack them. */
+export const getMemberProfile = (member: BoardMember): Partial<WallCollaborator> => member;
 
 export const memberName = (member: BoardMember): string => {
-  const { name, username, email } = profileOf(member);
+  const { name, username, email } = getMemberProfile(member);
   return name || username || email || '';
 };
 
-/** An invitation goes by its e-mail address until somebody takes it, and then by their number. */
-export function isMember(member: BoardMember, key: MemberKey): boolean {
-  if (typeof key === 'number') return profileOf(member).id === key;
+/** Whether `key` is the member's id or email address. Members invited by email have no id until they accept. */
+export function hasMemberKey(member: BoardMember, key: MemberKey): boolean {
+  if (typeof key === 'number') return getMemberProfile(member).id === key;
   return member.email?.toLowerCase() === key.toLowerCase();
 }
 
 export const isSamePerson = (one: BoardMember, other: BoardMember): boolean =>
-  isMember(one, getCollaboratorIdOrEmail(other)) ||
-  isMember(other, getCollaboratorIdOrEmail(one)) ||
-  Boolean(one.email && isMember(other, one.email));
+  hasMemberKey(one, getCollaboratorIdOrEmail(other)) ||
+  hasMemberKey(other, getCollaboratorIdOrEmail(one)) ||
+  Boolean(one.email && hasMemberKey(other, one.email));

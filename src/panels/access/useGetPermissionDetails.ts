@@ -13,11 +13,11 @@ export type PermissionDetails = {
   type: WallAccessPermission;
   title: string;
   aboutText: string;
-  /** Of the chips that stand for it. */
+  /** Background colour of the permission's chip. */
   color: string;
 };
 
-/** How each permission is called and explained. Whoever has none has no details either. */
+/** Returns a function that looks up the title, explanation and colour of a permission. "none" has no details. */
 export function useGetPermissionDetails() {
   const { __ } = useTranslation();
   const details: Partial<Record<WallAccessPermission, Omit<PermissionDetails, 'type'>>> = {

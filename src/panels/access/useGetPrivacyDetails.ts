@@ -14,7 +14,7 @@ export type PrivacyDetails = {
 
 export type GetPrivacyDetails = (type: PrivacyType) => PrivacyDetails;
 
-/** How each kind of privacy is called and explained. */
+/** Returns a function that looks up the title, explanation and icon of a privacy type. */
 export function useGetPrivacyDetails(
   organization: string,
   libraryType?: LibraryInfo['libraryType'],

@@ -1,15 +1,15 @@
 import { useMemo, useState } from 'react';
 import type { WallAccess } from '@/api/boards/access';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { type AccessRequests, createAccessRequests } from './accessRequests';
+import { type WallAccessApi, createWallAccessApi } from './wallAccessApi';
 
-/** What the panels get that change the settings. */
-export type HeldWallAccess = AccessRequests & { wallAccess: WallAccess };
+/** A board's access settings, with the functions that fetch and update them. */
+export type LoadedWallAccess = WallAccessApi & { wallAccess: WallAccess };
 
-/** A board's access settings: nothing until they have come, then always what the service has confirmed. */
+/** A board's access settings as last confirmed by the service. `wallAccess` is undefined until they are fetched. */
 export function useWallAccess({ id }: { id: number }) {
   const client = useApiClient();
   const [wallAccess, setWallAccess] = useState<WallAccess>();
-  const requests = useMemo(() => createAccessRequests(client, id, setWallAccess), [client, id]);
+  const requests = useMemo(() => createWallAccessApi(client, id, setWallAccess), [client, id]);
   return { wallAccess, ...requests };
 }

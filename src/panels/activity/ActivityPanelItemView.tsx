@@ -6,7 +6,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { Image, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { CompoundText } from '@/ui/text/CompoundText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { getTextStyle } from '@/ui/text/textStyles';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import playPicture from '../../../assets/images/play_action.png';
@@ -19,7 +19,7 @@ type ActivityPanelItemViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One post as news: who wrote it, how it begins, and when that was. */
+/** A new post in the activity list, with its author, a text preview and its age. */
 export function ActivityPanelItemView({ activity, onPress, style }: ActivityPanelItemViewProps) {
   const relativeTime = useRelativeTime();
   const { authorAvatarUrl, authorDisplayName, previewContent, attachment, date } = activity;
@@ -59,14 +59,14 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
-/** Goes on in a second line where a language needs more room for it: the name must be read. */
+/** Names the author of the post. Can take two lines, because long translations would otherwise cut off the name. */
 function ActorLine({ name }: { name: string }) {
   const tailwind = useTailwind();
   return (
     <CompoundText
       variant="body-xs"
       numberOfLines={2}
-      className={secondaryText}
+      className={secondaryTextClass}
       phrase={({ __ }) => __('%{actor} added a post')}
     >
       <CompoundText.Slot

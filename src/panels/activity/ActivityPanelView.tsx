@@ -10,7 +10,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
-import { useScrollPlace } from '@/surface/lists/useScrollPlace';
+import { useTrackedScrollView } from '@/surface/lists/useTrackedScrollView';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { TextButton } from '@/ui/buttons/TextButton';
@@ -20,7 +20,7 @@ import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import {
   type Activities,
   type ActivityPanelItem,
@@ -35,7 +35,7 @@ type ActivityPanelViewProps = {
   onPressToggleFollowing: () => void;
   activities: Activities;
   isLoading: boolean;
-  /** Given when posts are missing that did not come. */
+  /** Set if some posts failed to load. */
   onTryAgain?: () => void;
   onPressActivity: (activity: ActivityPanelItem) => void;
   onRequestClose: () => void;
@@ -45,23 +45,23 @@ type Row =
   | { type: 'title'; category: DateCategory }
   | { type: 'entry'; activity: ActivityPanelItem; isFirst: boolean; isLast: boolean };
 
-/** The titles of the days and their entries as one list, of which only the visible part is drawn. */
-const rowsOf = (activities: Activities): Row[] =>
+/** Merges the day titles and their posts into one flat list, so that only the visible rows are rendered. */
+const getActivityRows = (activities: Activities): Row[] =>
   SORTED_DATE_CATEGORIES.flatMap((category) => {
     const entries = activities[category];
     if (entries.length === 0) return [];
     return [
       { type: 'title', category },
-      ...entries.map((activity, place): Row => ({
+      ...entries.map((activity, index): Row => ({
         type: 'entry',
         activity,
-        isFirst: place === 0,
-        isLast: place === entries.length - 1,
+        isFirst: index === 0,
+        isLast: index === entries.length - 1,
       })),
     ];
   });
 
-/** What is new on a board, below a card that says who follows it. */
+/** The new posts on a board, below a card with the follower count and the Follow button. */
 export function ActivityPanelView({
   activities,
   isLoading,
@@ -72,10 +72,10 @@ export function ActivityPanelView({
 }: ActivityPanelViewProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const { scrollView, scrollOffset } = useScrollPlace();
-  const isScrolled = useIsBeyond(fadeStart, scrollOffset);
-  const rows = useMemo(() => rowsOf(activities), [activities]);
-  const followScrolling = useCallback(
+  const { scrollView, scrollOffset } = useTrackedScrollView();
+  const isScrolled = useIsScrolledPast(fadeStart, scrollOffset);
+  const rows = useMemo(() => getActivityRows(activities), [activities]);
+  const trackScrolling = useCallback(
     (list: FlashListRef<Row> | null) => {
       if (list) scrollView(list.getNativeScrollRef() as Animated.ScrollView);
     },
@@ -96,23 +96,23 @@ export function ActivityPanelView({
           />
         }
         CenterContent={__('Activity')}
-        // Only while it is seen, it takes room from the title.
+        // Render the button only while it's visible, because it takes space from the title.
         TrailingContent={
-          isScrolled ? <CornerButton {...follow} scrollOffset={scrollOffset} /> : undefined
+          isScrolled ? <HeaderFollowButton {...follow} scrollOffset={scrollOffset} /> : undefined
         }
       />
       <FlashList
-        ref={followScrolling}
+        ref={trackScrolling}
         data={rows}
         keyExtractor={(row) => (row.type === 'title' ? row.category : `${row.activity.id}`)}
         getItemType={({ type }) => type}
         renderItem={({ item }) => <ActivityRow row={item} onPressActivity={onPressActivity} />}
         ListHeaderComponent={<FollowCard {...follow} />}
-        ListEmptyComponent={onTryAgain ? undefined : isLoading ? WaitingForActivity : NoActivity}
+        ListEmptyComponent={onTryAgain ? undefined : isLoading ? ActivitySpinner : NoActivity}
         ListFooterComponent={onTryAgain && <LoadFailure onTryAgain={onTryAgain} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: Math.max(bottom, 12) }}
-        // The board's channel brings all news by itself.
+        // No `onRefresh`: the board's realtime channel already delivers all new posts.
         refreshControl={<RefreshControl refreshing={false} />}
       />
     </View>
@@ -140,26 +140,29 @@ function FollowButton({
   );
 }
 
-type ScrollOffset = ReturnType<typeof useScrollPlace>['scrollOffset'];
+type ScrollOffset = ReturnType<typeof useTrackedScrollView>['scrollOffset'];
 
 const fadeStart = 70;
 const fadeEnd = 90;
 
-/** Whether the list has been scrolled beyond a place, which is told at the crossings alone. */
-function useIsBeyond(place: number, scrollOffset: ScrollOffset) {
-  const [isBeyond, setIsBeyond] = useState(false);
+/** Whether the list is scrolled past an offset. Re-renders only when the list crosses that offset. */
+function useIsScrolledPast(offset: number, scrollOffset: ScrollOffset) {
+  const [isPast, setIsPast] = useState(false);
   useAnimatedReaction(
-    () => scrollOffset.get() > place,
+    () => scrollOffset.get() > offset,
     (isNow, wasBefore) => {
-      if (isNow !== Boolean(wasBefore)) runOnJS(setIsBeyond)(isNow);
+      if (isNow !== Boolean(wasBefore)) runOnJS(setIsPast)(isNow);
     },
   );
-  return isBeyond;
+  return isPast;
 }
 
-/** Comes as the button of the card scrolls out of sight. */
-function CornerButton({ scrollOffset, ...follow }: FollowProps & { scrollOffset: ScrollOffset }) {
-  const isTouchable = useIsBeyond((fadeStart + fadeEnd) / 2, scrollOffset);
+/** The Follow button in the header. Fades in while the card's own button scrolls out of view. */
+function HeaderFollowButton({
+  scrollOffset,
+  ...follow
+}: FollowProps & { scrollOffset: ScrollOffset }) {
+  const isTouchable = useIsScrolledPast((fadeStart + fadeEnd) / 2, scrollOffset);
   const style = useAnimatedStyle(() => ({
     opacity: interpolate(scrollOffset.get(), [fadeStart, fadeEnd], [0, 1], 'clamp'),
   }));
@@ -190,7 +193,7 @@ function FollowCard(props: FollowProps) {
             follower_count: `${followerCount}`,
           })}
         </AppText>
-        <AppText variant="body-sm" className={secondaryText}>
+        <AppText variant="body-sm" className={secondaryTextClass}>
           {isUserFollowing
             ? __('You are following this corkel.')
             : __('Follow to be notified of new posts.')}
@@ -223,7 +226,7 @@ function ActivityRow({
   );
 }
 
-function WaitingForActivity() {
+function ActivitySpinner() {
   const { __ } = useTranslation();
   return <LoadingSpinner accessibilityLabel={__('Loading')} style={{ margin: 48 }} />;
 }

@@ -1,4 +1,4 @@
-import type { OlderComment } from '@/api/posts/olderComments';
+import type { LegacyComment } from '@/api/posts/legacyComments';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { openProfilePage } from '@/links/openProfileScreen';
@@ -11,8 +11,8 @@ import { View } from '@/ui/primitives';
 import { AppAutolink } from '@/ui/text/AppAutolink';
 
 type CommentCellProps = {
-  data: OlderComment;
-  /** Shows what can be done with the comment, for whoever may change it. */
+  data: LegacyComment;
+  /** Opens the comment's menu. Undefined if the user can't change the comment. */
   action?: () => void;
 };
 

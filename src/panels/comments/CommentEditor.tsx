@@ -2,10 +2,10 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import type { StoredUser } from '@/core/store/appState';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
-import { useFocusAtFirst } from '@/ui/fields/useFocusAtFirst';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
+import { useAutoFocus } from '@/ui/fields/useAutoFocus';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { Avatar } from '@/ui/images/Avatar';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
@@ -18,8 +18,8 @@ type CommentEditorProps = {
   value: string;
   onChangeText: (text: string) => void;
   isSubmitting: boolean;
-  submit: (text: string, goOn: () => void) => void;
-  /** For a comment that is there already. */
+  submit: (text: string, onSent: () => void) => void;
+  /** Only set when editing an existing comment. */
   cancel?: () => void;
 };
 
@@ -35,15 +35,16 @@ export function CommentEditor({
 }: CommentEditorProps) {
   const { __ } = useTranslation();
   const field = useRef<TextInput>(null);
-  useFocusAtFirst(field, Boolean(cancel));
+  useAutoFocus(field, Boolean(cancel));
   const canSubmit = value !== '' && !isSubmitting;
-  const send = () => canSubmit && submit(value.trim(), () => void goOnHere(field.current));
+  const send = () =>
+    canSubmit && submit(value.trim(), () => void setAccessibilityFocus(field.current));
 
   return (
     <View className="flex-shrink" style={{ backgroundColor: UIColor.white }}>
       <View className="flex-shrink flex-row-natural items-center px-4 py-4 gap-3">
         <Avatar size="xs" avatarUrl={user.avatar as string | undefined} />
-        {/* On a phone that lies on its side, the keyboard leaves less room than a long text needs. */}
+        {/* Let the field shrink: on a phone in landscape, the keyboard leaves too little room for a long text. */}
         <View className="flex-1 self-stretch justify-center">
           <BaseTextInput
             ref={field}
@@ -52,11 +53,11 @@ export function CommentEditor({
             placeholder={__('Add comment')}
             returnKeyType="send"
             submitBehavior="submit"
-            blurOnSubmit // read in the browser alone, where the key would else begin a new line
+            blurOnSubmit // only for browsers, where Enter would otherwise insert a line break
             value={value}
             onChangeText={onChangeText}
             onSubmitEditing={send}
-            style={[framedInputStyle, styles.input]}
+            style={[inputResetStyle, styles.input]}
           />
         </View>
         {!cancel && (

@@ -1,10 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import {
-  addOlderComment,
-  fetchOlderComments,
-  type OlderComment,
-  updateOlderComment,
-} from '@/api/posts/olderComments';
+  addLegacyComment,
+  fetchLegacyComments,
+  type LegacyComment,
+  updateLegacyComment,
+} from '@/api/posts/legacyComments';
 import { deleteWishComment } from '@/api/posts/comments';
 import { useChange } from '@/api/replies/useChange';
 import { QueryKey } from '@/core/QueryKey';
@@ -12,14 +12,14 @@ import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { whileSending } from '@/surface/responses/commentDrafts';
+import { keepDraftUntilSent } from '@/surface/responses/commentDrafts';
 
 type PostCommentsOptions = {
-  /** Called after each change, whatever became of it and of the panel. */
+  /** Called after each change, even if it failed or the panel has closed. */
   onSettled: () => void;
 };
 
-/** The comments on one post, and how they change. Each change asks for them anew. */
+/** Provides a post's comments and the functions that change them. Fetches the comments again after each change. */
 export function usePostComments(wishId: number, options: PostCommentsOptions) {
   const { __ } = useTranslation();
   const client = useApiClient();
@@ -33,34 +33,34 @@ export function usePostComments(wishId: number, options: PostCommentsOptions) {
     refetch,
   } = useQuery({
     queryKey,
-    queryFn: ({ signal }) => client.request(fetchOlderComments, { wishId }, { signal }),
+    queryFn: ({ signal }) => client.request(fetchLegacyComments, { wishId }, { signal }),
     gcTime: 0,
   });
-  async function loadAgain() {
-    // A list that is still on its way knows nothing of the change.
+  async function reloadComments() {
+    // A pending request may return the list without the change, so cancel it.
     await queryClient.cancelQueries({ queryKey });
     return refetch();
   }
-  async function showChange() {
-    const { isRefetchError, data: shown } = await loadAgain();
-    // Where no comments are shown, the panel says so in their place.
-    if (isRefetchError && shown?.length && isMounted.current) {
+  async function reloadAfterChange() {
+    const { isRefetchError, data: latestComments } = await reloadComments();
+    // An empty panel shows this error itself, so show an alert only if the panel has comments.
+    if (isRefetchError && latestComments?.length && isMounted.current) {
       void showMessage(__('There was an issue loading the comments, please try again.'));
     }
   }
-  function onSettled(_answer: unknown, failure: unknown) {
-    // After a failure the list tells whether only the answer was lost.
-    void (failure ? loadAgain() : showChange());
+  function onSettled(_data: unknown, error: unknown) {
+    // Fetch the list even after a failure: the change may have been saved and only the response lost.
+    void (error ? reloadComments() : reloadAfterChange());
     options.onSettled();
   }
 
   const { mutate: addComment } = useChange({
     change: (body: string) =>
-      whileSending(wishId, client.request(addOlderComment, { wishId, body })),
+      keepDraftUntilSent(wishId, client.request(addLegacyComment, { wishId, body })),
     onSettled,
   });
   const { mutate: updateComment, isPending: isUpdating } = useChange({
-    change: (comment: OlderComment) => client.request(updateOlderComment, { comment }),
+    change: (comment: LegacyComment) => client.request(updateLegacyComment, { comment }),
     onSettled,
   });
   const { mutate: deleteComment } = useChange({

@@ -10,21 +10,27 @@ import type { NewBoard } from './usePostCopy';
 
 type CreatePanelProps = {
   isCopy: boolean;
-  /** Whether there are accounts of theirs in which the board can be made. */
+  /** Whether the user has an account on this host, and can therefore choose where to create the board. */
   hasAccount: boolean;
-  /** What was typed for a board that the service then refused. */
-  refused?: NewBoard;
+  /** The input of the previous attempt. Fills the form if it opens again. */
+  previousInput?: NewBoard;
   action: (board: NewBoard) => void;
   close: () => void;
 };
 
-/** Asks for what the board needs that is made for the post. */
-export function CreatePanel({ isCopy, hasAccount, refused, action, close }: CreatePanelProps) {
+/** Asks for the title, description and account of a new board for the post. */
+export function CreatePanel({
+  isCopy,
+  hasAccount,
+  previousInput,
+  action,
+  close,
+}: CreatePanelProps) {
   const { __ } = useTranslation();
   const panel = useRef<PanelContainerHandle>(null);
   const [board, setBoard] = useState<NewBoard>({
-    title: refused?.title,
-    description: refused?.description,
+    title: previousInput?.title,
+    description: previousInput?.description,
   });
   const change = (fields: NewBoard) => setBoard((latest) => ({ ...latest, ...fields }));
 

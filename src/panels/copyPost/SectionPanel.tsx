@@ -17,7 +17,7 @@ type SectionPanelProps = {
   close: () => void;
 };
 
-/** Asks for the section of the chosen board that the post goes to. */
+/** Lets the user pick the section of the target board in which the post appears. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -10,22 +10,22 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import type { PostToCopy } from './postToCopy';
 
-/** A board that a post can go to. */
+/** A board to which a post can be copied or moved. */
 export type Target = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['links'], 'permanent'> };
 
-/** What nobody has typed or chosen is left to the service. */
+/** The board to create for the post. The service chooses the values that are left out. */
 export type NewBoard = { title?: string; description?: string; libraryId?: number };
 
 type PostCopyOptions = PostToCopy & {
-  /** Called when the post is there, with the board's link unless that cannot be found out. */
+  /** Called when the post has been sent. `link` is the board's URL, or undefined if that couldn't be fetched. */
   onSent: (link?: string) => void;
-  /** The same for whoever has closed the panel by then, and might else send the post once more. */
+  /** Called instead of `onSent` if the panel has closed. Must tell the user, or they might send the post again. */
   onSentLater: () => void;
-  /** Called after every try, also for whoever has closed the panel. */
+  /** Called after each attempt, even if it failed or the panel has closed. */
   onSettled: () => void;
 };
 
-/** Copies a post to a board, or moves it there: one at a time, from the choice of the board to the answer. */
+/** Copies or moves a post to a board. Ignores further choices until the service has replied. */
 export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: PostCopyOptions) {
   const client = useApiClient();
   const isMounted = useIsMounted();
@@ -44,7 +44,7 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
       if (target.wallId !== null) return { link };
       const wallId = data?.attributes?.wall_id;
       if (!wallId) throw new Refusal();
-      // The post has arrived. Who took a lost link for a failure would send it once more.
+      // The post has been sent. Don't fail if only the link is missing, or the user would send the post again.
       const reply = await client.request(fetchWallById, { wallId }).catch(() => undefined);
       return { link: reply?.type === 'success' ? reply.wall.links.permanent : undefined };
     },
@@ -57,22 +57,22 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
     mutate({ target, link }, { onSettled: () => setRunning(false) });
   }
 
-  async function sectionsOf({ id: wallId }: Target): Promise<FetchedWallSection[]> {
+  async function fetchSections({ id: wallId }: Target): Promise<FetchedWallSection[]> {
     try {
       return await whileMounted(client.request(fetchWallSections, { wallId }));
     } catch (error) {
       console.warn('[CopyTransferPostPanel][fetchWallSections] error:', error);
-      return []; // the service then chooses one
+      return []; // the service then chooses a section
     }
   }
 
   return {
     isLoading,
-    /** Sends the post, unless the board has several sections: these come back, for somebody to choose. */
+    /** Sends the post. If the board has several sections, returns them instead, so that the user can pick one. */
     async sendTo(board: Target, hasSections: boolean): Promise<FetchedWallSection[] | undefined> {
       if (isRunning.current) return undefined;
       setRunning(true);
-      const sections = hasSections ? await sectionsOf(board) : [];
+      const sections = hasSections ? await fetchSections(board) : [];
       if (sections.length > 1) {
         setRunning(false);
         return sections;

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 
-/** Digits to type again, for somebody who should think twice. */
+/** A random code that the user must type to confirm an action. */
 export function useRandomCode(digitCount: number) {
-  const draw = () => `${Math.floor(Math.random() * 10 ** digitCount)}`.padStart(digitCount, '0');
-  const [randomCode, setRandomCode] = useState(draw);
-  return { randomCode, regenerateCode: () => setRandomCode(draw()) };
+  const createCode = () =>
+    `${Math.floor(Math.random() * 10 ** digitCount)}`.padStart(digitCount, '0');
+  const [randomCode, setRandomCode] = useState(createCode);
+  return { randomCode, regenerateCode: () => setRandomCode(createCode()) };
 }

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { useChange } from '@/api/replies/useChange';
-import type { PostDraftsSheet } from '@/composer/shells/PostModalPanels';
+import type { PostDraftsSheetProps } from '@/composer/shells/PostModalPanels';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useWishDrafts } from '@/surface/drafts/useWishDrafts';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { AlertDialog } from '@/ui/dialogs/AlertDialog';
 import { WishDraftView } from './WishDraftView';
 
-/** The user's unpublished posts on the open board, to go on with or to delete. */
-export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: PostDraftsSheet) {
+/** The user's drafts on the open board. Each can be opened or deleted. */
+export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: PostDraftsSheetProps) {
   const { __ } = useTranslation();
   const wallId = useSurfaceContext().state.wall?.id;
   const { wishDrafts, isLoading, isError, refetch, deleteWishDraft } = useWishDrafts({ wallId });
   const { mutate: deleteDraft } = useChange({ change: deleteWishDraft });
-  const [doomedDraftId, setDoomedDraftId] = useState<number>();
-  const keepDraft = () => setDoomedDraftId(undefined);
+  const [draftIdToDelete, setDraftIdToDelete] = useState<number>();
+  const closeAlert = () => setDraftIdToDelete(undefined);
 
   return (
     <WishDraftView
@@ -27,11 +27,11 @@ export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: Pos
         onOpenDraft(draft);
         onRequestClose();
       }}
-      onPressDeleteDraft={setDoomedDraftId}
+      onPressDeleteDraft={setDraftIdToDelete}
     >
       <AlertDialog
-        visible={doomedDraftId !== undefined}
-        onRequestClose={keepDraft}
+        visible={draftIdToDelete !== undefined}
+        onRequestClose={closeAlert}
         title={__('Delete draft?')}
         message={__('Deleting a draft is permanent and cannot be undone.')}
         buttons={[
@@ -39,11 +39,11 @@ export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: Pos
             title: __('Delete'),
             buttonStyle: 'destructive',
             onPress() {
-              if (doomedDraftId !== undefined) deleteDraft(doomedDraftId);
-              keepDraft();
+              if (draftIdToDelete !== undefined) deleteDraft(draftIdToDelete);
+              closeAlert();
             },
           },
-          { title: __('Cancel'), onPress: keepDraft },
+          { title: __('Cancel'), onPress: closeAlert },
         ]}
       />
     </WishDraftView>

@@ -4,7 +4,7 @@ import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 const aspectRatio = 346 / 190;
 
-/** A pad with a half-written page, a pencil, and sheets that are still empty. */
+/** A drawing of a notepad, a pencil and empty sheets. */
 export function WishDraftEmptyStateImage({ width }: { width: number }) {
   const { matchTheme } = useThemeMatcher();
   const line = matchTheme(getColor('gray-300'), '#9EA0A4');

@@ -6,7 +6,7 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { AttachmentThumbnail } from '../AttachmentThumbnail';
 
 type WishDraftListItemViewProps = {
@@ -15,7 +15,7 @@ type WishDraftListItemViewProps = {
   onPressDelete: () => void;
 };
 
-/** An unpublished post: how it begins, what is attached, and what can be done with it. */
+/** A draft in the list: a preview, its attachment, and the buttons that open or delete it. */
 export function WishDraftListItemView({ draft, ...actions }: WishDraftListItemViewProps) {
   const { __ } = useTranslation();
   const { subject, body, attachment } = draft;
@@ -26,7 +26,11 @@ export function WishDraftListItemView({ draft, ...actions }: WishDraftListItemVi
     <View className="flex-row-natural gap-3 p-4 rounded-2xl bg-light-ui-100 dark:bg-dark-ui-100">
       <View className="flex-1">
         {(subject || (attachment && !body)) && (
-          <AppText variant="body-bold" numberOfLines={1} className={subject ? '' : secondaryText}>
+          <AppText
+            variant="body-bold"
+            numberOfLines={1}
+            className={subject ? '' : secondaryTextClass}
+          >
             {subject ?? attachmentType ?? __('Attachment')}
           </AppText>
         )}

@@ -5,19 +5,19 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { WishDraft } from '@/surface/drafts/WishDraft';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { ModalWindow } from '@/ui/dialogs/ModalWindow';
-import { WindowBars } from '@/ui/headers/WindowBars';
+import { WindowSystemBars } from '@/ui/headers/WindowSystemBars';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { WishDraftEmptyStateImage } from './WishDraftEmptyStateImage';
 import { WishDraftListItemView } from './WishDraftListItemView';
 
 type DraftListProps = {
   drafts: WishDraft[];
   isLoading: boolean;
-  /** Given when the list did not come. */
+  /** Set if the list failed to load. */
   onTryAgain?: () => void;
   onPressOpenDraft: (draft: WishDraft) => void;
   onPressDeleteDraft: (draftId: number) => void;
@@ -26,11 +26,14 @@ type DraftListProps = {
 type WishDraftViewProps = DraftListProps & {
   visible: boolean;
   onRequestClose: () => void;
-  /** Lies over the list, in the same window. */
+  /** Rendered on top of the list, in the same window. */
   children?: ReactNode;
 };
 
-/** A window of its own, since a phone's composer is one. */
+/**
+ * The window with the user's drafts. It's a window of its own because it opens above the phone's composer, which is one
+ * too.
+ */
 export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
   const { __ } = useTranslation();
   return (
@@ -41,7 +44,7 @@ export function WishDraftView({ visible, onRequestClose, children, ...list }: Wi
       transparent={false}
       onRequestClose={onRequestClose}
     >
-      <WindowBars />
+      <WindowSystemBars />
       <SafeAreaView edges={['top', 'left', 'right']} className="flex-1 bg-light-ui dark:bg-dark-ui">
         <View className="flex-row-natural items-center p-2">
           <PlainIconButton
@@ -99,12 +102,12 @@ function NoDrafts() {
   const { width, height } = useWindowDimensions();
   return (
     <View className="flex-1 items-center justify-center">
-      {/* A phone on its side has room for the texts only below a smaller one. */}
+      {/* In landscape, use a smaller picture, so that a phone has room for the texts below it. */}
       <WishDraftEmptyStateImage width={Math.min(width - 44, height * 0.9)} />
       <AppText variant="heading-4" className="mt-4 text-center">
         {__('You haven’t created any drafts yet.')}
       </AppText>
-      <AppText variant="body-sm" className={['text-center', secondaryText]}>
+      <AppText variant="body-sm" className={['text-center', secondaryTextClass]}>
         {__('It’s time to fill it up.')}
       </AppText>
     </View>

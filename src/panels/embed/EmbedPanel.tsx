@@ -21,15 +21,15 @@ type EmbedPanelProps = {
   child?: boolean;
 };
 
-/** Three ways to put a board on another web page. */
+/** Three ways to embed a board in another web page. */
 export function EmbedPanel({ corkel, ...frame }: EmbedPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
-  const { hasShadow, scrolling } = useScrollShadow();
+  const { hasShadow, scrollProps } = useScrollShadow();
 
   return (
     <PanelContainer {...frame} title={__('Embed')} shadow={hasShadow}>
-      <ScrollView {...scrolling} contentContainerStyle={{ paddingBottom: bottom }}>
+      <ScrollView {...scrollProps} contentContainerStyle={{ paddingBottom: bottom }}>
         {getStrings(__, corkel?.links).map(({ header, ...section }) => (
           <Fragment key={header}>
             <SectionHeader text={header} />
@@ -101,7 +101,7 @@ function Section({ data: { info, main, copy } }: { data: SectionStrings }) {
 const styles = StyleSheet.create({
   info: { color: UIColor.caption, fontSize: 11 },
   main: { color: UIColor.body, fontSize: 13 },
-  // Code reads from left to right in every language.
+  // Code is written from left to right in every language.
   code: {
     color: UIColor.body,
     fontFamily: 'RobotoMono-Regular',

@@ -1,31 +1,32 @@
 import { configuration } from '@/platform/configuration';
-import { escaped } from '@/ui/text/richText';
+import { escapeHtml } from '@/ui/text/richText';
 
-// What people paste into their own pages. A board's addresses can come from a foreign host.
+// These functions return HTML that users paste into their own pages. They escape the board's URLs, which may come from
+// another host.
 
 const frameStyle =
   'border:1px solid rgba(0,0,0,0.1);border-radius:2px;box-sizing:border-box;overflow:hidden;position:relative;';
 
-/** The whole board, as wide as the page has room. */
+/** Embeds the whole board, using the full width of the page. */
 export function embedCode(address: string): string {
   const home = `https://${configuration.rootHost}?ref=embed`;
-  const mark = `https://${configuration.staticHost}/assets/made_with_corkel.png`;
+  const badge = `https://${configuration.staticHost}/assets/made_with_corkel.png`;
   return [
     `<div class="corkel-embed" style="${frameStyle}width:100%;background:#F4F4F4">`,
     '<p style="padding:0;margin:0">',
-    `<iframe src="${escaped(address)}" frameborder="0" allow="camera;microphone;geolocation" style="width:100%;height:608px;display:block;padding:0;margin:0"></iframe>`,
+    `<iframe src="${escapeHtml(address)}" frameborder="0" allow="camera;microphone;geolocation" style="width:100%;height:608px;display:block;padding:0;margin:0"></iframe>`,
     '</p>',
     '<div style="padding:8px;text-align:right;margin:0;">',
     `<a href="${home}" style="padding:0;margin:0;border:none;display:block;line-height:1;height:16px" target="_blank">`,
-    `<img src="${mark}" width="86" height="16" style="padding:0;margin:0;background:none;border:none;display:inline;box-shadow:none" alt="Made with Corkel">`,
+    `<img src="${badge}" width="86" height="16" style="padding:0;margin:0;background:none;border:none;display:inline;box-shadow:none" alt="Made with Corkel">`,
     '</a></div></div>',
   ].join('');
 }
 
-/** A card that leads to the board. */
+/** Embeds a preview card that links to the board. */
 export const embedCard = (address: string): string =>
   [
     `<div class="corkel-embed" style="${frameStyle}width:480px;height:352px;max-width:100%">`,
-    `<iframe src="${escaped(address)}" style="width:100%;height:100%;display:block;padding:0;margin:0" frameborder="0"></iframe>`,
+    `<iframe src="${escapeHtml(address)}" style="width:100%;height:100%;display:block;padding:0;margin:0" frameborder="0"></iframe>`,
     '</div>',
   ].join('');

@@ -5,9 +5,9 @@ import { PromptModal } from '@/ui/dialogs/PromptModal';
 type CreateNewFolderModalProps = {
   visible: boolean;
   onDismiss: () => void;
-  /** Makes the folder of the name that was typed. */
+  /** Creates a folder with the typed name. */
   onSubmitCreateFolder: CreateFolder;
-  /** Called when there is a new folder. */
+  /** Called after the folder has been created. */
   onCreated: () => void;
 };
 
@@ -23,7 +23,7 @@ export function CreateNewFolderModal({
 }: CreateNewFolderModalProps) {
   const { __ } = useTranslation();
 
-  // A refused name stays, to be changed.
+  // Keep the dialog open if the service refuses the name, so that the user can change it.
   function submit(folderName: string, { setLoading, dismissDialog }: AlertActions) {
     setLoading(true);
     onSubmitCreateFolder(

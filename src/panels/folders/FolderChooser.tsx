@@ -28,7 +28,10 @@ type FolderChooserProps = {
   listStyle?: StyleProp<ViewStyle>;
 };
 
-/** The bookmark folders, with a check mark at each that holds the board. A press puts it in or takes it out. */
+/**
+ * The bookmark folders, with a check mark next to those that contain the board. Pressing a folder adds or removes the
+ * board.
+ */
 export function FolderChooser({
   wallId,
   folders,
@@ -50,17 +53,17 @@ export function FolderChooser({
   const scrolling = useScrollToNewRow<Row>(folderIds, 1);
 
   const folderRow = (id: string, folderId: number | null, title: string, icon: IconName): Row => {
-    const holdsBoard = bookmarkedFolders.includes(folderId);
+    const containsBoard = bookmarkedFolders.includes(folderId);
     return {
       id,
       accessibilityLabel: __('Folder: %{folder_name}', { folder_name: title }),
-      accessibilityState: { selected: holdsBoard },
+      accessibilityState: { selected: containsBoard },
       listItemProps: {
         title,
         LeadingContent: (pressed) => (
           <ListItem.Icon name={icon} style={pressed && selectedColorStyle} />
         ),
-        TrailingContent: holdsBoard ? (
+        TrailingContent: containsBoard ? (
           <ListItem.Icon name="checkmark_thicker" size={16} style={selectedColorStyle} />
         ) : undefined,
       },

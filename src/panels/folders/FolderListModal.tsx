@@ -12,13 +12,13 @@ import { createNotificationModule } from '@/ui/notifications/createNotificationM
 import { type CreateFolder, CreateNewFolderModal } from './CreateNewFolderModal';
 import { FolderChooser } from './FolderChooser';
 
-// The app's own would lie beneath this window.
+// The app's own notifications would be hidden behind this window.
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
 type FolderListModalProps = {
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
-  /** The board to put into folders. */
+  /** The board to add to folders. */
   wallId: number;
   folders: readonly Folder[];
   onRefresh: () => void;
@@ -61,7 +61,7 @@ export function FolderListModal({
     </>
   );
 
-  const frame = {
+  const modalProps = {
     ref: modal,
     visible,
     shouldMoveWithKeyboard: false,
@@ -69,21 +69,21 @@ export function FolderListModal({
   };
   if (isPhone) {
     return (
-      <BottomDrawerModal {...frame} useSafeArea={false}>
+      <BottomDrawerModal {...modalProps} useSafeArea={false}>
         {content(0)}
       </BottomDrawerModal>
     );
   }
 
-  const room = window.height - top - bottom;
+  const availableHeight = window.height - top - bottom;
   return (
     <CenterBoxModal
-      {...frame}
-      style={{ width: MODAL_MIN_WIDTH, maxHeight: room - 40 }}
+      {...modalProps}
+      style={{ width: MODAL_MIN_WIDTH, maxHeight: availableHeight - 40 }}
       onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
     >
-      {/* Toasts come at the top of the screen, not of the box. */}
-      {content(16 - (room - boxHeight) / 2)}
+      {/* Show notifications at the top of the screen, not of the dialog. */}
+      {content(16 - (availableHeight - boxHeight) / 2)}
     </CenterBoxModal>
   );
 }

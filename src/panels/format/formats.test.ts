@@ -1,9 +1,9 @@
 import { formatsFor } from './formats';
 
-const titles = (...choice: Parameters<typeof formatsFor>) =>
-  formatsFor(...choice).map(({ layout, title }) => `${layout}: ${title}`);
+const titles = (...options: Parameters<typeof formatsFor>) =>
+  formatsFor(...options).map(({ layout, title }) => `${layout}: ${title}`);
 
-it('offers the formats by the names that the service has for them', () => {
+it('lists all formats, each with the name that the service uses', () => {
   expect(titles('grid', false)).toEqual([
     'grid: Wall',
     'free: Canvas',
@@ -15,7 +15,7 @@ it('offers the formats by the names that the service has for them', () => {
   ]);
 });
 
-it('keeps the classic timeline for the boards that have it', () => {
+it('offers the classic timeline only to boards that already use it', () => {
   expect(titles('grid', true).slice(4)).toEqual([
     'shelf: Wall with sections (Shelf)',
     'map: Map',

@@ -8,7 +8,7 @@ import stream from '../../../assets/images/create/stream_mobile.png';
 import timeline from '../../../assets/images/create/timeline_mobile.png';
 import wall from '../../../assets/images/create/wall_mobile.png';
 
-/** A format to choose, with the value that the service knows it by. */
+/** A board format that the user can pick. `layout` is the service's name for it. */
 export type Format = { layout: WallViz; title: string; detail: string; picture: number };
 
 const classicTimeline = {
@@ -60,7 +60,10 @@ const formatsWith = (shelfFormat: Format, ...timelines: Format[]): Format[] => [
   ...timelines,
 ];
 
-/** Boards whose posts can stand in sections have a newer timeline; the classic one is only for those that have it. */
+/**
+ * Returns the formats to offer. If boards can have sections, offers the new timeline, and the classic one only to
+ * boards that already use it.
+ */
 export function formatsFor(current: WallViz, hasSections: boolean): Format[] {
   if (!hasSections) return formatsWith(plainShelf, classicTimeline);
   return formatsWith(

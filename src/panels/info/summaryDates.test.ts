@@ -6,11 +6,11 @@ const updated_at = '2026-03-05T12:00:00Z';
 it.each([
   ['en_US', /^Monday, Mar 2, 2026/],
   ['de_DE', /^Montag, 2\. März 2026/],
-  ['no locale at all', /^Monday, Mar 2, 2026/],
-])('writes the dates for %s', (locale, made) => {
+  ['an invalid locale', /^Monday, Mar 2, 2026/],
+])('formats the dates for %s', (locale, made) => {
   expect(summaryDates({ created_at, updated_at }, locale)[0]).toMatch(made);
 });
 
-it('leaves a date alone while the other is missing', () => {
+it('leaves a date unformatted if the other one is missing', () => {
   expect(summaryDates({ created_at }, 'en_US')).toEqual([created_at, undefined]);
 });

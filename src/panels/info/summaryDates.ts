@@ -1,6 +1,6 @@
 import type { WallSummary } from '@/api/boards/summary';
 
-const parts = {
+const dateOptions = {
   weekday: 'long',
   year: 'numeric',
   month: 'short',
@@ -9,15 +9,15 @@ const parts = {
   minute: 'numeric',
 } as const;
 
-/** When the board was made and changed, as people write it there. A date without the other stays as it came. */
+/** Returns when the board was made and updated, formatted for the locale. If one date is missing, formats neither. */
 export function summaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];
-  const write = (language: string) =>
-    [made, changed].map((date) => new Date(date).toLocaleString(language, parts));
+  const format = (language: string) =>
+    [made, changed].map((date) => new Date(date).toLocaleString(language, dateOptions));
   try {
-    return write(locale.replace('_', '-'));
+    return format(locale.replace('_', '-'));
   } catch {
-    return write('en-US'); // a device can have a locale that its date formatter does not know
+    return format('en-US'); // the device's date formatter may not support the device's locale
   }
 }

@@ -13,8 +13,8 @@ import { openCorkel } from '@/links/openCorkel';
 import { pasteText } from '@/platform/clipboard';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
-import { TextDialog } from '../TextDialog';
-import { enteredLink } from './enteredLink';
+import { TextInputDialog } from '../TextInputDialog';
+import { parseLinkInput } from './parseLinkInput';
 
 const titles = {
   folder: N__('Name your new folder'),
@@ -25,11 +25,11 @@ const titles = {
 
 type InsertLinkProps = {
   ref?: Ref<{ closeAnimation: () => void }>;
-  /** What the text is for: a folder's name, a board to open, or a link for the caller. */
+  /** What the user enters: a folder's name, the URL of a board to open, or a link for `addPost`. */
   type: keyof typeof titles;
-  /** The one to rename or delete. */
+  /** The folder to rename or delete. */
   folder?: { id: number; name: string };
-  /** Gets the folder's new name, or "recent" once it has gone. */
+  /** Receives the folder's new name, or "recent" after the folder was deleted. */
   changeSection?: (name: string) => void;
   addPost?: (url: string) => void;
   guest?: boolean;
@@ -37,7 +37,7 @@ type InsertLinkProps = {
   close: () => void;
 };
 
-/** Asks for one line, and does with it what its type says. */
+/** Asks for one line of text. `type` determines what the text is used for. */
 export function InsertLink({
   ref,
   type,
@@ -58,7 +58,7 @@ export function InsertLink({
 
   useEffect(() => {
     if (!addPost) void Analytics.trackEvent('Join', 'Insert Link');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- counts openings
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- count each opening once
   }, []);
 
   function closeAnimation() {
@@ -71,7 +71,7 @@ export function InsertLink({
     setIsLoading(true);
     try {
       const page = guest ? 'accessGuest' : 'accessUser';
-      const wait = <Answer,>(answer: Promise<Answer>) => whileHere(whileMounted(answer));
+      const wait = <Value,>(promise: Promise<Value>) => whileHere(whileMounted(promise));
       if (await openCorkel({ url, page, wait })) closeAnimation();
     } catch (error) {
       console.warn('[InsertLink] error opening corkel:', error);
@@ -81,7 +81,7 @@ export function InsertLink({
   }
 
   function submitUrl() {
-    const url = enteredLink(text);
+    const url = parseLinkInput(text);
     if (!url) return void showMessage(__('Invalid URL.'));
     if (type === 'corkel') return void openBoard(url);
     addPost?.(url);
@@ -133,7 +133,7 @@ export function InsertLink({
     onPress: () => askToDelete(folder),
   };
   return (
-    <TextDialog
+    <TextInputDialog
       ref={dialog}
       visible
       autoFocus

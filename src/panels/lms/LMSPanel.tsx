@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   fetchToolRegistration,
-  readToolRegistration,
+  parseToolRegistration,
   type ToolRegistration,
 } from '@/api/boards/toolRegistration';
 import { accepted } from '@/api/replies/accepted';
@@ -27,17 +27,17 @@ import { copyText } from '../copyText';
 
 type LMSPanelProps = { corkel: Wall; close: () => void; pushAnimation?: boolean; child?: boolean };
 
-/** What a teacher enters in a learning platform to open the board from there. */
+/** The values that a teacher enters in a learning management system (LMS) to open the board from there. */
 export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   const { __ } = useTranslation();
-  const { hasShadow, scrolling } = useScrollShadow();
+  const { hasShadow, scrollProps } = useScrollShadow();
   const tool = useToolRegistration(corkel.id);
   const [hasOwnCopies, setHasOwnCopies] = useState(false);
   const { default: forEveryone, remake: forOwnCopies } = tool?.custom_parameters ?? {};
 
   return (
     <PanelContainer {...frame} title={__('Add to LMS')} shadow={hasShadow}>
-      <ScrollView {...scrolling}>
+      <ScrollView {...scrollProps}>
         <SectionHeader text={__('Behavior')} />
         <SectionPadding />
         <SelectButton
@@ -53,11 +53,11 @@ export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
         <SectionPadding />
         <SectionHeader text={__('Enter the following information in your LMS')} />
         <SectionPadding />
-        <Cell text={__('(Secure) Launch/Tool URL')} link={tool?.callback_url} />
-        <Cell text={__('Consumer key')} link={tool?.consumer_key} />
-        <Cell text={__('Shared secret')} link={tool?.shared_secret} />
-        <Cell text={__('Icon URL')} link={tool?.icon_url} />
-        <Cell text={__('Custom parameters')} link={hasOwnCopies ? forOwnCopies : forEveryone} />
+        <Cell label={__('(Secure) Launch/Tool URL')} value={tool?.callback_url} />
+        <Cell label={__('Consumer key')} value={tool?.consumer_key} />
+        <Cell label={__('Shared secret')} value={tool?.shared_secret} />
+        <Cell label={__('Icon URL')} value={tool?.icon_url} />
+        <Cell label={__('Custom parameters')} value={hasOwnCopies ? forOwnCopies : forEveryone} />
         <SectionPadding />
         <SectionSpacer />
       </ScrollView>
@@ -65,21 +65,21 @@ export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   );
 }
 
-/** Asked for once, and forgotten with the panel: it holds a secret. */
+/** Fetches the values only once, and doesn't cache them after the panel has closed, because they include a secret. */
 function useToolRegistration(wallId: number): ToolRegistration | undefined {
   const client = useApiClient();
   const { data } = useQuery({
     queryKey: ['toolRegistration', wallId],
     queryFn: async () =>
-      readToolRegistration(await accepted(client.request(fetchToolRegistration, { wallId }))),
+      parseToolRegistration(await accepted(client.request(fetchToolRegistration, { wallId }))),
     staleTime: Infinity,
     gcTime: 0,
   });
   return data;
 }
 
-/** Copies its value, as soon as there is one. */
-function Cell({ text, link }: { text: string; link?: string }) {
+/** Copies its value when pressed. Does nothing while the value is loading. */
+function Cell({ label, value }: { label: string; value?: string }) {
   const { __ } = useTranslation();
   return (
     <>
@@ -87,14 +87,14 @@ function Cell({ text, link }: { text: string; link?: string }) {
         accessibilityRole="button"
         className="px-4 pt-3"
         style={[{ backgroundColor: UIColor.white }, innerFocusRing]}
-        onPress={() => link && void copyText(link, __('Copied to clipboard!'), text)}
+        onPress={() => value && void copyText(value, __('Copied to clipboard!'), label)}
       >
         <Text style={styles.label}>
-          {text}
+          {label}
           {'   '}
           <Text style={{ color: UIColor.tint }}>{__('Copy')}</Text>
         </Text>
-        <Text style={styles.value}>{link}</Text>
+        <Text style={styles.value}>{value}</Text>
       </Pressable>
       <Divider />
     </>

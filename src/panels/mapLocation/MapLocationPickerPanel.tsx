@@ -20,7 +20,7 @@ type MapLocationPickerPanelProps = {
   close: () => void;
 };
 
-/** Finds a place by its name, for a post on a map. */
+/** Lets the user search for a place by name, to set the location of a post on a map. */
 export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -40,7 +40,7 @@ export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanel
     void panel.current?.closeAnimation();
   }
 
-  /** What is found while the panel slides out comes too late. */
+  /** Called when the panel starts to close. Makes `pick` ignore a location that is still loading. */
   async function beginClosing() {
     isClosing.current = true;
     isBusy.current = true;

@@ -9,34 +9,34 @@ import { showMessage } from '@/core/requests/alerts';
 import { useWhileMounted } from '@/core/useWhileMounted';
 
 const succeeded = 'OK';
-const nothing: Prediction[] = [];
+const noPredictions: Prediction[] = [];
 
-/** Suggests places for what somebody types. Of several answers only that to the newest text counts. */
+/** Suggests places for the typed text. Ignores responses to earlier texts. */
 export function usePlaceSearch() {
   const [sessionId] = useState(randomUUID);
   const { places } = useGoogleMapsAPI(sessionId);
   const whileMounted = useWhileMounted();
-  const newest = useRef('');
+  const latestQuery = useRef('');
   const [query, setQuery] = useState('');
   const [predictions, setPredictions] = useState<Prediction[]>();
 
   async function search(text: string) {
-    newest.current = text;
+    latestQuery.current = text;
     setQuery(text);
     setPredictions(undefined);
     if (!text) return;
     try {
       const reply = await whileMounted(places.autocomplete(text));
-      if (newest.current !== text) return;
-      setPredictions(reply.status === succeeded ? reply.predictions : nothing);
+      if (latestQuery.current !== text) return;
+      setPredictions(reply.status === succeeded ? reply.predictions : noPredictions);
     } catch (error) {
-      if (newest.current !== text) return;
-      setPredictions(nothing);
+      if (latestQuery.current !== text) return;
+      setPredictions(noPredictions);
       void showMessage(error);
     }
   }
 
-  /** Where a suggested place lies, as far as the service knows. */
+  /** Returns the coordinates of a suggested place, or undefined if the service has none. */
   async function locate({ place_id: id }: Prediction): Promise<Coordinates | undefined> {
     if (!id) return undefined;
     try {

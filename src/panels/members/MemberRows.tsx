@@ -10,14 +10,14 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
-import { memberName, profileOf } from '../access/members';
+import { memberName, getMemberProfile } from '../access/members';
 import { PermissionSelector } from '../access/PermissionSelector';
 
 type CollaboratorItemProps = { member: BoardMember; children?: ReactNode };
 
 function CollaboratorItem({ member, children }: CollaboratorItemProps) {
   const { __ } = useTranslation();
-  const { avatar, name, username } = profileOf(member);
+  const { avatar, name, username } = getMemberProfile(member);
   const label = name
     ? __('User %{name}, %{username}', { name, username: username ?? '' })
     : __('User %{username}', { username: memberName(member) });
@@ -43,7 +43,7 @@ function CollaboratorItem({ member, children }: CollaboratorItemProps) {
   );
 }
 
-/** Somebody who can be invited. */
+/** A search result: a user who can be invited. */
 export const SearchedCollaboratorRow = (props: { member: BoardMember; onPress: () => void }) => (
   <PressableOpacity
     accessibilityRole="button"

@@ -10,14 +10,18 @@ import type { MemberKey } from '../access/members';
 import { PanelSheet } from '../access/PanelSheet';
 import { PermissionModal, type PermissionModalHandle } from '../access/PermissionModal';
 
-type MemberPermissionProps = {
+type MemberPermissionSheetProps = {
   permission: WallAccessPermission;
   choose: (permission: WallAccessPermission) => void;
   onDismiss: () => void;
 };
 
-/** What a member may do. */
-export function MemberPermission({ permission, choose, onDismiss }: MemberPermissionProps) {
+/** The sheet in which the user picks a member's permission. */
+export function MemberPermissionSheet({
+  permission,
+  choose,
+  onDismiss,
+}: MemberPermissionSheetProps) {
   const sheet = useRef<PermissionModalHandle>(null);
   return (
     <PermissionModal
@@ -36,13 +40,12 @@ export function MemberPermission({ permission, choose, onDismiss }: MemberPermis
 type MemberMenuProps = {
   privacyPolicyId: number;
   memberKey: MemberKey;
-  /** Whether the invitation has been sent once. Only people with an account get it again. */
+  /** Whether the member has already been invited. Only members with an account can get the invitation again. */
   canResend: boolean;
   remove: () => void;
   onDismiss: () => void;
 };
 
-/** What else can be done with a member. */
 export function MemberMenu(props: MemberMenuProps) {
   const { privacyPolicyId, memberKey, canResend, remove, onDismiss } = props;
   const { __ } = useTranslation();

@@ -1,9 +1,9 @@
 import type { BoardMember, WallAccessPermission } from '@/api/boards/access';
-import { isMember, isSamePerson, type MemberKey } from '../access/members';
+import { hasMemberKey, isSamePerson, type MemberKey } from '../access/members';
 
 type MemberChanges = { permission: WallAccessPermission };
 
-/** What somebody does to a board's members until they save it. */
+/** A board's saved members, with the user's unsaved changes. */
 export type MembersState = {
   originalCollaborators: readonly BoardMember[];
   changes: {
@@ -20,13 +20,13 @@ export const buildInitialMembersState = (
   changes: { added: [], updated: new Map(), removed: [] },
 });
 
-type Named = { collaboratorIdOrEmail: MemberKey };
+type MemberReference = { collaboratorIdOrEmail: MemberKey };
 
-export const applyChanges = (payload: Named & { changes: MemberChanges }) =>
+export const applyChanges = (payload: MemberReference & { changes: MemberChanges }) =>
   ({ type: '@members/APPLY_CHANGES', payload }) as const;
 export const addCollaborator = (payload: { collaborator: BoardMember }) =>
   ({ type: '@members/ADD_COLLABORATOR', payload }) as const;
-export const removeCollaborator = (payload: Named) =>
+export const removeCollaborator = (payload: MemberReference) =>
   ({ type: '@members/REMOVE_COLLABORATOR', payload }) as const;
 
 type MembersAction = ReturnType<
@@ -46,23 +46,23 @@ export function membersReducer(state: MembersState, action: MembersAction): Memb
 
 function change(
   state: MembersState,
-  { collaboratorIdOrEmail: key, changes }: Named & { changes: MemberChanges },
+  { collaboratorIdOrEmail: key, changes }: MemberReference & { changes: MemberChanges },
 ) {
   const { added, updated } = state.changes;
-  if (added.some((member) => isMember(member, key))) {
+  if (added.some((member) => hasMemberKey(member, key))) {
     const merged = added.map((member) =>
-      isMember(member, key) ? { ...member, ...changes } : member,
+      hasMemberKey(member, key) ? { ...member, ...changes } : member,
     );
     return withChanges(state, { added: merged });
   }
-  const original = state.originalCollaborators.find((member) => isMember(member, key));
-  const others = new Map(updated);
-  if (original?.permission === changes.permission) others.delete(key);
-  else others.set(key, changes);
-  return withChanges(state, { updated: others });
+  const original = state.originalCollaborators.find((member) => hasMemberKey(member, key));
+  const newUpdated = new Map(updated);
+  if (original?.permission === changes.permission) newUpdated.delete(key);
+  else newUpdated.set(key, changes);
+  return withChanges(state, { updated: newUpdated });
 }
 
-/** One person is one entry, however they were found. */
+/** Adds a member, unless the list already has one with the same id or email address. */
 const add = (state: MembersState, collaborator: BoardMember) =>
   currentMembers(state).some((member) => isSamePerson(member, collaborator))
     ? state
@@ -70,10 +70,10 @@ const add = (state: MembersState, collaborator: BoardMember) =>
 
 function remove(state: MembersState, key: MemberKey) {
   const { added, updated, removed } = state.changes;
-  const others = added.filter((member) => !isMember(member, key));
+  const others = added.filter((member) => !hasMemberKey(member, key));
   if (others.length < added.length) return withChanges(state, { added: others });
   if (removed.includes(key)) return state;
-  // Whoever is added again begins with a new permission.
+  // Drop the changed permission: if the member is added again, they get a new one.
   const stillUpdated = new Map(updated);
   stillUpdated.delete(key);
   return withChanges(state, { updated: stillUpdated, removed: [...removed, key] });
@@ -88,17 +88,19 @@ export const hasUnsavedChanges = ({ changes }: MembersState): boolean =>
   changes.added.length + changes.updated.size + changes.removed.length > 0;
 
 export const currentMembers = ({ originalCollaborators, changes }: MembersState): BoardMember[] =>
-  changeMembers(originalCollaborators, changes);
+  mergeMemberChanges(originalCollaborators, changes);
 
-/** Lays one person's changes over a list of members, and leaves in it what others have done. */
-export function changeMembers(
+/**
+ * Applies the user's changes to a list of members that other users may have changed. Keeps the other users' changes.
+ */
+export function mergeMemberChanges(
   members: readonly BoardMember[],
   { added, updated, removed }: MembersState['changes'],
 ): BoardMember[] {
   const kept = members
-    .filter((member) => !removed.some((key) => isMember(member, key)))
+    .filter((member) => !removed.some((key) => hasMemberKey(member, key)))
     .map((member) => {
-      const [, changes] = [...updated].find(([key]) => isMember(member, key)) ?? [];
+      const [, changes] = [...updated].find(([key]) => hasMemberKey(member, key)) ?? [];
       return { ...member, ...changes };
     });
   const isNew = (member: BoardMember) => !kept.some((other) => isSamePerson(member, other));

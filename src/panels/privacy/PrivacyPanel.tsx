@@ -8,12 +8,17 @@ import { useSurfacePrivacyOptions } from '@/surface/settings/useSurfacePrivacyOp
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { SectionSpacer } from '@/ui/legacy/panelForm';
 import { ScrollView } from '@/ui/primitives';
-import { AccessPanel } from '../access/AccessPanel';
+import { AccessPanelLayout } from '../access/AccessPanelLayout';
 import { PermissionModal } from '../access/PermissionModal';
 import type { GetPrivacyDetails } from '../access/useGetPrivacyDetails';
 import type { AccountType } from '../access/accountType';
-import type { HeldWallAccess } from '../access/useWallAccess';
-import { type AccessChanges, canChangeShade, privacyToBegin, recordChange } from './accessChanges';
+import type { LoadedWallAccess } from '../access/useWallAccess';
+import {
+  type AccessChanges,
+  canChangeSecondaryOption,
+  getInitialPrivacy,
+  addAccessChange,
+} from './accessChanges';
 import {
   AccessOptions,
   GroupedSection,
@@ -22,7 +27,7 @@ import {
   SecondaryPrivacyButton,
 } from './rows';
 
-type PrivacyPanelProps = HeldWallAccess & {
+type PrivacyPanelProps = LoadedWallAccess & {
   wallId?: number;
   accountType: AccountType;
   getPrivacyDetails: GetPrivacyDetails;
@@ -30,7 +35,7 @@ type PrivacyPanelProps = HeldWallAccess & {
   onPressClose: () => void;
 };
 
-/** Who may open a board, and what visitors may do on it. */
+/** The settings that determine who can open a board and what visitors can do on it. */
 export function PrivacyPanel({
   wallId,
   wallAccess,
@@ -45,28 +50,32 @@ export function PrivacyPanel({
   const { bottom } = useSafeAreaInsets();
   const { privacyOptions, privacyOptionGroups } = useSurfacePrivacyOptions(wallId);
   const { userPermission } = useTenantUserPermission();
-  const { hasShadow, scrolling } = useScrollShadow();
+  const { hasShadow, scrollProps } = useScrollShadow();
   const [changes, setChanges] = useState<AccessChanges>({});
   const [isChoosingPermission, setIsChoosingPermission] = useState(false);
   const { privacy, permission } = { ...wallAccess, ...changes };
-  const change = (made: AccessChanges) => setChanges(recordChange(changes, made, wallAccess));
+  const change = (changed: AccessChanges) =>
+    setChanges(addAccessChange(changes, changed, wallAccess));
 
   async function save() {
-    // A permission is sent with the privacy that the board has now: somebody may just have closed it.
+    // The service saves the permission together with the privacy. Fetch the current privacy first, because another user
+    // may have changed it.
     const { privacy } = await refreshWallAccess();
     await updateWallAccess({ privacy, ...changes });
   }
 
-  const shade = { disabled: !privacy || !canChangeShade(privacy, privacyOptions) };
+  const secondaryOptionProps = {
+    disabled: !privacy || !canChangeSecondaryOption(privacy, privacyOptions),
+  };
   return (
-    <AccessPanel
+    <AccessPanelLayout
       title={__('Change privacy')}
       shadow={hasShadow}
       hasChanges={Object.keys(changes).length > 0}
       save={save}
       close={onPressClose}
     >
-      <ScrollView {...scrolling}>
+      <ScrollView {...scrollProps}>
         <SectionSpacer height={16} />
         <GroupedSection>
           {privacyOptionGroups.map(({ name, canSet }) => (
@@ -76,7 +85,7 @@ export function PrivacyPanel({
               isSelected={privacy?.type === name}
               disabled={!canSet}
               onPress={() =>
-                change({ privacy: privacyToBegin(name, userPermission?.defaultWallPrivacy) })
+                change({ privacy: getInitialPrivacy(name, userPermission?.defaultWallPrivacy) })
               }
             />
           ))}
@@ -92,7 +101,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'orgWide' && (
               <SecondaryPrivacyButton
-                {...shade}
+                {...secondaryOptionProps}
                 label={__('Display in org dashboard')}
                 value={privacy.displayInOrgDashboard}
                 onChangeValue={(displayInOrgDashboard) =>
@@ -102,7 +111,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'secret' && accountType !== 'tenanted' && (
               <SecondaryPrivacyButton
-                {...shade}
+                {...secondaryOptionProps}
                 label={__('Logged in visitors only')}
                 value={privacy.loggedInUsersOnly}
                 onChangeValue={(loggedInUsersOnly) =>
@@ -112,7 +121,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'libraryWide' && (
               <SecondaryPrivacyButton
-                {...shade}
+                {...secondaryOptionProps}
                 label={
                   libraryInfo?.libraryType === 'school'
                     ? __('Display in school dashboard')
@@ -131,16 +140,16 @@ export function PrivacyPanel({
         <PermissionModal
           permissions={
             privacy?.type === 'orgWide' || privacy?.type === 'libraryWide'
-              ? [...forVisitors, 'administer']
-              : forVisitors
+              ? [...visitorPermissions, 'administer']
+              : visitorPermissions
           }
           selectedPermission={permission}
           onUpdatePermission={(chosen) => change({ permission: chosen })}
           onDismiss={() => setIsChoosingPermission(false)}
         />
       )}
-    </AccessPanel>
+    </AccessPanelLayout>
   );
 }
 
-const forVisitors: WallAccessPermission[] = ['read', 'write', 'edit'];
+const visitorPermissions: WallAccessPermission[] = ['read', 'write', 'edit'];

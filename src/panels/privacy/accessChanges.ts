@@ -4,11 +4,11 @@ import { isEqual } from '@/core/isEqual';
 import type { PrivacyOption } from '@/surface/settings/privacyOptions';
 import type { PrivacyType } from '../access/useGetPrivacyDetails';
 
-/** What somebody has chosen and not saved yet. */
+/** The user's unsaved choices. */
 export type AccessChanges = Partial<Pick<WallAccess, 'privacy' | 'permission'>>;
 
-/** Adds a change. What is back to what is saved is none. */
-export function recordChange(
+/** Adds a change to the pending ones. Leaves out values that equal the saved ones. */
+export function addAccessChange(
   pending: AccessChanges,
   change: AccessChanges,
   saved: AccessChanges,
@@ -20,11 +20,16 @@ export function recordChange(
   };
 }
 
-/** What a kind of privacy begins with. An organisation can have its own habit. */
-export function privacyToBegin(type: PrivacyType, habit?: WallAccessPrivacy): WallAccessPrivacy {
+/** Returns the initial settings for a privacy type. Only "orgWide" uses the organisation's default. */
+export function getInitialPrivacy(
+  type: PrivacyType,
+  organisationDefault?: WallAccessPrivacy,
+): WallAccessPrivacy {
   switch (type) {
     case 'orgWide':
-      return habit?.type === 'orgWide' ? habit : { type, displayInOrgDashboard: false };
+      return organisationDefault?.type === 'orgWide'
+        ? organisationDefault
+        : { type, displayInOrgDashboard: false };
     case 'secret':
       return { type, loggedInUsersOnly: false };
     case 'passwordProtected':
@@ -36,13 +41,13 @@ export function privacyToBegin(type: PrivacyType, habit?: WallAccessPrivacy): Wa
   }
 }
 
-/** Whether the other shade of this privacy may be set, too. */
-export function canChangeShade(
+/** Whether the user can toggle the extra option of this privacy setting, for example "Logged in visitors only". */
+export function canChangeSecondaryOption(
   privacy: WallAccessPrivacy,
   options: readonly PrivacyOption[] = [],
 ): boolean {
-  return options.some(({ name, canSet, ...shade }) => {
+  return options.some(({ name, canSet, ...details }) => {
     if (name !== privacy.type || !canSet) return false;
-    return !isEqual({ type: name, ...shade }, privacy);
+    return !isEqual({ type: name, ...details }, privacy);
   });
 }

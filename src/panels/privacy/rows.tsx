@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { WallAccessPermission } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { Switch } from '@/ui/fields/Switch';
 import { useFocusedState } from '@/ui/fields/useFocusedState';
 import { ImIcon } from '@/ui/icons/ImIcon';
@@ -33,7 +33,7 @@ type PrivacyButtonProps = {
   onPress: () => void;
 };
 
-/** One of the kinds of privacy. */
+/** A radio button for a privacy type. */
 export const PrivacyButton = ({
   privacyDetails: { icon, title, infoText },
   isSelected,
@@ -55,7 +55,7 @@ export const PrivacyButton = ({
         <Text style={styles.label}>{title}</Text>
         <Text style={styles.info}>{infoText}</Text>
       </View>
-      {/* The row itself is what can be pressed. */}
+      {/* The switch only shows the state, because the whole row is the button. */}
       <View pointerEvents="none" {...outOfReach(true)}>
         <Switch {...switchColors} value={isSelected} />
       </View>
@@ -80,7 +80,7 @@ type SecondaryPrivacyButtonProps = {
   onChangeValue: (value: boolean) => void;
 };
 
-/** A shade of the chosen kind. */
+/** A switch for the secondary option of the selected privacy type. */
 export const SecondaryPrivacyButton = ({ label, ...props }: SecondaryPrivacyButtonProps) => (
   <View className={props.disabled ? 'opacity-50' : ''}>
     <Row label={label}>
@@ -106,7 +106,7 @@ export function PasswordField({ password, setPassword }: PasswordFieldProps) {
         autoCorrect={false}
         value={password}
         onChangeText={setPassword}
-        style={[framedInputStyle, alignEnd, styles.password, isFocused && styles.focusedPassword]}
+        style={[inputResetStyle, alignEnd, styles.password, isFocused && styles.focusedPassword]}
       />
     </Row>
   );

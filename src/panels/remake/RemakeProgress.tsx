@@ -3,7 +3,7 @@ import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions } from 're
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
@@ -16,14 +16,14 @@ import type { RemakePhase } from './useRemake';
 
 type RemakeProgressProps = {
   phase: Exclude<RemakePhase, 'options'>;
-  /** Whether there will be a board, of which an e-mail can tell. */
+  /** Whether the service has accepted the remake. If so, it sends an email when the new board is ready. */
   isAccepted: boolean;
-  /** The old board's wallpaper. */
+  /** The wallpaper of the original board. */
   image: string;
   close: () => void;
 };
 
-/** Covers the board while its remake is on the way, or tells that there will be none. */
+/** Covers the board while the service remakes it, and shows an error if that fails. */
 export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgressProps) {
   const { top } = useSafeAreaInsets();
   const isTablet = useFormFactor() === 'tablet';
@@ -38,7 +38,7 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
       />
       {phase !== 'failed' && <ProgressBand />}
       <View
-        // Of the others the reader hears by going on at their titles.
+        // Announce only the slow phase. The others mount a new title, which receives the screen reader's focus.
         accessibilityLiveRegion={phase === 'slow' ? 'polite' : 'none'}
         className="p-4 justify-end gap-2"
         style={[
@@ -52,7 +52,7 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
         ) : (
           <ProgressContent isSlow={phase === 'slow'} isAccepted={isAccepted} />
         )}
-        {phase !== 'running' && <WayBack close={close} />}
+        {phase !== 'running' && <BackToBoardButton close={close} />}
       </View>
     </View>
   );
@@ -109,7 +109,7 @@ type CardTextProps = { isInverse: boolean; title: string; detail: string };
 const CardText = ({ isInverse, title, detail }: CardTextProps) => (
   <View>
     <Text
-      ref={goOnHere}
+      ref={setAccessibilityFocus}
       style={[styles.title, { color: isInverse ? UIColor.inverseBody : UIColor.body }]}
     >
       {title}
@@ -120,7 +120,7 @@ const CardText = ({ isInverse, title, detail }: CardTextProps) => (
   </View>
 );
 
-function WayBack({ close }: { close: () => void }) {
+function BackToBoardButton({ close }: { close: () => void }) {
   const { __ } = useTranslation();
   return (
     <View className="flex-row-natural">
@@ -129,9 +129,9 @@ function WayBack({ close }: { close: () => void }) {
   );
 }
 
-const bandWidth = 20;
+const progressBandWidth = 20;
 
-/** Wanders over the picture, from start to end and again. */
+/** A band that moves across the picture in a loop. */
 function ProgressBand() {
   const { width } = useWindowDimensions();
   const { rtl } = useLocale();
@@ -149,7 +149,7 @@ function ProgressBand() {
 
   const translateX = pan.interpolate({
     inputRange: rtl ? [1, 0] : [0, 1],
-    outputRange: [-bandWidth, width + bandWidth],
+    outputRange: [-progressBandWidth, width + progressBandWidth],
   });
   return <Animated.View style={[styles.band, { transform: [{ translateX }] }]} />;
 }
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     left: 0,
-    width: bandWidth,
+    width: progressBandWidth,
     backgroundColor: UIColor.inverseMutedCaption,
   },
   card: { minHeight: 156 },

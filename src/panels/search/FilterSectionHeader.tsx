@@ -15,7 +15,7 @@ type FilterSectionHeaderProps = {
   className: ClassName;
 };
 
-/** The name of a group of filters, and the way to choose none of them. */
+/** The title of a filter group, with a button that resets the group. */
 export function FilterSectionHeader({
   section: { group, text, data },
   onResetFilter,

@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 
-/** Where the words are typed that a board's posts are searched for. */
+/** The text field for searching a board's posts. */
 export function SearchPostsInput({ style, ...props }: TextFieldProps) {
   const { __ } = useTranslation();
   const { Layout } = useAnimatedLayout();

@@ -12,14 +12,14 @@ type SurfaceSearchFilterOptionProps = {
   LeadingContent: ReactElement;
   isSelected: boolean;
   onPress: () => void;
-  /** In the popover. Elsewhere the rows of a section lie on one card. */
+  /** Whether the option is in the tablet's popover. Elsewhere, the options of a group form a card. */
   isSmall?: boolean;
   isFirstItem?: boolean;
   isLastItem?: boolean;
   isCurrentUser?: boolean;
 };
 
-/** One thing that posts can be filtered by. */
+/** An option by which posts can be filtered, such as an author or a colour. */
 export function SurfaceSearchFilterOption({
   title,
   LeadingContent,

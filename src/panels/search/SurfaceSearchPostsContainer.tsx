@@ -8,11 +8,11 @@ import { useComparePostFilterState } from './useComparePostFilterState';
 import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
 
 type SurfaceSearchPostsContainerProps = PostSearchPresenter & {
-  /** Of what lies behind the board. */
+  /** Whether the board's background is light or dark. */
   luminanceName: 'light' | 'dark';
 };
 
-/** Searches and filters the posts of a board, in the form that the window has room for. */
+/** Searches and filters a board's posts: in a popover on tablets in landscape, and in a sheet elsewhere. */
 export function SurfaceSearchPostsContainer({
   luminanceName,
   ...search

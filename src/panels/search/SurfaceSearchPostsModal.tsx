@@ -9,8 +9,8 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { dismissedByPull } from '@/platform/dismissedByPull';
-import { useFieldKeyboard } from '@/platform/fieldKeyboard';
+import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
+import { useKeyboardPosition } from '@/platform/fieldKeyboard';
 import { keepFocus } from '@/platform/keepFocus';
 import { outOfReach } from '@/platform/outOfReach';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
@@ -28,9 +28,9 @@ import { SearchPostsInput } from './SearchPostsInput';
 import { useSearchPostFilterSection } from './useSearchPostFilterSection';
 import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
 
-const movement = { duration: 500 };
+const animation = { duration: 500 };
 
-/** One line above the keyboard to search a board's posts, which rises to show what they can be filtered by. */
+/** A search field above the keyboard that expands into a full-screen sheet with filters. */
 export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   const { visible, query, onChangeQuery, onCommitQuery } = search;
   const { __ } = useTranslation();
@@ -41,19 +41,19 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    // It may still be on its way out.
+    // If the sheet reopens while it's closing, `onClosed` is never called, so collapse it here.
     if (visible) setIsExpanded(false);
   }
-  const { tellFocus, sheetStyle, listStyle, measureRoom, measureHeader } = useSheetPlace({
-    visible,
-    isExpanded,
-    onClosed: () => setIsExpanded(false),
-    onExpanded: () => field.current?.blur(),
-  });
+  const { reportFocus, sheetStyle, listStyle, measureAvailableHeight, measureHeader } =
+    useSheetPosition({
+      visible,
+      isExpanded,
+      onClosed: () => setIsExpanded(false),
+      onExpanded: () => field.current?.blur(),
+    });
 
   useEffect(() => {
-    if (visible) field.current?.focus();
-    else field.current?.blur();
+    if (!visible) field.current?.blur();
   }, [visible]);
 
   function expand() {
@@ -79,7 +79,7 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
       pointerEvents="box-none"
       className="absolute inset-x-0 bottom-0 overflow-hidden"
       style={{ top: insets.top }}
-      onLayout={measureRoom}
+      onLayout={measureAvailableHeight}
       {...outOfReach(!visible)}
     >
       <Animated.View
@@ -102,12 +102,13 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
             <SearchPostsInput
               ref={field}
               testID="search-posts-input"
+              autoFocus={visible}
               value={query}
               onChangeText={onChangeQuery}
               onSubmitEditing={onCommitQuery}
-              onFocus={() => tellFocus(true)}
+              onFocus={() => reportFocus(true)}
               onBlur={() => {
-                tellFocus(false);
+                reportFocus(false);
                 if (visible && !isExpanded) onCommitQuery();
               }}
               style={[{ flex: 1 }, !isExpanded && { marginHorizontal: 16 }]}
@@ -125,33 +126,33 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   );
 }
 
-type SheetPlaceOptions = {
+type SheetPositionOptions = {
   visible: boolean;
   isExpanded: boolean;
   onClosed: () => void;
   onExpanded: () => void;
 };
 
-/** The sheet lies below the screen, on the keyboard, or over the whole screen, and moves between the three. */
-function useSheetPlace({ visible, isExpanded, onClosed, onExpanded }: SheetPlaceOptions) {
+/** Animates the sheet between three positions: below the screen, above the keyboard and over the whole screen. */
+function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPositionOptions) {
   const insets = useSafeAreaInsets();
   const withTiming = useWithTiming();
-  const { height: keyboardHeight, progress, tellFocus } = useFieldKeyboard();
-  // Until it is measured, the sheet must not show.
-  const roomHeight = useSharedValue(useWindowDimensions().height);
+  const { height: keyboardHeight, progress, reportFocus } = useKeyboardPosition();
+  // Start with the window's height, so that the sheet stays below the screen until it has been measured.
+  const availableHeight = useSharedValue(useWindowDimensions().height);
   const headerHeight = useSharedValue(0);
-  /** From 0, below the screen, to 1. */
+  /** From 0, below the screen, to 1, fully visible. */
   const rise = useSharedValue(0);
-  /** From 0, on the keyboard, to 1, over the whole screen. */
+  /** From 0, just above the keyboard, to 1, over the whole screen. */
   const expansion = useSharedValue(0);
 
   useAnimatedReaction(
-    // The sheet goes as soon as the keyboard does.
+    // After `visible` turns false, move the sheet down once the keyboard starts to close.
     () => (visible ? 1 : progress.get() < 1 ? 0 : null),
     (target, before) => {
       if (target === null || target === before) return;
       rise.set(
-        withTiming(target, movement, (isFinished) => {
+        withTiming(target, animation, (isFinished) => {
           'worklet';
           if (!isFinished || target === 1) return;
           expansion.set(0);
@@ -163,27 +164,28 @@ function useSheetPlace({ visible, isExpanded, onClosed, onExpanded }: SheetPlace
   );
   useEffect(() => {
     expansion.set(
-      withTiming(isExpanded ? 1 : 0, movement, (isFinished) => {
+      withTiming(isExpanded ? 1 : 0, animation, (isFinished) => {
         'worklet';
         if (isFinished && isExpanded) runOnJS(onExpanded)();
       }),
     );
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a change of the place moves the sheet
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- move the sheet only when `isExpanded` changes
   }, [isExpanded, withTiming]);
 
   const sheetStyle = useAnimatedStyle(() => {
-    const collapsed = headerHeight.get() + Math.max(keyboardHeight.get(), insets.bottom);
-    const room = roomHeight.get();
-    const shown = collapsed + (room - collapsed) * expansion.get();
-    return { transform: [{ translateY: room - shown * rise.get() }] };
+    const collapsedHeight = headerHeight.get() + Math.max(keyboardHeight.get(), insets.bottom);
+    const fullHeight = availableHeight.get();
+    const visibleHeight = collapsedHeight + (fullHeight - collapsedHeight) * expansion.get();
+    return { transform: [{ translateY: fullHeight - visibleHeight * rise.get() }] };
   });
   const listStyle = useAnimatedStyle(() => ({ opacity: expansion.get() }));
 
   return {
-    tellFocus,
+    reportFocus,
     sheetStyle,
     listStyle,
-    measureRoom: ({ nativeEvent }: LayoutChangeEvent) => roomHeight.set(nativeEvent.layout.height),
+    measureAvailableHeight: ({ nativeEvent }: LayoutChangeEvent) =>
+      availableHeight.set(nativeEvent.layout.height),
     measureHeader: ({ nativeEvent }: LayoutChangeEvent) =>
       headerHeight.set(nativeEvent.layout.height),
   };
@@ -255,7 +257,7 @@ function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
       ItemSeparatorComponent={RowLine}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"
-      {...dismissedByPull}
+      {...keyboardDismissProps}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{
         padding: 16,

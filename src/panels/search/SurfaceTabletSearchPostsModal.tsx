@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
-import { useFieldKeyboard } from '@/platform/fieldKeyboard';
+import { useKeyboardPosition } from '@/platform/fieldKeyboard';
 import { keepFocus } from '@/platform/keepFocus';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 import {
@@ -23,7 +23,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { Pressable, View } from '@/ui/primitives';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { FilterSectionHeader } from './FilterSectionHeader';
@@ -31,13 +31,13 @@ import { SearchPostsInput } from './SearchPostsInput';
 import { useSearchPostFilterSection } from './useSearchPostFilterSection';
 import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
 
-/** The least room below the popover: there lies the button for a new post. */
+/** The minimum space below the popover, for the button that adds a post. */
 const roomForPostButton = 80;
 
 export const SurfaceTabletSearchPostsModal = (search: PostSearchPresenter) =>
   search.visible && <SearchPopover {...search} />;
 
-/** Takes the place of the search button beside the board, until its field loses the focus. */
+/** Replaces the board's search button until the text field loses focus. */
 function SearchPopover(search: PostSearchPresenter) {
   const { query, onChangeQuery, onCommitQuery, onPressFilter } = search;
   const tailwind = useTailwind();
@@ -47,21 +47,21 @@ function SearchPopover(search: PostSearchPresenter) {
   const box = useRef<PlainView>(null);
   const [isExpanded, setIsExpanded] = useState(false);
   const top = useSharedValue(0);
-  const { height, progress, tellFocus } = useFieldKeyboard();
+  const { height, progress, reportFocus } = useKeyboardPosition();
 
-  // An entering animation would begin with a view that is hidden, and that cannot take the focus.
-  const appearance = useSharedValue(0);
+  // An `entering` animation would start with a hidden view, which can't receive focus.
+  const opacity = useSharedValue(0);
   const withTiming = useWithTiming();
-  useEffect(() => appearance.set(withTiming(1)), [appearance, withTiming]);
+  useEffect(() => opacity.set(withTiming(1)), [opacity, withTiming]);
   const boxStyle = useAnimatedStyle(() => ({
-    opacity: appearance.get(),
+    opacity: opacity.get(),
     maxHeight: window.height - top.get() - Math.max(height.get(), roomForPostButton),
   }));
-  const leaveField = () => field.current?.blur();
+  const blurField = () => field.current?.blur();
   useAnimatedReaction(
     () => progress.get() > 0,
     (isUp, wasUp) => {
-      if (wasUp && !isUp) runOnJS(leaveField)();
+      if (wasUp && !isUp) runOnJS(blurField)();
     },
   );
 
@@ -83,13 +83,13 @@ function SearchPopover(search: PostSearchPresenter) {
         value={query}
         onChangeText={onChangeQuery}
         onSubmitEditing={onCommitQuery}
-        onFocus={() => tellFocus(true)}
+        onFocus={() => reportFocus(true)}
         onBlur={() => {
-          tellFocus(false);
+          reportFocus(false);
           onCommitQuery();
         }}
         LeadingContent={
-          <Icon name="search" size={SEARCH_POST_TABLET_ICON_SIZE} className={secondaryText} />
+          <Icon name="search" size={SEARCH_POST_TABLET_ICON_SIZE} className={secondaryTextClass} />
         }
         TrailingContent={
           <FilterToggle
@@ -144,7 +144,7 @@ function FilterToggle({ query, isFiltersActive, isExpanded, onPress }: FilterTog
           <Icon
             name={isExpanded ? 'filter_filled' : 'filter_outline'}
             size={SEARCH_POST_TABLET_ICON_SIZE}
-            className={secondaryText}
+            className={secondaryTextClass}
           />
         )}
       </Pressable>
@@ -178,7 +178,7 @@ function FilterList({
           section={section}
           onResetFilter={onResetFilter}
           titleVariant="body-sm"
-          titleClassName={secondaryText}
+          titleClassName={secondaryTextClass}
           buttonVariant="body-xs-bold"
           className="px-3 py-1 bg-light-ui-100 dark:bg-dark-ui-100"
         />

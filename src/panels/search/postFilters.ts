@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { zReadable } from '@/records/zEntries';
+import { zValidItems } from '@/records/zAttributesList';
 
 export const PostFilterGroup = {
   Status: 'post_status',
@@ -10,7 +10,7 @@ export const PostFilterGroup = {
 const PostFilterOption = z.object({
   key: z.union([z.string(), z.number()]),
   text: z.string(),
-  /** Whether the page shows only posts of this and of the other chosen options. */
+  /** Whether the page filters by this option. */
   isSelected: z.boolean(),
   icon: z.string().optional().catch(undefined),
   avatar: z.string().optional().catch(undefined),
@@ -18,9 +18,9 @@ const PostFilterOption = z.object({
 });
 export type PostFilterOption = z.infer<typeof PostFilterOption>;
 
-/** By what a board's posts can be filtered, as its page tells it. */
-export const PostFilterState = zReadable(
-  z.object({ group: z.string(), text: z.string(), data: zReadable(PostFilterOption) }),
+/** The options by which a board's posts can be filtered, as reported by the board's page. */
+export const PostFilterState = zValidItems(
+  z.object({ group: z.string(), text: z.string(), data: zValidItems(PostFilterOption) }),
 );
 export type PostFilterState = z.infer<typeof PostFilterState>;
 
@@ -29,6 +29,6 @@ export const PostCount = z.int().nonnegative();
 export const authorsIn = (state: PostFilterState): PostFilterOption[] =>
   state.filter(({ group }) => group === PostFilterGroup.Author).flatMap(({ data }) => data);
 
-/** Whose posts were searched for, and who has none any more. */
-export const lostAuthors = (before: PostFilterOption[], now: PostFilterOption[]) =>
+/** Returns the authors who were selected in the filter and no longer have posts. */
+export const findRemovedAuthors = (before: PostFilterOption[], now: PostFilterOption[]) =>
   before.filter(({ key, isSelected }) => isSelected && !now.some((other) => other.key === key));

@@ -2,17 +2,20 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useTranslation } from '@/i18n/IntlProvider';
 import NotificationModule from '@/ui/notifications/NotificationContainer';
-import { authorsIn, lostAuthors, type PostFilterState } from './postFilters';
+import { authorsIn, findRemovedAuthors, type PostFilterState } from './postFilters';
 
-/** Says why other posts show: somebody whose posts were searched for has none left. */
+/**
+ * Notifies the user when an author selected in the filter no longer has posts, because the board then shows other
+ * posts.
+ */
 export function useComparePostFilterState(postFilterState: PostFilterState) {
   const { __ } = useTranslation();
   const isBoardInFront = useIsScreenFocused();
-  const known = useRef<PostFilterState>([]);
+  const previousState = useRef<PostFilterState>([]);
 
   const compare = useEffectEvent((before: PostFilterState) => {
     if (!isBoardInFront) return;
-    for (const { text: author_name } of lostAuthors(
+    for (const { text: author_name } of findRemovedAuthors(
       authorsIn(before),
       authorsIn(postFilterState),
     )) {
@@ -22,7 +25,7 @@ export function useComparePostFilterState(postFilterState: PostFilterState) {
     }
   });
   useEffect(() => {
-    compare(known.current);
-    known.current = postFilterState;
+    compare(previousState.current);
+    previousState.current = postFilterState;
   }, [postFilterState]);
 }

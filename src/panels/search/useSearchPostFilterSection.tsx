@@ -13,17 +13,20 @@ type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPre
   isSmall?: boolean;
 };
 
-/** What stands before an option's name. A group that is not listed here is newer than the app. */
-type Marks = Record<string, (option: PostFilterOption) => ReactElement>;
+/**
+ * Functions that render the icon of an option, by filter group. Groups without a function are newer than the app, and
+ * aren't shown.
+ */
+type IconRenderers = Record<string, (option: PostFilterOption) => ReactElement>;
 
-/** The sections of a list of everything that posts can be filtered by. */
+/** Returns the filter groups as the sections of a list. */
 export function useSearchPostFilterSection({
   postFilterState,
   onPressFilterOption,
   isSmall = false,
 }: FilterSectionOptions) {
   const { getPostDisplayColor } = useGetPostDisplayColor();
-  const marks: Marks = {
+  const iconRenderers: IconRenderers = {
     [PostFilterGroup.Status]: ({ icon }) => (
       <ListItem.Icon
         name={(icon === 'recent_outline' ? 'recent-outline' : icon) as IconName}
@@ -52,14 +55,14 @@ export function useSearchPostFilterSection({
 
   return postFilterState.flatMap((section) => {
     const { group, data } = section;
-    const markOf = marks[group];
-    if (!markOf) return [];
+    const renderIcon = iconRenderers[group];
+    if (!renderIcon) return [];
     const renderItem = ({ item, index }: { item: PostFilterOption; index: number }) => (
       <SurfaceSearchFilterOption
         title={item.text}
         isSelected={item.isSelected}
         isCurrentUser={item.isCurrentUser}
-        LeadingContent={markOf(item)}
+        LeadingContent={renderIcon(item)}
         isSmall={isSmall}
         isFirstItem={!isSmall && index === 0}
         isLastItem={!isSmall && index === data.length - 1}

@@ -7,23 +7,23 @@ type FilterChoice = { group: string; key: string | number; value: boolean };
 
 type PostSearch = {
   visible: boolean;
-  /** As it was typed. */
+  /** The text as typed, not trimmed. */
   query: string;
-  /** How many posts the board's page has found. Nothing until it has told. */
+  /** The number of posts that match. Undefined until the board's page reports it. */
   postCount?: number;
   postFilterState: PostFilterState;
   showSearchPostsModal: () => void;
   onChangeQuery: (query: string) => void;
-  /** Searches at once, and hides the search. */
+  /** Searches immediately and closes the search. */
   onCommitQuery: () => void;
   onPressFilter: () => void;
   onPressFilterOption: (choice: FilterChoice) => void;
-  /** Without a group, no filter stays. */
+  /** Resets the filters of one group, or all filters if no group is given. */
   onResetFilter: (group?: string) => void;
   resetSearch: () => void;
   sendQuery: () => void;
-  /** For a page that has loaded anew, and knows no search. */
-  tellAgain: () => void;
+  /** Sends the search again after the page has reloaded. */
+  resendSearch: () => void;
   handlePostCountChange: (postCount: number) => void;
   handlePostFilterChange: (postFilterState: PostFilterState) => void;
 };
@@ -31,10 +31,12 @@ type PostSearch = {
 export type PostSearchStore = StoreApi<PostSearch>;
 
 /**
- * The search on one open board. Its page searches: filters and counts change only when that tells of them. Each letter
- * is drawn where it shows, and nowhere else.
+ * Creates the search state of one open board. The board's page does the searching, so filters and counts change only
+ * when the page reports them. A store, so that typing re-renders only the components that show the text.
  */
-export const createPostSearch = (tellPage: (messageType: string, payload?: object) => void) =>
+export const createPostSearchStore = (
+  sendToPage: (messageType: string, payload?: object) => void,
+) =>
   createStore<PostSearch>((set, get) => ({
     visible: false,
     query: '',
@@ -45,16 +47,16 @@ export const createPostSearch = (tellPage: (messageType: string, payload?: objec
       get().sendQuery();
       set({ visible: false });
     },
-    onPressFilter: () => tellPage('show_post_filters'),
-    onPressFilterOption: (choice) => tellPage('update_post_filter', choice),
-    onResetFilter: (group) => tellPage('reset_post_filters', { group }),
+    onPressFilter: () => sendToPage('show_post_filters'),
+    onPressFilterOption: (choice) => sendToPage('update_post_filter', choice),
+    onResetFilter: (group) => sendToPage('reset_post_filters', { group }),
     resetSearch() {
       set({ query: '' });
       get().onResetFilter();
     },
-    sendQuery: () => tellPage('update_search_term', { searchTerm: get().query.trim() }),
-    tellAgain() {
-      tellPage('show_post_filters');
+    sendQuery: () => sendToPage('update_search_term', { searchTerm: get().query.trim() }),
+    resendSearch() {
+      sendToPage('show_post_filters');
       if (get().query.trim()) get().sendQuery();
     },
     handlePostCountChange: (postCount) => set({ postCount }),
@@ -67,11 +69,11 @@ export const isFiltersActive = ({ postFilterState }: PostSearch) =>
 export const isSearchActive = (search: PostSearch) =>
   search.query !== '' || isFiltersActive(search);
 
-/** Nothing shows, because of what somebody searches for. */
+/** Whether the board shows no posts because none match the search. */
 export const isNothingFound = (search: PostSearch) =>
   search.postCount === 0 && isSearchActive(search);
 
-/** Searches as soon as nobody has typed for a moment. */
+/** Provides the search's state, and sends the text to the page when the user pauses typing. */
 export function useSearchPostsModalPresenter(search: PostSearchStore) {
   const state = useStore(search);
   const { sendQuery } = state;

@@ -4,9 +4,9 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isBlurred } from '@/records/WallPreviewMetadata';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
-import { type BoardSettings, reactionTypeOf } from './boardSettings';
+import { type BoardSettings, getReactionType } from './boardSettings';
 import { LayoutSection } from './sections/LayoutSection';
-import { useLayoutChoices } from './layout/useLayoutChoices';
+import { useLayoutCapabilities } from './layout/useLayoutCapabilities';
 import { SettingsNotifications, showSettingsFailure } from './messages';
 import { PostingSection } from './sections/PostingSection';
 import { AdvancedSection } from './sections/AdvancedSection';
@@ -24,7 +24,7 @@ type SettingsSectionsProps = {
   wallpapers: GroupedWallpapers;
 };
 
-/** All settings of a board, and what follows from a change of each. */
+/** All sections of the settings. Previews or saves each change that the user makes. */
 export function SettingsSections(props: SettingsSectionsProps) {
   const { settings, onOpenSubPanel } = props;
   const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;
@@ -33,9 +33,9 @@ export function SettingsSections(props: SettingsSectionsProps) {
   const { screenSize } = useLayout();
   const { updateWallFormat } = useSurfaceWallFormat();
   const theme = useThemeRow(props);
-  const { canChangeFormat, canGroup } = useLayoutChoices(wall.viz);
+  const { canChangeFormat, canGroup } = useLayoutCapabilities(wall.viz);
   const hasLayoutSection = wall.wish_arrangement !== null && (canChangeFormat || canGroup);
-  const reactionType = reactionTypeOf(shown);
+  const reactionType = getReactionType(shown);
 
   return (
     <ScrollableTabView
@@ -140,7 +140,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
   );
 }
 
-/** What a board's posts lie on: a map has a style, any other board a wallpaper. */
+/** Returns the props of the row for the board's background: the style of a map, or the wallpaper of any other board. */
 function useThemeRow({
   settings: { wall, previewWall },
   onOpenSubPanel,
@@ -157,12 +157,12 @@ function useThemeRow({
     };
   }
   const { background } = wall;
-  const offered = Object.values(wallpapers)
+  const catalogueEntry = Object.values(wallpapers)
     .flat()
     .find(({ url }) => url === background.url);
   return {
     themeLabel: __('Wallpaper'),
-    themeImageUrl: background.thumbnail_url || offered?.thumbnail_url || background.url,
+    themeImageUrl: background.thumbnail_url || catalogueEntry?.thumbnail_url || background.url,
     shouldBlur: isBlurred(background),
     onSelectTheme: () => onOpenSubPanel(SettingsSubPanel.Wallpaper),
   };

@@ -2,9 +2,9 @@ import type { MapTheme } from '@/api/boards/backgrounds';
 import {
   type BoardSettings,
   reactionChanges,
-  reactionTypeOf,
+  getReactionType,
   sortingChanges,
-  sortingOf,
+  getSorting,
 } from './boardSettings';
 import { WallSettingsIconPanel } from './icon/WallSettingsIconPanel';
 import { WallSettingsSortPostsPanel } from './layout/WallSettingsSortPostsPanel';
@@ -14,7 +14,7 @@ import type { UploadMedia } from './upload/useUploadMedia';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 import { WallSettingsWallpaperPanel } from './wallpaper/WallSettingsWallpaperPanel';
 
-/** Which of the windows is in front; the list of settings itself while none is. */
+/** The open panel. `Main` is the list of settings itself. */
 export const SettingsSubPanel = {
   Main: 'main',
   Map: 'map',
@@ -27,7 +27,7 @@ export type SettingsSubPanel = (typeof SettingsSubPanel)[keyof typeof SettingsSu
 
 type SettingsSubPanelsProps = {
   settings: BoardSettings;
-  front: SettingsSubPanel;
+  openPanel: SettingsSubPanel;
   goBack: () => void;
   mapThemes: MapTheme[];
   wallpapers: GroupedWallpapers;
@@ -35,10 +35,10 @@ type SettingsSubPanelsProps = {
   cancelUploadMedia: () => void;
 };
 
-/** The windows over the list of settings, and what follows from a choice in them. */
+/** The panels that open above the list of settings. Previews or saves the user's choices. */
 export function SettingsSubPanels({
   settings,
-  front,
+  openPanel,
   goBack,
   mapThemes,
   wallpapers,
@@ -48,34 +48,34 @@ export function SettingsSubPanels({
   const { wall, onPreviewWallChanges: preview, onCommitWallChanges: commit } = settings;
   const reactions = {
     currentIsReactable: wall.is_reactable,
-    currentReaction: reactionTypeOf(wall),
+    currentReaction: getReactionType(wall),
   };
-  const windowOf = (panel: SettingsSubPanel) => ({ visible: front === panel, goBack });
+  const getPanelProps = (panel: SettingsSubPanel) => ({ visible: openPanel === panel, goBack });
 
   return (
     <>
       <WallSettingsMapStylePanel
-        {...windowOf(SettingsSubPanel.Map)}
+        {...getPanelProps(SettingsSubPanel.Map)}
         mapThemes={mapThemes}
         currentThemeId={wall.theme_id}
         onUpdateMapTheme={(theme_id) => preview({ theme_id })}
         onSubmitMapTheme={(theme_id) => commit({ theme_id })}
       />
       <WallSettingsWallpaperPanel
-        {...windowOf(SettingsSubPanel.Wallpaper)}
+        {...getPanelProps(SettingsSubPanel.Wallpaper)}
         settings={settings}
         wallpapers={wallpapers}
         uploadMedia={uploadMedia}
         cancelUploadMedia={cancelUploadMedia}
       />
       <WallSettingsReactionPanel
-        {...windowOf(SettingsSubPanel.Reactions)}
+        {...getPanelProps(SettingsSubPanel.Reactions)}
         {...reactions}
         currentMaxGrade={wall.reaction_data?.max_value ?? null}
         onSubmitReactionType={(type, maxValue) => commit(reactionChanges(wall, type, maxValue))}
       />
       <WallSettingsIconPanel
-        {...windowOf(SettingsSubPanel.Icon)}
+        {...getPanelProps(SettingsSubPanel.Icon)}
         currentIconUrl={wall.portrait}
         onPreviewIcon={(portrait) => preview({ portrait })}
         onSubmitIcon={(portrait) => commit({ portrait })}
@@ -83,10 +83,10 @@ export function SettingsSubPanels({
         onCancelUploadMedia={cancelUploadMedia}
       />
       <WallSettingsSortPostsPanel
-        {...windowOf(SettingsSubPanel.Sort)}
+        {...getPanelProps(SettingsSubPanel.Sort)}
         {...reactions}
-        currentSortCategory={sortingOf(wall)}
-        triedSortCategory={sortingOf(settings.previewWall)}
+        currentSortCategory={getSorting(wall)}
+        selectedSortCategory={getSorting(settings.previewWall)}
         onPreviewSortCategory={(category) => preview(sortingChanges(wall, category))}
         onUpdateSortCategory={(category) => commit(sortingChanges(wall, category))}
         onPreviewNewWishLocation={(new_wish_loc) => preview({ new_wish_loc })}

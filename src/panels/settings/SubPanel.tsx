@@ -11,19 +11,19 @@ import { SettingsNotificationContainer } from './messages';
 type SubPanelProps = {
   visible: boolean;
   onPressBack: () => void;
-  /** The back button of the device or a tap beside the panel; `onPressBack` without it. */
+  /** Called when the user presses the device's back button or taps outside the panel. Defaults to `onPressBack`. */
   onRequestClose?: () => void;
-  /** Whether something was chosen that the board does not have: then it can be saved or discarded. */
+  /** Whether the choice differs from the board's saved value. Only then can the user save or discard it. */
   isChanged: boolean;
   canSave?: boolean;
   onPressDiscard: () => void;
   onPressSave: () => void;
-  /** In the middle of the header. */
+  /** Shown in the middle of the header. */
   Title: ReactElement;
   children?: ReactNode;
 };
 
-/** A window over the settings in which one thing of the board is chosen. */
+/** A panel above the settings in which the user chooses one value, such as the wallpaper. */
 export function SubPanel({
   visible,
   onPressBack,

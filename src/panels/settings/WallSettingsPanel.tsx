@@ -5,11 +5,11 @@ import { IconButton } from '@/ui/buttons/IconButton';
 import { Panel } from '@/ui/drawers/Panel';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { AppText } from '@/ui/text/AppText';
-import { BeforeClosingContext } from './beforeClosing';
+import { BeforeCloseContext } from './beforeClose';
 import type { BoardSettings } from './boardSettings';
-import { createKeptState, KeptStateContext } from './keptState';
+import { createPreservedState, PreservedStateContext } from './preservedState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
-import { SettingsAlertContainer, SettingsNotificationContainer, tellFailure } from './messages';
+import { SettingsAlertContainer, SettingsNotificationContainer, showLoadFailure } from './messages';
 import { SettingsSections } from './SettingsSections';
 import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';
@@ -17,14 +17,14 @@ import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type WallSettingsPanelProps = BoardSettings & {
   visible: boolean;
-  /** What `onRequestClose` does first. */
+  /** The functions that `onRequestClose` calls first. */
   stepsBeforeClosing: Set<() => void>;
   onRequestClose: () => void;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
 };
 
-/** Everything that the administrators of a board can change about it. */
+/** The panel in which a board's administrators change its settings. */
 export function WallSettingsPanel({
   visible,
   stepsBeforeClosing,
@@ -35,22 +35,22 @@ export function WallSettingsPanel({
 }: WallSettingsPanelProps) {
   const { __ } = useTranslation();
   const { isMobile } = useLayout();
-  const [keptState] = useState(createKeptState);
-  const [front, setFront] = useState<SettingsSubPanel>(SettingsSubPanel.Main);
+  const [preservedState] = useState(createPreservedState);
+  const [openPanel, setOpenPanel] = useState<SettingsSubPanel>(SettingsSubPanel.Main);
   const { mapThemes, refetchMapThemes } = useFetchedMapThemes();
   const { wallpapers, refetchWallpapers } = useGetGroupedWallpapers();
   const currentMap = mapThemes.find(({ id }) => id === settings.wall.theme_id);
-  const shared = { settings, wallpapers };
+  const commonProps = { settings, wallpapers };
 
-  function open(panel: SettingsSubPanel) {
-    setFront(panel);
-    if (panel === SettingsSubPanel.Map) void tellFailure(refetchMapThemes());
-    if (panel === SettingsSubPanel.Wallpaper) void tellFailure(refetchWallpapers());
+  function openSubPanel(panel: SettingsSubPanel) {
+    setOpenPanel(panel);
+    if (panel === SettingsSubPanel.Map) void showLoadFailure(refetchMapThemes());
+    if (panel === SettingsSubPanel.Wallpaper) void showLoadFailure(refetchWallpapers());
   }
 
   return (
-    <BeforeClosingContext value={stepsBeforeClosing}>
-      <KeptStateContext value={keptState}>
+    <BeforeCloseContext value={stepsBeforeClosing}>
+      <PreservedStateContext value={preservedState}>
         <Panel
           visible={visible}
           onRequestClose={onRequestClose}
@@ -72,11 +72,15 @@ export function WallSettingsPanel({
               </AppText>
             }
           />
-          <SettingsSections {...shared} currentMap={currentMap} onOpenSubPanel={open} />
+          <SettingsSections
+            {...commonProps}
+            currentMap={currentMap}
+            onOpenSubPanel={openSubPanel}
+          />
           <SettingsSubPanels
-            {...shared}
-            front={front}
-            goBack={() => setFront(SettingsSubPanel.Main)}
+            {...commonProps}
+            openPanel={openPanel}
+            goBack={() => setOpenPanel(SettingsSubPanel.Main)}
             mapThemes={mapThemes}
             uploadMedia={uploadMedia}
             cancelUploadMedia={cancelUploadMedia}
@@ -84,7 +88,7 @@ export function WallSettingsPanel({
           <SettingsAlertContainer />
           <SettingsNotificationContainer style={{ top: isMobile ? 0 : 16 }} />
         </Panel>
-      </KeptStateContext>
-    </BeforeClosingContext>
+      </PreservedStateContext>
+    </BeforeCloseContext>
   );
 }

@@ -14,7 +14,7 @@ const sortedBy = (sort_by: string) =>
     },
   });
 
-it('without reactions, posts that were sorted by them are sorted by hand', () => {
+it('replaces sorting by reactions with manual sorting when reactions are turned off', () => {
   expect(reactionChanges(sortedBy('reactions_desc'), null, 100)).toEqual({
     reaction_data: null,
     is_reactable: false,

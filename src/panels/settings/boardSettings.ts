@@ -3,31 +3,33 @@ import { WishSortCategory } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
 import type { WallChanges } from './state/wallChanges';
 
-/** What every part of the settings works with. */
+/** The board and the functions that change it, for all parts of the settings. */
 export type BoardSettings = {
-  /** The board with all that was saved or is on its way. */
+  /** The board with all saved changes, including those that are still being saved. */
   wall: Wall;
-  /** The same with what is only tried out: what the board shows now. */
+  /** The same board with the previewed changes, as it is shown now. */
   previewWall: Wall;
   onPreviewWallChanges: (changes: WallChanges) => void;
   onCommitWallChanges: (changes: WallChanges) => void;
 };
 
-/** None, too, for a kind that the app does not know. */
-export function reactionTypeOf({ reaction_data: reactions }: Wall): ReactionType | null {
+/** Returns the board's type of reaction, or null if it has none or the app doesn't support it. */
+export function getReactionType({ reaction_data: reactions }: Wall): ReactionType | null {
   return !reactions || reactions.type === 'unknown' ? null : reactions.type;
 }
 
-/** The order in which people move the posts themselves, by where new ones are added. */
-export const manualSorting = ({ new_wish_loc: place }: Wall): WishSortCategory =>
-  place === 'bottom' ? WishSortCategory.ManualNewPostsLast : WishSortCategory.ManualNewPostsFirst;
+/** Returns the manual sort order that matches where the board adds new posts. */
+export const manualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
+  location === 'bottom'
+    ? WishSortCategory.ManualNewPostsLast
+    : WishSortCategory.ManualNewPostsFirst;
 
-export const isByReactions = (sorting: WishSortCategory | null | undefined) =>
+export const isSortedByReactions = (sorting: WishSortCategory | null | undefined) =>
   sorting === WishSortCategory.ReactionsAscending ||
   sorting === WishSortCategory.ReactionsDescending;
 
-/** The order of a board's posts; by hand on a board that names none. */
-export const sortingOf = (wall: Wall) => wall.wish_arrangement?.sort_by ?? manualSorting(wall);
+/** Returns the sort order of a board's posts. Defaults to manual sorting. */
+export const getSorting = (wall: Wall) => wall.wish_arrangement?.sort_by ?? manualSorting(wall);
 
 export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCategory): WallChanges {
   if (wish_arrangement) return { sort_by };
@@ -35,7 +37,10 @@ export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCate
   return {};
 }
 
-/** Without reactions, posts can no longer be sorted by them. */
+/**
+ * Returns the changes that set the type of reaction. If reactions are turned off while posts are sorted by them, the
+ * sort order becomes manual.
+ */
 export function reactionChanges(
   wall: Wall,
   type: ReactionType | null,
@@ -45,6 +50,7 @@ export function reactionChanges(
   return {
     reaction_data: null,
     is_reactable: false,
-    ...(isByReactions(wall.wish_arrangement?.sort_by) && sortingChanges(wall, manualSorting(wall))),
+    ...(isSortedByReactions(wall.wish_arrangement?.sort_by) &&
+      sortingChanges(wall, manualSorting(wall))),
   };
 }

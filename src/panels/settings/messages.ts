@@ -2,7 +2,7 @@ import { failureText } from '@/core/failureText';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
-// The app's own toasts and alerts lie under the settings' windows.
+// The app's own notifications and alerts would be hidden behind the settings.
 export const {
   NotificationContainer: SettingsNotificationContainer,
   NotificationModule: SettingsNotifications,
@@ -11,12 +11,12 @@ export const {
 export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: SettingsAlerts } =
   createAlertModule();
 
-/** For what the settings ask the service and do not get. */
+/** Shows a notification that a request has failed. */
 export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
-/** For a catalogue that somebody waits for. */
-export async function tellFailure(catalogue: Promise<{ error: unknown }>) {
-  const { error } = await catalogue;
+/** Shows an error if the request fails. */
+export async function showLoadFailure(request: Promise<{ error: unknown }>) {
+  const { error } = await request;
   if (error) showSettingsFailure(error);
 }

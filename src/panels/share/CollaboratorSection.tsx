@@ -9,7 +9,7 @@ import { TextButton } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
-import { getCollaboratorIdOrEmail, memberName, profileOf } from '../access/members';
+import { getCollaboratorIdOrEmail, memberName, getMemberProfile } from '../access/members';
 import { COLORS, useGetPermissionDetails } from '../access/useGetPermissionDetails';
 
 type CollaboratorSectionProps = {
@@ -18,7 +18,7 @@ type CollaboratorSectionProps = {
   openMembersPanel: () => void;
 };
 
-/** The first members of a board, as far as a few rows hold them. */
+/** The first members of a board, as many as fit into a few rows. */
 export function CollaboratorSection({
   wallAccess: { collaborators },
   openProfile,
@@ -53,7 +53,10 @@ export function CollaboratorSection({
 
 type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
 
-/** As wide as the name, so that a narrow phone shows fewer in a row, and none cut. */
+/**
+ * A member's avatar and name. As wide as the name, so that a narrow phone shows fewer members in a row instead of
+ * cutting off names.
+ */
 function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
   const isInvited = member.status === 'invited';
@@ -67,7 +70,7 @@ function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
       onPress={onPress}
     >
       <ProcessedExpoImage
-        source={avatarSource(profileOf(member).avatar)}
+        source={avatarSource(getMemberProfile(member).avatar)}
         className="w-6 h-6 rounded-full"
       />
       <Text numberOfLines={2} style={[styles.name, isInvited && styles.invited]}>

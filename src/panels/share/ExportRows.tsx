@@ -9,19 +9,26 @@ import { ShareButton } from './ShareButton';
 
 type Export = { uri?: string; ext: string; type: 'share' | 'print' };
 
-/** The board as a file, or on paper. What the service cannot make of this board does nothing. */
+/**
+ * The buttons that export or print the board. A button does nothing if the service can't create its format for this
+ * board.
+ */
 export function ExportRows({ corkel }: { corkel: Wall }) {
   const { __ } = useTranslation();
-  // Where the board lies: the person's own host may not know it.
+  // Use the board's host, because the user's own host may not have the board.
   const { scheme, host } = useApiClient();
   const { public_key: key, links } = corkel;
-  const page = (status: string, more = '') =>
-    key ? `${scheme}${host}/_/exports/${status}?public_key=${key}${more}` : undefined;
+  const getStatusUrl = (status: string, query = '') =>
+    key ? `${scheme}${host}/_/exports/${status}?public_key=${key}${query}` : undefined;
 
   const rows: [icon: ImIconName, text: string, file: Export][] = [
-    ['print', __('Print'), { uri: page('document_status', '&print=1'), ext: 'pdf', type: 'print' }],
-    ['png', __('Image'), { uri: page('screenshot_status'), ext: 'png', type: 'share' }],
-    ['pdf', __('PDF'), { uri: page('document_status'), ext: 'pdf', type: 'share' }],
+    [
+      'print',
+      __('Print'),
+      { uri: getStatusUrl('document_status', '&print=1'), ext: 'pdf', type: 'print' },
+    ],
+    ['png', __('Image'), { uri: getStatusUrl('screenshot_status'), ext: 'png', type: 'share' }],
+    ['pdf', __('PDF'), { uri: getStatusUrl('document_status'), ext: 'pdf', type: 'share' }],
     ['excel', __('Excel'), { uri: key && links?.spreadsheet, ext: 'xlsx', type: 'share' }],
     ['csv', __('CSV'), { uri: links?.list, ext: 'csv', type: 'share' }],
   ];

@@ -14,7 +14,7 @@ import type {
   PrivacyType,
 } from '../access/useGetPrivacyDetails';
 
-const circles: Record<AccountType, PrivacyType[]> = {
+const accountOptions: Record<AccountType, PrivacyType[]> = {
   native: [],
   tenanted: ['orgWide'],
   library: ['libraryWide'],
@@ -34,7 +34,7 @@ export function PrivacyOptionInfo(props: PrivacyOptionInfoProps) {
     'private',
     'passwordProtected',
     'secret',
-    ...circles[accountType],
+    ...accountOptions[accountType],
     'public',
   ];
 

@@ -19,7 +19,7 @@ type PrivacySectionProps = {
   onPressChangePrivacy: () => void;
 };
 
-/** Says who may open the board, and what they may do there. */
+/** Shows who can open the board and what visitors can do on it. */
 export function PrivacySection({
   wallAccess: { privacy, permission },
   privacyDetails,
@@ -120,13 +120,13 @@ function VisitorText({ privacy, permission }: VisitorTextProps) {
 
 type SentenceProps = {
   phrase: (translation: Translation) => string;
-  /** The placeholder whose word stands out. */
+  /** The placeholder whose text is bold. */
   param: string;
   accessibilityLabel?: string;
   children: ReactNode;
 };
 
-/** In the colours of the older panels, which do not follow the scheme. */
+/** A sentence in the colours of the older panels, which stay light in dark mode. */
 const Sentence = ({ param, children, ...props }: SentenceProps) => (
   <CompoundText {...props} variant="body-sm" allowFontScaling={false} style={styles.text}>
     <CompoundText.Slot param={param} style={styles.strong}>

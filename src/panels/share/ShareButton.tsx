@@ -6,14 +6,14 @@ import Text from '@/ui/legacy/Text';
 import { innerFocusRing } from '@/ui/useFocusRing';
 
 type ShareButtonProps = Omit<PressableOpacityProps, 'children' | 'style' | 'onPress'> & {
-  /** A glyph of the older screens, or one of the kit. */
+  /** An icon from the older screens, or one from the design kit. */
   icon: ImIconName | { kit: IconName };
   text: string;
   action: () => void;
 };
 
 export function ShareButton({ icon, text, action, ...props }: ShareButtonProps) {
-  const look = { size: 26, color: UIColor.caption, className: 'mx-4' };
+  const iconProps = { size: 26, color: UIColor.caption, className: 'mx-4' };
   return (
     <PressableOpacity
       accessibilityRole="button"
@@ -24,9 +24,9 @@ export function ShareButton({ icon, text, action, ...props }: ShareButtonProps) 
       onPress={action}
     >
       {typeof icon === 'string' ? (
-        <ImIcon name={icon} {...look} />
+        <ImIcon name={icon} {...iconProps} />
       ) : (
-        <Icon name={icon.kit} {...look} />
+        <Icon name={icon.kit} {...iconProps} />
       )}
       <Text style={{ color: UIColor.body, fontSize: 16, flexShrink: 1 }}>{text}</Text>
     </PressableOpacity>

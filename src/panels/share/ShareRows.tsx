@@ -6,7 +6,7 @@ import { copyText } from '../copyText';
 import { ShareButton } from './ShareButton';
 
 type ShareRowsProps = {
-  /** The board's address. */
+  /** The board's URL. */
   link?: string;
   isTeacher: boolean;
   openSlideshow: () => void;
@@ -15,7 +15,7 @@ type ShareRowsProps = {
   openLMSPanel: () => void;
 };
 
-/** The ways in which a board's address reaches other people. */
+/** The ways to share a board's link. */
 export function ShareRows(props: ShareRowsProps) {
   const { link, isTeacher, openSlideshow, showQR, openEmbedPanel, openLMSPanel } = props;
   const { __ } = useTranslation();

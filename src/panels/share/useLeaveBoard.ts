@@ -1,16 +1,16 @@
 import { navigate, useRootNavigation } from '@/core/navigation/service';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { useLeaveQuestion } from './useLeaveQuestion';
+import { useLeaveAlert } from './useLeaveAlert';
 
-/** Lets a member leave the open board for good, after a question, and brings them home. */
+/** Returns a function that asks a member whether to leave the open board permanently, and then opens the dashboard. */
 export function useLeaveBoard({ wallId, closePanel }: { wallId: number; closePanel: () => void }) {
   const navigation = useRootNavigation();
-  const question = useLeaveQuestion(wallId, () => {
+  const leaveAlert = useLeaveAlert(wallId, () => {
     closePanel();
     if (navigation.isFocused()) navigate('DashboardContainer', {});
   });
 
   return function confirmCollaboratorResignation() {
-    AlertModule.showAlert({ ...question, buttonAxis: 'horizontal' });
+    AlertModule.showAlert({ ...leaveAlert, buttonAxis: 'horizontal' });
   };
 }

@@ -3,12 +3,12 @@ import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import type { PostComment } from '../presenter/expandedPost';
 
 const processOptions = { preset: 'avatar', width: 20, height: 20 } as const;
 
-/** Stays empty for somebody without a picture. */
+/** The picture of a comment's author, or an empty circle if they don't have one. */
 export const CommentAvatar = ({ url }: { url?: string | null }) => (
   <View className="w-5 h-5 rounded-full overflow-hidden bg-gray-100 dark:bg-gray-700">
     {url && (
@@ -21,7 +21,7 @@ export const CommentAvatar = ({ url }: { url?: string | null }) => (
   </View>
 );
 
-/** Who wrote a comment, and when it was written or last changed. */
+/** The author of a comment, and when it was written or last changed. */
 export function CommentAuthorLine({ user, updatedAt }: PostComment) {
   const { __ } = useTranslation();
   const relativeTime = useRelativeTime();
@@ -32,7 +32,7 @@ export function CommentAuthorLine({ user, updatedAt }: PostComment) {
         {user?.displayName || __('Anonymous')}
       </AppText>
       {hasDate && (
-        <AppText variant="body-xs" className={secondaryText}>
+        <AppText variant="body-xs" className={secondaryTextClass}>
           {`\u00A0${relativeTime(updatedAt, 'short')}`}
         </AppText>
       )}

@@ -21,7 +21,7 @@ type ShownCommentProps = CommentProps & {
   onPressMention: (username: string) => void;
   shouldShowMoreMenu?: boolean;
   onPressMore?: () => void;
-  /** Gives the button what opens beside it. */
+  /** Wraps the button, for example in a popover that opens next to it. */
   renderMoreMenuButton?: (props: { children: ReactElement }) => ReactNode;
 };
 
@@ -32,7 +32,7 @@ type EditedCommentProps = CommentProps &
     onBeginEditing: () => void;
     onCommitEditing: () => void;
     onCancelEditing: () => void;
-    /** The service has not answered yet. */
+    /** Whether the request is still pending. */
     isCommitting: boolean;
     userHashid?: string;
   };
@@ -43,14 +43,14 @@ type ExpandedPostCommentViewProps =
 export const ExpandedPostCommentView = (props: ExpandedPostCommentViewProps) =>
   props.editing ? <EditedComment {...props} /> : <ShownComment {...props} />;
 
-const withNothingBeside = ({ children }: { children: ReactElement }) => children;
+const renderButtonOnly = ({ children }: { children: ReactElement }) => children;
 
 function ShownComment({
   comment,
   onPressMention,
   shouldShowMoreMenu = false,
   onPressMore,
-  renderMoreMenuButton = withNothingBeside,
+  renderMoreMenuButton = renderButtonOnly,
 }: ShownCommentProps) {
   const { __ } = useTranslation();
   return (

@@ -17,12 +17,12 @@ import { type EditableComment, useCommentEditing } from './useCommentEditing';
 type CommentWithMenuProps = EditableComment &
   MentionSource & {
     onPressMention: (username: string) => void;
-    /** Told when the field in the row takes the focus. */
+    /** Called when the comment's text field gets the focus. */
     onBeginEditing: () => void;
     userHashid?: string;
   };
 
-/** A comment, with what its author and the board's editors can do to it. */
+/** A comment. Its author and the board's editors also get a menu to edit or delete it. */
 export function ExpandedPostCommentWithMenuView({
   canShowCommentMenu,
   ...props
@@ -36,10 +36,11 @@ export function ExpandedPostCommentWithMenuView({
   return isTablet ? <TabletComment {...props} /> : <PhoneComment {...props} />;
 }
 
-// An alert has to lie in the window of the menu that asked for it. Only one of them is open at a time.
+// An alert must appear in the window of the menu that opens it. All comments can share this module, because only one
+// menu is open at a time.
 const phoneAlerts = createAlertModule();
 
-/** Its menu is a window, over which the editor and all questions open. */
+/** Shows the menu in a window, with the editor and all alerts on top of it. */
 function PhoneComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const [isMenuShown, setIsMenuShown] = useState(false);
@@ -88,7 +89,7 @@ function PhoneComment(props: CommentWithMenuProps) {
   );
 }
 
-/** Is edited in its place. */
+/** Shows the menu in a popover, and edits the comment in place. */
 function TabletComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const menu = useRef<ModalHandle>(null);

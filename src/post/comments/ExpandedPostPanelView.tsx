@@ -33,7 +33,7 @@ import type { MentionSource } from './EditorMentionBar';
 import { ExpandedPostCommentWithMenuView } from './ExpandedPostCommentWithMenuView';
 
 export type ExpandedPostPanelHandle = {
-  /** Shows the end of the list as soon as another comment has come. */
+  /** Scrolls to the end of the list, and again when the next comment arrives. */
   enqueueScrollingToBottomOnNextUpdate: () => void;
 };
 
@@ -45,7 +45,7 @@ type ExpandedPostPanelViewProps = MentionSource &
     post: CurrentPost | null;
     /** The open board's access token. */
     token?: string | null;
-    /** Both only in a phone's sheet: how far it is opened, from 0 to 1, and what its footer covers. */
+    /** Only for the sheet on phones: how far it is expanded, from 0 to 1, and how much of it the footer covers. */
     expansionAnim?: SharedValue<number>;
     footerHeight?: SharedValue<number>;
     SectionListComponent?: ComponentType<any>;
@@ -60,7 +60,7 @@ type ExpandedPostPanelViewProps = MentionSource &
 
 const noComments: PostComment[] = [];
 
-/** A post with what others think of it and write about it. */
+/** A post, with its reactions and comments. */
 export function ExpandedPostPanelView({
   ref,
   post,
@@ -82,10 +82,11 @@ export function ExpandedPostPanelView({
   useImperativeHandle(ref, () => ({ enqueueScrollingToBottomOnNextUpdate }));
 
   const scrollToRow = (index: number) =>
-    // The section's header comes before its rows.
+    // The first item of a section is its header.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // A short list can scroll only once the keyboard has made it lower, which can take longer than the keyboard itself.
+  // A short list can only scroll once the keyboard has shrunk it. That can happen after `isKeyboardUp` has changed, so
+  // `showEditedRow` also runs on layout.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -107,7 +108,7 @@ export function ExpandedPostPanelView({
       ListHeaderComponent={
         <ExpandedPostPanelHeaderView post={post} token={token} expansionAnim={expansionAnim} />
       }
-      ListFooterComponent={<FooterRoom height={footerHeight} />}
+      ListFooterComponent={<FooterSpacer height={footerHeight} />}
       renderSectionHeader={() => (
         <PinnedBar expansionAnim={expansionAnim}>
           <ExpandedPostReactionCommentBarView
@@ -142,43 +143,43 @@ export function ExpandedPostPanelView({
 }
 
 function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostComment[]) {
-  const isDue = useRef(false);
-  const isOnWay = useRef(false);
+  const isScrollQueued = useRef(false);
+  const isScrolling = useRef(false);
   const scroll = () => {
-    isOnWay.current = true;
+    isScrolling.current = true;
     setTimeout(() => list.current?.getScrollResponder()?.scrollToEnd({ animated: true }));
   };
 
   const newestId = comments.at(-1)?.id;
-  const followNewest = useEffectEvent(() => {
-    if (isDue.current && newestId !== undefined) scroll();
-    isDue.current = false;
+  const scrollToNewest = useEffectEvent(() => {
+    if (isScrollQueued.current && newestId !== undefined) scroll();
+    isScrollQueued.current = false;
   });
-  useEffect(() => followNewest(), [newestId]);
+  useEffect(() => scrollToNewest(), [newestId]);
 
   return {
     enqueueScrollingToBottomOnNextUpdate() {
-      // The page may have told of the comment before the service answered whoever sent it.
+      // The page may report the new comment before the service responds to the request, so scroll now, too.
       scroll();
-      isDue.current = true;
+      isScrollQueued.current = true;
     },
-    // The last ones of many comments are drawn only when the list has come near them.
-    onContentSizeChange: () => void (isOnWay.current && scroll()),
-    onEndReached: () => void (isOnWay.current = false),
-    /** Whoever scrolls by hand wants to see something else. */
+    // In a long list, the last comments render only when the list gets close to them, so continue to scroll.
+    onContentSizeChange: () => void (isScrolling.current && scroll()),
+    onEndReached: () => void (isScrolling.current = false),
+    /** Stop scrolling to the end once the user starts to scroll. */
     onScrollBeginDrag() {
-      isDue.current = false;
-      isOnWay.current = false;
+      isScrollQueued.current = false;
+      isScrolling.current = false;
     },
   };
 }
 
-/** Begins where the comments' texts do. */
+/** Aligned with the text of the comments. */
 const CommentSeparator = () => <ItemSeparator className="ms-11" />;
 
 type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode };
 
-/** Comes with the sheet's growth: a small sheet has the same bar at its foot. */
+/** Fades in while the sheet expands. A collapsed sheet shows the same bar at its bottom. */
 function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
   const tailwind = useTailwind();
   const [isHidden, setIsHidden] = useState(false);
@@ -199,7 +200,7 @@ function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
   );
 }
 
-function FooterRoom({ height }: { height?: SharedValue<number> }) {
+function FooterSpacer({ height }: { height?: SharedValue<number> }) {
   const footerStyle = useAnimatedStyle(() => ({ height: height?.get() ?? 0 }));
   return <Animated.View style={footerStyle} />;
 }

@@ -5,7 +5,10 @@ import type { PostComment } from '../presenter/expandedPost';
 
 type CommentDraft = { wishId: number; comment: MentionValue };
 
-/** What is sent of a new comment: its HTML, or to an older service its plain text with the mentions beside it. */
+/**
+ * Returns the request's payload for a new comment: its HTML, or its plain text and a list of mentions if the service
+ * doesn't support HTML.
+ */
 export function commentPayload(
   { wishId, comment }: CommentDraft,
   { isRichText, userHashid }: { isRichText: boolean; userHashid?: string },
@@ -23,6 +26,6 @@ export function commentPayload(
   return { wishId, body, mentions };
 }
 
-/** A comment as it is edited. An older one has only its plain text. */
+/** Returns the text of a comment for editing. Older comments have only plain text. */
 export const editableValue = ({ htmlBody, body }: PostComment): MentionValue =>
   htmlBody ?? writePlainText(body);

@@ -4,25 +4,25 @@ import { AppText } from '@/ui/text/AppText';
 import type { CurrentPost, PostComment } from '../presenter/expandedPost';
 
 /**
- * The post, with the comment that somebody is changing. When others delete that one, it stays in its place until its
- * writer has done with it: what was typed would go with it.
+ * Returns the post, including the comment that the user is editing. If someone else deletes that comment, it stays in
+ * the list until the user has finished, so that the typed text isn't lost.
  */
 export function usePostWithEditedComment(post: CurrentPost | null, editedId?: number) {
-  const [seen, setSeen] = useState<CurrentPost | null>(null);
+  const [lastPost, setLastPost] = useState<CurrentPost | null>(null);
   const isEdited = ({ id }: PostComment) => id === editedId;
 
   if (!post || post.comments.some(isEdited)) {
-    if (seen !== post) setSeen(post);
+    if (lastPost !== post) setLastPost(post);
     return post;
   }
-  const place = seen?.id === post.id ? seen.comments.findIndex(isEdited) : -1;
-  if (place < 0) return post;
-  const deleted = { ...seen!.comments[place]!, isDeleted: true };
-  const comments = [...post.comments.slice(0, place), deleted, ...post.comments.slice(place)];
+  const index = lastPost?.id === post.id ? lastPost.comments.findIndex(isEdited) : -1;
+  if (index < 0) return post;
+  const deleted = { ...lastPost!.comments[index]!, isDeleted: true };
+  const comments = [...post.comments.slice(0, index), deleted, ...post.comments.slice(index)];
   return { ...post, comments };
 }
 
-/** Beside the field of whoever changes a comment. */
+/** Shown to a user who is editing a deleted comment. */
 export function DeletedCommentNotice({ comment }: { comment: PostComment }) {
   const { __ } = useTranslation();
   return (

@@ -18,7 +18,7 @@ export type EditableComment = {
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
 };
 
-/** Changes and deletes a comment. What was typed stays until the service has taken it. */
+/** Edits and deletes a comment. Keeps the typed text until the service has accepted it. */
 export function useCommentEditing(
   {
     comment,
@@ -34,7 +34,7 @@ export function useCommentEditing(
   const [editingCommentBody, setEditingCommentBody] = useState(() => editableValue(comment));
   const [isUpdating, setIsUpdating] = useState(false);
 
-  // By the time of an answer another comment may be the edited one.
+  // The user may already be editing another comment when the response arrives, so only end the editing of this one.
   function endEditing() {
     refusedEdits.delete(comment.id);
     setEditingCommentId((id) => (id === comment.id ? undefined : id));
@@ -62,7 +62,7 @@ export function useCommentEditing(
         },
         onFailure(failure) {
           setIsUpdating(false);
-          // The post may have been closed, with all that could tell it there.
+          // The post may be closed by now, so keep the text for another try and show a system alert.
           refusedEdits.set(comment.id, editingCommentBody);
           void showMessage(failure);
         },

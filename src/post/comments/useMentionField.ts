@@ -6,11 +6,11 @@ import { parseMentionValue, type MentionValue, type TextRange } from '@/ui/menti
 type MentionFieldOptions = {
   value: MentionValue;
   setValue: (value: MentionValue) => void;
-  /** Only who is signed in can mention somebody. */
+  /** Only signed-in users can mention others. */
   userHashid?: string;
 };
 
-/** A field for a comment, into which the people of a `MentionBar` are put. */
+/** Returns the state of a comment's text field, which can also insert the mentions from a `MentionBar`. */
 export function useMentionField({ value, setValue, userHashid }: MentionFieldOptions) {
   const input = useRef<MentionInputHandle>(null);
   const [selection, setSelection] = useState<TextRange>({ start: 0, end: 0 });
@@ -21,7 +21,7 @@ export function useMentionField({ value, setValue, userHashid }: MentionFieldOpt
     plainText,
     parts,
     focus,
-    goOnHere: () => input.current?.goOnHere(),
+    setAccessibilityFocus: () => input.current?.setAccessibilityFocus(),
     onPressSuggestion({ type, attributes }: MentionSuggestion) {
       if (!userHashid) return;
       const suggestion = {
@@ -34,7 +34,7 @@ export function useMentionField({ value, setValue, userHashid }: MentionFieldOpt
       input.current?.onPressSuggestion({ suggestion, parts, selection });
       focus();
     },
-    /** For the `MentionInput`. */
+    /** Props for the `MentionInput`. */
     fieldProps: {
       ref: input,
       plainText,

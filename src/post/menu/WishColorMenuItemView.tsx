@@ -8,7 +8,7 @@ import type { MenuStyle } from './WishMenuView';
 type WishColorMenuItemViewProps = {
   item: WishMenuColorItem;
   itemStyle: MenuStyle;
-  /** Null takes the colour away. */
+  /** Null removes the colour. */
   onPressChangeColor: (color: WishColor) => void;
 };
 

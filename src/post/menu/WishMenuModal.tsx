@@ -9,20 +9,20 @@ import { ModalWindow } from '@/ui/dialogs/ModalWindow';
 import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { menuPlace, POPOVER_MENU_WIDTH } from './menuPlace';
+import { getMenuPosition, POPOVER_MENU_WIDTH } from './getMenuPosition';
 import { WishMenuView, type WishMenuViewProps } from './WishMenuView';
 
 type WishMenuModalProps = Partial<MenuPopoverOptions> &
   Pick<WishMenuViewProps, 'onPressActionItem' | 'onPressColorItem'> & {
     visible: boolean;
     manifest: WishMenuManifest | null;
-    /** Asked for once nothing was chosen and the menu has gone. */
+    /** Called after the menu has closed without a choice. */
     onRequestClose: () => void;
-    /** Beside what opened it, and not as a sheet at the bottom. */
+    /** Whether the menu appears next to the element that opened it, instead of as a sheet at the bottom. */
     showAsPopover: boolean;
   };
 
-/** The menu of a post. A choice ends it at once. */
+/** The menu of a post. It closes immediately when the user chooses an item. */
 export const WishMenuModal = ({ visible, manifest, ...props }: WishMenuModalProps) =>
   visible && manifest && <OpenMenu {...props} manifest={manifest} />;
 
@@ -40,7 +40,7 @@ function OpenMenu({
   const { rtl } = useLocale();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
-  const { popoverBackdropAnim, popoverAnim, isClosing, close } = useMenuMotion(onRequestClose);
+  const { popoverBackdropAnim, popoverAnim, isClosing, close } = useMenuAnimation(onRequestClose);
   const [popoverContentSize, setPopoverContentSize] = useState({ width: 0, height: 0 });
 
   const safeWindowHeight = window.height - insets.bottom - (StatusBar.currentHeight ?? 0);
@@ -57,9 +57,9 @@ function OpenMenu({
 
   function renderPopover(options: MenuPopoverOptions) {
     const height = Math.min(popoverContentSize.height, safeWindowHeight - insets.top);
-    const room = { width: window.width, height: safeWindowHeight };
+    const available = { width: window.width, height: safeWindowHeight };
     const popover = { width: POPOVER_MENU_WIDTH, height };
-    const { left, top, origin } = menuPlace(options, popover, room, rtl);
+    const { left, top, origin } = getMenuPosition(options, popover, available, rtl);
     return (
       <Animated.View
         style={[
@@ -108,7 +108,7 @@ function OpenMenu({
   return (
     <ModalWindow isClosing={isClosing} onRequestClose={close} onCovered={onRequestClose}>
       <Backdrop
-        appearance={popoverBackdropAnim}
+        opacity={popoverBackdropAnim}
         className={
           isPopover ? 'bg-light-modal-popover dark:bg-dark-modal-popover' : 'bg-transparent'
         }
@@ -119,27 +119,27 @@ function OpenMenu({
   );
 }
 
-/** Opens at once, and closes before its owner hears of it. */
-function useMenuMotion(onClosed: () => void) {
+/** Opens the menu immediately, and calls `onClosed` after the closing animation. */
+function useMenuAnimation(onClosed: () => void) {
   const isMotionReduced = useIsMotionReduced();
   const [popoverBackdropAnim] = useState(() => new Animated.Value(0));
   const [popoverAnim] = useState(() => new Animated.Value(0));
   const [isClosing, setIsClosing] = useState(false);
 
-  const move = (value: Animated.Value, toValue: number, duration: number) =>
+  const animate = (value: Animated.Value, toValue: number, duration: number) =>
     Animated.timing(value, { toValue, duration: isMotionReduced ? 0 : duration, useNativeDriver });
 
   const open = useEffectEvent(() => {
-    move(popoverBackdropAnim, 1, 300).start();
-    move(popoverAnim, 1, 300).start();
+    animate(popoverBackdropAnim, 1, 300).start();
+    animate(popoverAnim, 1, 300).start();
   });
   useEffect(() => open(), []);
 
   function close() {
     if (isClosing) return;
     setIsClosing(true);
-    move(popoverBackdropAnim, 0, 300).start();
-    move(popoverAnim, 0, 200).start(({ finished }) => finished && onClosed());
+    animate(popoverBackdropAnim, 0, 300).start();
+    animate(popoverAnim, 0, 200).start(({ finished }) => finished && onClosed());
   }
   return { popoverBackdropAnim, popoverAnim, isClosing, close };
 }

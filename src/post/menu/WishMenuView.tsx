@@ -10,7 +10,7 @@ import { ScrollView, View } from '@/ui/primitives';
 import { WishActionMenuItemView } from './WishActionMenuItemView';
 import { WishColorMenuItemView } from './WishColorMenuItemView';
 
-/** Cards in a sheet, or narrow rows in a popover. */
+/** "default" shows cards in a sheet, and "compact" shows narrow rows in a popover. */
 export type MenuStyle = 'default' | 'compact';
 
 export type WishMenuViewProps = {
@@ -18,7 +18,7 @@ export type WishMenuViewProps = {
   onPressActionItem: (item: WishMenuItem) => void;
   onPressColorItem: (item: WishMenuColorItem, color: WishMenuColor) => void;
   menuStyle?: MenuStyle;
-  /** Below the last row. */
+  /** The space below the last row. */
   paddingBottom?: number;
   onContentSizeChange?: (size: { width: number; height: number }) => void;
 };
@@ -45,7 +45,7 @@ const looks = {
   },
 } satisfies Record<MenuStyle, object>;
 
-/** The groups of a post's menu. What this app does not know yet is left out. */
+/** The sections of a post's menu. Leaves out items of a type that this version of the app doesn't support. */
 export function WishMenuView({
   manifest,
   onPressActionItem,
@@ -65,9 +65,9 @@ export function WishMenuView({
       onContentSizeChange={(width, height) => onContentSizeChange?.({ width, height })}
     >
       <View className={list} style={{ paddingBottom }}>
-        {sections.map(({ key, rows }, place) => (
+        {sections.map(({ key, rows }, index) => (
           <Fragment key={key}>
-            {place > 0 && <SectionSeparator />}
+            {index > 0 && <SectionSeparator />}
             <View className={section}>
               {rows.map((item, row) => (
                 <Fragment key={item.key}>

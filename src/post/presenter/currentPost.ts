@@ -6,13 +6,13 @@ type UserId = number | string | undefined;
 
 type PostSource = Pick<WebViewSurfaceState, 'wallSections' | 'wallReactionData' | 'reactions'> & {
   expandedPost?: ExpandedPost;
-  /** Where the board's page lives. */
+  /** The URL of the board's page. */
   wallUrlString?: string | null;
   userId: UserId;
 };
 
-/** The expanded post with all that the board knows of it. */
-export function currentPostOf({
+/** Returns the expanded post with its details from the board's state, such as its section and reactions. */
+export function getCurrentPost({
   expandedPost,
   wallUrlString,
   wallSections,
@@ -26,23 +26,23 @@ export function currentPostOf({
   const { attachmentFrameUrl, bodyFrameUrl, wallSectionId } = expandedPost;
   return {
     ...expandedPost,
-    attachmentFrameUrl: onBoardHost(wallUrlString, attachmentFrameUrl),
-    bodyFrameUrl: onBoardHost(wallUrlString, bodyFrameUrl),
-    comments: withAuthors(comments),
+    attachmentFrameUrl: resolveBoardUrl(wallUrlString, attachmentFrameUrl),
+    bodyFrameUrl: resolveBoardUrl(wallUrlString, bodyFrameUrl),
+    comments: addMissingAuthors(comments),
     wallSectionTitle: wallSections.find(({ id }) => id === wallSectionId)?.title ?? null,
-    reactionData: reactionDataOf({ ...responses, postId: expandedPost.id }),
+    reactionData: getReactionData({ ...responses, postId: expandedPost.id }),
   };
 }
 
-function onBoardHost(boardUrl: string, path?: string | null): string | null {
+function resolveBoardUrl(boardUrl: string, path?: string | null): string | null {
   if (!path) return null;
   const url = new URL(boardUrl);
   url.pathname = path;
   return url.href;
 }
 
-/** A page tells who wrote a comment only once for each person. */
-function withAuthors(comments: PostComment[]): PostComment[] {
+/** Adds missing authors, because the page sends an author's details with only one of their comments. */
+function addMissingAuthors(comments: PostComment[]): PostComment[] {
   const authors = new Map(comments.flatMap(({ user }) => (user ? [[user.id, user]] : [])));
   return comments.map((comment) =>
     comment.user === undefined ? { ...comment, user: authors.get(comment.userId!) } : comment,
@@ -53,7 +53,7 @@ type ReactionSource = Pick<PostSource, 'wallReactionData' | 'reactions' | 'userI
   postId: number;
 };
 
-function reactionDataOf({
+function getReactionData({
   wallReactionData,
   reactions,
   userId,
@@ -63,7 +63,7 @@ function reactionDataOf({
   const values = reactions
     .filter((reaction) => reaction.wishId === postId && reaction.reactionType === type)
     .map(({ value }) => value);
-  const own = ownReactionOf(reactions, { postId, userId, type })?.value ?? null;
+  const own = findOwnReaction(reactions, { postId, userId, type })?.value ?? null;
   switch (type) {
     case 'like':
       return { type, likes: values.length, selfLiked: own !== null };
@@ -88,15 +88,15 @@ function reactionDataOf({
   }
 }
 
-/** Whose reaction to what is meant. */
-export type ReactionPlace = {
+/** Identifies a user's reaction to a post. */
+export type ReactionKey = {
   postId?: number | null;
   userId: UserId;
-  /** Unknown is one that a later service has. */
+  /** "unknown" is a type that this version of the app doesn't support. */
   type?: ReactionType | 'unknown';
 };
 
-export const ownReactionOf = (reactions: Reaction[], { postId, userId, type }: ReactionPlace) =>
+export const findOwnReaction = (reactions: Reaction[], { postId, userId, type }: ReactionKey) =>
   reactions.find(
     (one) => one.wishId === postId && one.userId === userId && one.reactionType === type,
   );

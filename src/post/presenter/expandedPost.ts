@@ -7,26 +7,26 @@ export type PostComment = {
   htmlBody?: string | null;
   updatedAt?: string | null;
   userId?: number | null;
-  /** Absent when nobody on the post tells who wrote it. */
+  /** Undefined if none of the post's comments contains the author's details. */
   user?: { id: number; displayName?: string | null; avatar?: string | null } | null;
-  /** It is still shown because somebody is changing it. */
+  /** Whether the comment has been deleted. It is still shown while the user is editing it. */
   isDeleted?: boolean;
 };
 
-/** What all think of a post, and what the person who looks at it thinks. Means are not rounded. */
+/** The reactions of all users to a post, and the current user's own. Averages aren't rounded. */
 export type PostReactionData =
   | { type: 'like'; likes: number; selfLiked: boolean }
   | { type: 'vote'; upvotes: number; downvotes: number; selfVote: 'upvote' | 'downvote' | null }
   | { type: 'star'; stars: number; selfStars: number | null }
   | { type: 'grade'; grade: number; maxGrade?: number | null; selfGrade: number | null };
 
-/** A tap on a post's reactions. Stars and grades open their own window. */
+/** A tap on a post's reactions. Stars and grades open a window. */
 export type ReactionTap =
   | { type: 'like'; action: 'like' | 'unlike' }
   | { type: 'vote'; action: 'upvote' | 'downvote' | 'remove' }
   | { type: 'star' | 'grade' };
 
-/** Without the fields that the app does not know of, whose type would hide those of the others. */
+/** Removes the index signature for unknown fields, which would hide the types of the known ones. */
 type KnownFields = {
   [Field in keyof ExpandedPost as string extends Field ? never : Field]: ExpandedPost[Field];
 };
@@ -37,5 +37,5 @@ export type CurrentPost = Omit<KnownFields, 'comments'> & {
   reactionData: PostReactionData | null;
 };
 
-/** Told once the service has answered; a refusal is a failure. */
+/** Called when the service has responded. A refusal counts as a failure. */
 export type ReplyCallbacks = { onSuccess?: () => void; onFailure?: (error: unknown) => void };

@@ -9,7 +9,7 @@ import type { PostComment, ReplyCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 
-/** Adds, changes and deletes comments. They show once the board's page tells of them. */
+/** Adds, edits and deletes comments. A change appears when the board's page reports it. */
 export function useCommentOperations() {
   const client = useApiClient();
   const { addWishComment, addWishCommentV5, updateWishComment } = useWishComment();
@@ -24,24 +24,25 @@ export function useCommentOperations() {
 
   return {
     addComment(comment: NewComment, callbacks?: ReplyCallbacks) {
-      if ('htmlBody' in comment) addWishComment(comment, told(callbacks));
-      else addWishCommentV5(comment, told(callbacks));
+      if ('htmlBody' in comment) addWishComment(comment, toMutationCallbacks(callbacks));
+      else addWishCommentV5(comment, toMutationCallbacks(callbacks));
     },
 
     onUpdateCommentBody(commentId: number, htmlBody: string, callbacks?: ReplyCallbacks) {
-      if (isRichText) return updateWishComment({ commentId, htmlBody }, told(callbacks));
+      if (isRichText)
+        return updateWishComment({ commentId, htmlBody }, toMutationCallbacks(callbacks));
       updatePlainComment(
         { commentId, body: parseMentionValue(htmlBody).plainText },
-        told(callbacks),
+        toMutationCallbacks(callbacks),
       );
     },
 
     onDeleteComment: ({ id: commentId }: Pick<PostComment, 'id'>, callbacks?: ReplyCallbacks) =>
-      deleteComment({ commentId }, told(callbacks)),
+      deleteComment({ commentId }, toMutationCallbacks(callbacks)),
   };
 }
 
-const told = ({ onSuccess, onFailure }: ReplyCallbacks = {}) => ({
+const toMutationCallbacks = ({ onSuccess, onFailure }: ReplyCallbacks = {}) => ({
   onSuccess: () => onSuccess?.(),
   onError: onFailure,
 });

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { StoredUser } from '@/core/store/appState';
 import type { Wall } from '@/records/Wall';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
-import { currentPostOf } from './currentPost';
+import { getCurrentPost } from './currentPost';
 import type { PostComment, ReplyCallbacks } from './expandedPost';
 import { type NewComment, useCommentOperations } from './useCommentOperations';
 import { useMentionQuery } from './useMentionQuery';
@@ -20,26 +20,26 @@ type ExpandedPostSource = {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * What the app's view of an expanded post shows and does. It keeps no copy: all is worked out from what the board's
- * page told last, and a change shows once the page tells of it. Whatever else is passed goes on to the view.
+ * Returns the props of the expanded post's view. They are computed from the latest state of the board's page, so a
+ * change appears when the page reports it. Additional props are passed on to the view.
  */
-export function useExpandedPostModalPresenter<Passed extends object>({
+export function useExpandedPostModalPresenter<OtherProps extends object>({
   user,
   wall,
   surfaceState,
   wallUrlString,
   setExpandedPostId,
   closeExpandedPostModal,
-  ...passed
-}: ExpandedPostSource & Passed) {
+  ...otherProps
+}: ExpandedPostSource & OtherProps) {
   const { expandedPostData, wallSections, wallReactionData, reactions, canIEdit } = surfaceState;
   const { expandedPost, posts = [] } = expandedPostData;
   const userId = user?.id;
 
-  // The same record while nothing in it has changed: the list of comments is drawn from it.
+  // Memoized because a new object re-renders the list of comments.
   const currentPost = useMemo(
     () =>
-      currentPostOf({
+      getCurrentPost({
         expandedPost,
         wallUrlString,
         wallSections,
@@ -56,7 +56,7 @@ export function useExpandedPostModalPresenter<Passed extends object>({
   const userHashid = textOf(user?.hashid);
 
   return {
-    ...passed,
+    ...otherProps,
     visible: expandedPost !== undefined,
     onRequestClose: closeExpandedPostModal,
     currentPost,

@@ -1,20 +1,21 @@
 import { useState } from 'react';
 import { useMentionSuggestions } from '@/surface/responses/useMentionSuggestions';
 
-/** Finds the people whom a comment may name. What was typed for one post is forgotten with it. */
+/** Searches for users to mention in a comment. The query is cleared when another post is shown. */
 export function useMentionQuery({ wallId, postId }: { wallId?: number; postId?: number }) {
-  const [held, setHeld] = useState<{ postId?: number; query?: string }>({ postId });
-  if (held.postId !== postId) setHeld({ postId });
-  const { query } = held;
+  const [search, setSearch] = useState<{ postId?: number; query?: string }>({ postId });
+  if (search.postId !== postId) setSearch({ postId });
+  const { query } = search;
   const suggestions = useMentionSuggestions({ wallId, wishId: postId, query });
 
   return {
     ...suggestions,
     onSendMentionQuery(next?: string) {
-      // A longer name finds nobody either.
-      const foundNobody = !suggestions.mentionSuggestions?.length;
-      if (query && next?.startsWith(query) && foundNobody) return;
-      setHeld({ postId, query: next });
+      // A longer name can only match users that the current query matches. So keep the current query if it has no
+      // matches, and also while its request is pending.
+      const hasSuggestions = Boolean(suggestions.mentionSuggestions?.length);
+      if (query && next?.startsWith(query) && !hasSuggestions) return;
+      setSearch({ postId, query: next });
     },
   };
 }

@@ -1,13 +1,13 @@
 import { whileSamePerson } from '@/core/whileHere';
 import type { Reaction } from '@/surface/responses/reactions';
 import { useSurfaceReactionOperations } from '@/surface/responses/useSurfaceReactionOperations';
-import { ownReactionOf, type ReactionPlace } from './currentPost';
+import { findOwnReaction, type ReactionKey } from './currentPost';
 
-/** What one person thinks of a post: null is nothing, and takes back what they thought before. */
-export function useOwnReaction({ reactions, ...place }: ReactionPlace & { reactions: Reaction[] }) {
+/** Returns the user's own reaction to a post, or null, and a function to change it. Null removes the reaction. */
+export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions: Reaction[] }) {
   const { createReaction, updateReaction, deleteReaction } = useSurfaceReactionOperations();
-  const { postId: wishId, type: reactionType } = place;
-  const own = ownReactionOf(reactions, place);
+  const { postId: wishId, type: reactionType } = key;
+  const own = findOwnReaction(reactions, key);
 
   async function send(value: number | null) {
     if (wishId == null || !reactionType || reactionType === 'unknown') return;
@@ -22,7 +22,7 @@ export function useOwnReaction({ reactions, ...place }: ReactionPlace & { reacti
 
   return {
     ownValue: own?.value ?? null,
-    /** Fails when the service refuses. The post shows what its board's page tells next. */
+    /** Rejects if the service refuses. The post shows the new value when the board's page reports it. */
     setOwnValue: (value: number | null) => whileSamePerson(send(value)),
   };
 }

@@ -8,7 +8,7 @@ type ReactionTapSource = Pick<Parameters<typeof useOwnReaction>[0], 'reactions' 
 
 const values = { like: 1, unlike: null, upvote: 1, downvote: -1, remove: null };
 
-/** Carries out a like or a vote, and fails when the service refuses it. */
+/** Returns a function that sends a like or a vote, and rejects if the service refuses. */
 export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const postId = currentPost?.id;
   const type = currentPost?.reactionData?.type;
@@ -16,7 +16,8 @@ export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const sending = useRef(new Set<number>());
 
   return async (tap: ReactionTap) => {
-    // A second tap comes before the page knows of the first, and would ask for the same again.
+    // Ignore a second tap while the first one is being sent. The page hasn't reported the first one yet, so the second
+    // one would send the same request.
     if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
     sending.current.add(postId);
     await setOwnValue(values[tap.action]).finally(() => sending.current.delete(postId));

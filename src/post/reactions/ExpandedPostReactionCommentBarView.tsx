@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import type { PostReactionData, ReactionTap } from '../presenter/expandedPost';
 import { ExpandedPostReactionView } from './ExpandedPostReactionView';
 
@@ -13,7 +13,7 @@ type ExpandedPostReactionCommentBarViewProps = {
   commentCount?: number;
 };
 
-/** What others think of a post, and how many comments they wrote. */
+/** A post's reactions, and the number of its comments. */
 export function ExpandedPostReactionCommentBarView({
   reactionData,
   onUpdateReaction,
@@ -28,11 +28,11 @@ export function ExpandedPostReactionCommentBarView({
       )}
       {commentsEnabled && (
         <View className="flex-row-natural items-center gap-1 ms-auto">
-          <Icon name="comment_outline" className={secondaryText} />
+          <Icon name="comment_outline" className={secondaryTextClass} />
           <AppText
             variant="body-sm"
             accessibilityLabel={`${__('Comments')}: ${commentCount}`}
-            className={secondaryText}
+            className={secondaryTextClass}
           >
             {commentCount}
           </AppText>

@@ -4,7 +4,7 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import type { PostReactionData, ReactionTap } from '../presenter/expandedPost';
 
 type Control = {
@@ -15,7 +15,7 @@ type Control = {
   tap: ReactionTap;
 };
 
-/** What can be pressed for each kind of reaction. The numbers are those of all people together. */
+/** Returns the buttons for each type of reaction. The numbers include the reactions of all users. */
 export function reactionControls(data: PostReactionData): Control[] {
   switch (data.type) {
     case 'like':
@@ -76,7 +76,7 @@ type ExpandedPostReactionViewProps = {
   onUpdateReaction: (tap: ReactionTap) => void;
 };
 
-/** Changes nothing by itself: the new numbers come with what the board's page tells next. */
+/** The buttons for reacting to a post. Their numbers only change when the board's page reports the new ones. */
 export function ExpandedPostReactionView({
   reactionData,
   onUpdateReaction,
@@ -97,9 +97,9 @@ export function ExpandedPostReactionView({
         >
           <Icon
             name={icons[isOwn ? 0 : 1]}
-            className={isOwn ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+            className={isOwn ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass}
           />
-          <AppText variant="body-sm" className={secondaryText}>
+          <AppText variant="body-sm" className={secondaryTextClass}>
             {text}
           </AppText>
         </PressableOpacity>

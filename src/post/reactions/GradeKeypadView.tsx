@@ -27,7 +27,9 @@ const deleteKeyStyle = {
   },
 };
 
-/** Its keys stand as on every telephone, also where people write from right to left. */
+/**
+ * The keypad for entering a grade. Its keys have the same order as a phone's keypad, even in right-to-left languages.
+ */
 export function GradeKeypadView({
   disabledKeys,
   onPressKeypadNumber,
@@ -41,7 +43,7 @@ export function GradeKeypadView({
       title={`${digit}`}
       titleVariant="heading-2"
       disabled={disabledKeys.includes(digit)}
-      // Without a padding of their own all places of a row are equally wide.
+      // Without padding, all cells of a row have the same width.
       style={{ flex: 1, minHeight: 48, paddingHorizontal: 0 }}
       onPress={() => onPressKeypadNumber(digit)}
     />

@@ -11,7 +11,7 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { GradeKeypadView } from './GradeKeypadView';
 import { ReactionBoxHeader } from './ReactionBoxHeader';
@@ -21,7 +21,7 @@ type PostGradeBoxProps = {
   initialGrade: number | null;
   maxGrade: number;
   onPressClose: () => void;
-  /** Null takes the grade back. */
+  /** Null removes the grade. */
   onPressSubmit: (grade: number | null) => void;
 };
 
@@ -34,9 +34,9 @@ export function PostGradeBox({
   const { __ } = useTranslation();
   const [grade, setGrade] = useState(initialGrade);
   const keypad = useGradeKeypadPresenter({ grade, setGrade, maxGrade });
-  // One from before the board's best grade was lowered. The keypad allows no such grade.
-  const isTooGood = grade !== null && grade > maxGrade;
-  const isValid = grade === null || (Number.isInteger(grade) && grade >= 0 && !isTooGood);
+  // Happens when the board's maximum grade was lowered after grading. The keypad can't enter such a grade.
+  const isAboveMaximum = grade !== null && grade > maxGrade;
+  const isValid = grade === null || (Number.isInteger(grade) && grade >= 0 && !isAboveMaximum);
 
   return (
     <View>
@@ -52,7 +52,7 @@ export function PostGradeBox({
           />
         }
       />
-      {/* A grade is read from left to right in every language. */}
+      {/* Grades are written from left to right in every language. */}
       <View className="flex-row items-center gap-1 px-4 min-h-11">
         <View className="flex-1 flex-row items-center justify-end gap-0.5">
           {grade === null ? (
@@ -74,9 +74,12 @@ export function PostGradeBox({
       <AppText
         variant="body-sm"
         accessibilityLiveRegion="polite"
-        className={['text-center px-4 pb-4', isTooGood ? 'text-danger-100' : secondaryText]}
+        className={[
+          'text-center px-4 pb-4',
+          isAboveMaximum ? 'text-danger-100' : secondaryTextClass,
+        ]}
       >
-        {isTooGood &&
+        {isAboveMaximum &&
           __('Overachiever! The maximum grade is %{max_grade}', { max_grade: maxGrade })}
         {grade !== 0 && grade === maxGrade && __('Perfect!')}
         {'\u00A0'}

@@ -11,7 +11,7 @@ import { ReactionBoxHeader } from './ReactionBoxHeader';
 type PostRatingBoxProps = {
   initialRating: number | null;
   onPressClose: () => void;
-  /** Null takes the rating back. */
+  /** Null removes the rating. */
   onSelectRating: (rating: number | null) => void;
 };
 

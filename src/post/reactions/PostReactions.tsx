@@ -15,16 +15,19 @@ type PostReactionsProps = {
   reactingPostId: number | null;
 };
 
-/** The best grade of a board that names none. */
+/** The maximum grade if the board doesn't set one. */
 const defaultMaxGrade = 100;
 
-/** Where a person gives a post stars or a grade. It closes at once; the board's page then tells the new value. */
+/**
+ * The window for giving a post stars or a grade. It closes immediately. The new value appears when the board's page
+ * reports it.
+ */
 export function PostReactions({ visible, onRequestClose, reactingPostId }: PostReactionsProps) {
   const user = useSelector(selectCurrentUser);
   const { wallReactionData, reactions } = useCorkelContext().webViewSurfaceState;
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  // While it closes, its owner has already forgotten the post.
+  // Keep the id while the window closes, because `reactingPostId` is already null.
   const [postId, setPostId] = useState(reactingPostId);
   if (reactingPostId !== null && reactingPostId !== postId) setPostId(reactingPostId);
 

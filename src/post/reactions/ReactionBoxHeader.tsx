@@ -11,7 +11,7 @@ type ReactionBoxHeaderProps = {
   EndContent?: ReactElement;
 };
 
-/** The top of the boxes in which a post gets its stars or its grade. */
+/** The header of the windows for stars and grades. */
 export function ReactionBoxHeader({ title, onPressClose, EndContent }: ReactionBoxHeaderProps) {
   const { __ } = useTranslation();
   return (

@@ -13,7 +13,7 @@ it.each([
   [{ type: 'star', stars: 0, selfStars: null }, '0'],
   [{ type: 'grade', grade: 6.5, maxGrade: 10, selfGrade: null }, '7/10'],
   [{ type: 'grade', grade: 7, maxGrade: null, selfGrade: 7 }, '7'],
-] as const)('writes the mean of %j as %s', (data, text) => {
+] as const)('formats the average of %j as %s', (data, text) => {
   expect(reactionControls(data)[0]!.text).toBe(text);
 });
 
@@ -21,7 +21,7 @@ it.each([
   [null, ['upvote', 'downvote']],
   ['upvote', ['remove', 'downvote']],
   ['downvote', ['upvote', 'remove']],
-] as const)('offers who has the vote %s to %s', (selfVote, actions) => {
+] as const)("if the user's vote is %s, the buttons send %j", (selfVote, actions) => {
   const votes = reactionControls({ type: 'vote', upvotes: 1, downvotes: 1, selfVote });
   expect(votes.map(({ tap }) => tap)).toEqual(actions.map((action) => ({ type: 'vote', action })));
 });
@@ -34,7 +34,7 @@ jest.mock('@/core/whileHere', () => ({ whileSamePerson: (answer: unknown) => ans
 const mine = { id: 70, wishId: 5, userId: 1, updatedAt: '' };
 const others = { ...mine, id: 71, userId: 2 };
 
-/** The box for post 5 of a board on which Ann, whose id is 1, and somebody else have reacted. */
+/** Opens the window for post 5. The user has id 1, and another user has also reacted to the post. */
 function openBox(type: 'grade' | 'star', ownValue: number | null) {
   const reactions = [{ ...others, value: 3, reactionType: type }];
   if (ownValue !== null) reactions.push({ ...mine, value: ownValue, reactionType: type });
@@ -55,25 +55,25 @@ function openBox(type: 'grade' | 'star', ownValue: number | null) {
 }
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const liveKeys = () =>
+const enabledKeys = () =>
   screen
     .getAllByRole('button', { name: /^\d$/, disabled: false })
     .map((key) => Number(key.props.accessibilityLabel));
 
 beforeEach(() => mockRequest.mockReset().mockResolvedValue({}));
 
-it('lets nobody type more than the best grade', () => {
+it('does not accept more than the maximum grade', () => {
   openBox('grade', null);
-  expect(liveKeys()).toHaveLength(10);
+  expect(enabledKeys()).toHaveLength(10);
   press('1');
-  expect(liveKeys()).toEqual([0]);
+  expect(enabledKeys()).toEqual([0]);
   press('0');
   expect(screen.getByText(/Perfect!/)).toBeOnTheScreen();
   press('Submit');
   expect(mockRequest).toHaveBeenCalledWith({ wishId: 5, value: 10, reactionType: 'grade' });
 });
 
-it('takes a grade above a lowered maximum only back', () => {
+it('allows only the removal of a grade that exceeds the new maximum', () => {
   openBox('grade', 12);
   expect(screen.getByText(/The maximum grade is 10/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -84,21 +84,24 @@ it('takes a grade above a lowered maximum only back', () => {
 });
 
 it.each([
-  ['a grade of 0 is a grade', 'grade', null, ['0', 'Submit'], { wishId: 5, value: 0 }],
-  ['no grade takes the own one back', 'grade', 7, ['Delete', 'Submit'], { id: 70 }],
-  ['no grade without an own one', 'grade', null, ['Submit'], null],
-  ['other stars', 'star', 2, ['4/5'], { id: 70, value: 4 }],
-  ['no stars take the own ones back', 'star', 2, ['Unrate'], { id: 70 }],
-  ['no stars without own ones', 'star', null, ['Unrate'], null],
-] as const)('sends what was chosen and closes: %s', (_, type, ownValue, buttons, sent) => {
-  const onRequestClose = openBox(type, ownValue);
-  buttons.forEach(press);
-  expect(onRequestClose).toHaveBeenCalledTimes(1);
-  if (sent) expect(mockRequest).toHaveBeenCalledWith(expect.objectContaining(sent));
-  else expect(mockRequest).not.toHaveBeenCalled();
-});
+  ['a grade of 0', 'grade', null, ['0', 'Submit'], { wishId: 5, value: 0 }],
+  ['a deleted grade', 'grade', 7, ['Delete', 'Submit'], { id: 70 }],
+  ['no grade, as before', 'grade', null, ['Submit'], null],
+  ['another number of stars', 'star', 2, ['4/5'], { id: 70, value: 4 }],
+  ['removed stars', 'star', 2, ['Unrate'], { id: 70 }],
+  ['no stars, as before', 'star', null, ['Unrate'], null],
+] as const)(
+  'sends the choice only if it is a change, and closes the window: %s',
+  (_, type, ownValue, buttons, sent) => {
+    const onRequestClose = openBox(type, ownValue);
+    buttons.forEach(press);
+    expect(onRequestClose).toHaveBeenCalledTimes(1);
+    if (sent) expect(mockRequest).toHaveBeenCalledWith(expect.objectContaining(sent));
+    else expect(mockRequest).not.toHaveBeenCalled();
+  },
+);
 
-it('says that the service refused', async () => {
+it('shows an alert when the request fails', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   const showAlert = jest.spyOn(AlertModule, 'showAlert');
   mockRequest.mockRejectedValue(new Error('refused'));

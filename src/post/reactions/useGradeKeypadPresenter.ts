@@ -1,5 +1,5 @@
 type GradeKeypad = {
-  /** Null is no grade. */
+  /** Null means no grade. */
   grade: number | null;
   setGrade: (grade: number | null) => void;
   maxGrade: number;
@@ -7,7 +7,7 @@ type GradeKeypad = {
 
 const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** A grade is typed digit by digit and never gets better than the best one. */
+/** Enters a grade digit by digit. Digits that would exceed the maximum grade are disabled. */
 export function useGradeKeypadPresenter({ grade, setGrade, maxGrade }: GradeKeypad) {
   const withDigit = (digit: number) => (grade ?? 0) * 10 + digit;
   return {

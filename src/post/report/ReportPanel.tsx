@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { pathSegment } from '@/core/rest/pathSegment';
+import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { CenterBoxModal } from '@/ui/dialogs/CenterBoxModal';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
@@ -23,12 +23,12 @@ type ReportPanelProps = {
 
 const panelHeight = 600;
 
-/** Where the service asks what is wrong: on its own host, also for the boards of an organisation. */
-const reportAddress = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
-  `${hostUrl(rootHost)}/corkels/${pathSegment(publicKey)}/frames/abuse_report` +
+/** Returns the URL of the report page. It is on the service's main host, even for an organisation's boards. */
+const getReportUrl = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
+  `${hostUrl(rootHost)}/corkels/${encodePathSegment(publicKey)}/frames/abuse_report` +
   (wishId ? `/post/${wishId}` : '');
 
-/** The service's page on which somebody reports a post or a board. */
+/** The service's page for reporting a post or a board. */
 export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelProps) {
   const { __ } = useTranslation();
   const { rootHostName } = useConnectionConfig();
@@ -38,7 +38,7 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
   const box = useRef<ModalHandle>(null);
   const drawer = useRef<VerticalDrawerHandle>(null);
 
-  function hear({ message_type: type, success }: ServicePageMessage) {
+  function handleMessage({ message_type: type, success }: ServicePageMessage) {
     if (type === 'surface_abuse_report_result') onReportResult(success === true);
     else if (type !== 'close_surface_abuse_report_panel') return;
     box.current?.dismissDialog();
@@ -46,9 +46,9 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
   }
   const page = payload && (
     <ServicePage
-      uri={reportAddress(rootHostName, payload)}
+      uri={getReportUrl(rootHostName, payload)}
       accessibilityLabel={payload.wishId ? __('Report') : __('Report corkel')}
-      onMessage={hear}
+      onMessage={handleMessage}
     />
   );
 
@@ -72,7 +72,7 @@ export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelP
       scrollable={isIOS}
     >
       <View style={{ height: Math.min(panelHeight, window.height - top) - 16 - bottom }}>
-        <AboveKeyboard roomBelow={bottom}>{page}</AboveKeyboard>
+        <KeyboardAvoidingArea heightBelow={bottom}>{page}</KeyboardAvoidingArea>
       </View>
     </VerticalDrawer>
   );

@@ -14,23 +14,26 @@ async function open() {
   await waitFor(page);
 }
 
-it('grows and shrinks with its page, whatever else that says', async () => {
+it('follows the height that its page reports, and ignores other messages', async () => {
   await open();
   const height = () => StyleSheet.flatten(screen.root.props.style).height;
-  const say = (text: string) => act(() => page().onMessage({ nativeEvent: { data: text } }));
-  const tellHeight = (value: unknown) =>
-    say(JSON.stringify({ message_type: 'body_height_updated', payload: { height: value } }));
+  const sendMessage = (text: string) =>
+    act(() => page().onMessage({ nativeEvent: { data: text } }));
+  const reportHeight = (value: unknown) =>
+    sendMessage(
+      JSON.stringify({ message_type: 'body_height_updated', payload: { height: value } }),
+    );
 
   expect(height()).toBe(0);
-  tellHeight(300);
-  for (const text of ['undefined', 'null', '{"message_type":"page_ready"}']) say(text);
-  tellHeight('900');
+  reportHeight(300);
+  for (const text of ['undefined', 'null', '{"message_type":"page_ready"}']) sendMessage(text);
+  reportHeight('900');
   expect(height()).toBe(300);
-  tellHeight(120);
+  reportHeight(120);
   expect(height()).toBe(120);
 });
 
-it('offers another try in place of a text that did not come', async () => {
+it('offers to try again if the text fails to load', async () => {
   await open();
   act(() => page().onError({ nativeEvent: { url: frameUrl } }));
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
@@ -44,9 +47,12 @@ it.each([
   [{ url: 'mailto:ada@corkel.test' }, false, true],
   [{ url: 'intent://anything' }, false, false],
   [{ url: 'https://films.test/embed', isTopFrame: false }, true, false],
-])('asked to go to %j: stays %s, opens it outside %s', async (request, isFollowed, isOpened) => {
-  jest.mocked(leaveApp).mockClear();
-  await open();
-  expect(page().onShouldStartLoadWithRequest(request)).toBe(isFollowed);
-  expect(jest.mocked(leaveApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
-});
+])(
+  'a request for %j: loads in the frame: %s, opens outside the app: %s',
+  async (request, isFollowed, isOpened) => {
+    jest.mocked(leaveApp).mockClear();
+    await open();
+    expect(page().onShouldStartLoadWithRequest(request)).toBe(isFollowed);
+    expect(jest.mocked(leaveApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
+  },
+);

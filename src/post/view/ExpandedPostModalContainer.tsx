@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { canFadeAway } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
-import { FingerShield, useShieldOnLeaving } from '@/ui/dialogs/fingerShield';
+import { DoubleTapGuard, useDoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
@@ -19,7 +19,7 @@ import { ExpandedPostModalContent } from './ExpandedPostModalContent';
 
 const { NotificationModule, NotificationContainer } = createNotificationModule();
 
-/** Shows toasts and alerts over the expanded post; without one they are dropped. */
+/** Shows notifications and alerts over the expanded post. Does nothing if no post is expanded. */
 const handle = {
   showNotification: NotificationModule.show,
   showAlert: ExpandedPostAlert.showAlert,
@@ -36,7 +36,7 @@ type PostLayerProps = Omit<
   reportPanelProps: ComponentProps<typeof ReportPanel>;
 };
 
-/** The layer that lies over a board's page while one of its posts is expanded, with all that opens from the post. */
+/** The expanded post, which covers the board's page, and all windows that open from it. */
 export function ExpandedPostModalContainer({
   ref,
   visible,
@@ -57,7 +57,7 @@ function PostLayer({
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
-  useShieldOnLeaving();
+  useDoubleTapGuard();
 
   async function react(tap: ReactionTap) {
     if (tap.type === 'star' || tap.type === 'grade') {
@@ -86,7 +86,7 @@ function PostLayer({
           onRequestClose={() => setReactingPostId(null)}
         />
       </SafeAreaProvider>
-      <FingerShield />
+      <DoubleTapGuard />
       <WishMenuModal {...wishMenuProps} />
       <SlideshowPanel {...slideshowPanelProps} />
       <ReportPanel {...reportPanelProps} />

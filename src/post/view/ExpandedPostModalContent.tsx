@@ -60,7 +60,7 @@ export function ExpandedPostModalContent({
 
   const index = props.currentPostIndex ?? 0;
   const lastIndex = Math.max(0, (props.postCount ?? 0) - 1);
-  function turnTo(next: number) {
+  function showPost(next: number) {
     setEditingCommentId(undefined);
     setCurrentPostIndex(Math.max(0, Math.min(lastIndex, next)));
   }
@@ -74,28 +74,28 @@ export function ExpandedPostModalContent({
         isCommentEditorVisible={!isEditing}
         onUpdateReaction={onUpdateCurrentPostReaction}
         onPressClose={onRequestClose}
-        onPressPrev={() => turnTo(index - 1)}
-        onPressNext={() => turnTo(index + 1)}
+        onPressPrev={() => showPost(index - 1)}
+        onPressNext={() => showPost(index + 1)}
         onPressMore={(triggerRect) =>
           onOpenPostMenu(triggerRect && { triggerRect, placement: 'bottom' })
         }
         onSubmitComment={
           onSubmitComment &&
           ((comment, callbacks) => {
-            // The answer may come when another post is shown.
-            const itsPanel = panel.current;
+            // Another post may be visible when the response arrives, so only scroll the panel of this post.
+            const postPanel = panel.current;
             onSubmitComment(comment, {
               ...callbacks,
               onSuccess() {
                 callbacks?.onSuccess?.();
-                itsPanel?.enqueueScrollingToBottomOnNextUpdate();
+                postPanel?.enqueueScrollingToBottomOnNextUpdate();
               },
             });
           })
         }
         renderPostPanel={(options) => (
           <ExpandedPostPanelView
-            // Every post is read from its beginning.
+            // Remount for every post, so that the panel starts at the top.
             key={currentPost?.id}
             {...props}
             {...options}

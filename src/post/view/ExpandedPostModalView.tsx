@@ -17,17 +17,17 @@ import { DottedBackground } from '@/ui/DottedBackground';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import type { CurrentPost, ReactionTap } from '../presenter/expandedPost';
 import { ExpandedPostReactionCommentBarView } from '../reactions/ExpandedPostReactionCommentBarView';
 import { withAccessToken } from './frameAddress';
 import { PostAttachmentFrame } from './PostAttachmentFrame';
-import { PostComposer } from './PostComposer';
+import { CommentComposer } from './CommentComposer';
 import { HEADER_HEIGHT, type RenderPostPanel } from './postPanel';
 import { PostSheet } from './PostSheet';
 import { PostSidePanel, TABLET_PANEL_WIDTH } from './PostSidePanel';
 import { PostTopBar } from './PostTopBar';
-import { useIsDrawn } from './useIsDrawn';
+import { useHasRendered } from './useHasRendered';
 
 type ExpandedPostModalViewProps = Omit<
   ComponentProps<typeof PostTopBar>,
@@ -42,15 +42,15 @@ type ExpandedPostModalViewProps = Omit<
   currentUserAvatarUrl: string | null;
   renderPostPanel: RenderPostPanel;
   onUpdateReaction: (tap: ReactionTap) => void;
-  onSubmitComment: ComponentProps<typeof PostComposer>['onSubmit'];
+  onSubmitComment: ComponentProps<typeof CommentComposer>['onSubmit'];
   onSendMentionQuery: (query?: string) => void;
   mentionSuggestions?: MentionSuggestion[];
   isFetchingMentionSuggestions: boolean;
-  /** False while a comment is being edited in its place. */
+  /** False while a comment is being edited in place. */
   isCommentEditorVisible: boolean;
 };
 
-/** One post on the whole screen: its attachment, and over or beside it a panel with its text and its comments. */
+/** A post in full screen: its attachment, and a panel with its text and comments over or beside it. */
 export function ExpandedPostModalView({
   userHashid,
   currentPost,
@@ -72,18 +72,18 @@ export function ExpandedPostModalView({
 }: ExpandedPostModalViewProps) {
   const isTablet = useFormFactor() === 'tablet';
   const isPoll = isPollAttachmentProps(currentPost?.wishContent?.attachmentProps as object);
-  const isBare = !hasAttachment && !isPoll;
+  const isTextOnly = !hasAttachment && !isPoll;
 
-  // A post without anything else to see opens its panel by itself.
-  const [active, setActive] = useState(isBare);
-  const [wasBare, setWasBare] = useState(isBare);
-  if (isBare !== wasBare) {
-    setWasBare(isBare);
-    if (isBare) setActive(true);
+  // A post without an attachment or a poll has nothing else to show, so open its panel automatically.
+  const [active, setActive] = useState(isTextOnly);
+  const [wasTextOnly, setWasTextOnly] = useState(isTextOnly);
+  if (isTextOnly !== wasTextOnly) {
+    setWasTextOnly(isTextOnly);
+    if (isTextOnly) setActive(true);
   }
 
-  // A closed panel would only keep the attachment waiting.
-  const hasPanel = useIsDrawn() || active;
+  // Mount a closed panel only after the first frame, so that it doesn't delay the attachment.
+  const hasPanel = useHasRendered() || active;
 
   const withTiming = useWithTiming();
   const tabletPanelAnim = useSharedValue(active ? 1 : 0);
@@ -101,9 +101,9 @@ export function ExpandedPostModalView({
   const hasMentionBar =
     useHasCapability('mention-expanded-post') &&
     (isFetchingMentionSuggestions || mentionSuggestions !== undefined);
-  // Whoever writes when comments are turned off keeps the text.
+  // If comments are turned off while the user is writing, keep the text field, so that the text isn't lost.
   const composer = (commentsEnabled || draft.comment !== '') && (
-    <PostComposer
+    <CommentComposer
       {...mentions}
       userHashid={userHashid}
       userAvatarUrl={currentUserAvatarUrl}
@@ -115,20 +115,20 @@ export function ExpandedPostModalView({
 
   return (
     <View className="flex-1">
-      {isBare && (
+      {isTextOnly && (
         <View className="absolute inset-0">
           <DottedBackground />
         </View>
       )}
       <AttachmentArea tabletPanelAnim={isTablet ? tabletPanelAnim : undefined}>
-        {!isBare && currentPost?.attachmentFrameUrl ? (
+        {!isTextOnly && currentPost?.attachmentFrameUrl ? (
           <PostAttachmentFrame
             key={currentPost.attachmentFrameUrl}
             uri={withAccessToken(currentPost.attachmentFrameUrl, token)}
             isPrivate={hasAttachment}
           />
         ) : null}
-        {isBare && !active && <NoAttachment />}
+        {isTextOnly && !active && <NoAttachment />}
       </AttachmentArea>
       {hasPanel && isTablet && (
         <PostSidePanel
@@ -172,7 +172,7 @@ export function ExpandedPostModalView({
 
 type AttachmentAreaProps = { tabletPanelAnim?: SharedValue<number>; children: ReactNode };
 
-/** Grows narrower as a tablet's panel opens beside it. */
+/** Shrinks while the panel opens beside it on a tablet. */
 function AttachmentArea({ tabletPanelAnim, children }: AttachmentAreaProps) {
   const { top, ...insets } = useSafeAreaInsets();
   const { rtl } = useLocale();
@@ -194,7 +194,7 @@ function AttachmentArea({ tabletPanelAnim, children }: AttachmentAreaProps) {
 
 const NoAttachment = () => (
   <View className="flex-1 items-center justify-center">
-    <AppText variant="body-copy" className={secondaryText}>
+    <AppText variant="body-copy" className={secondaryTextClass}>
       {useTranslation().__('No attachment')}
     </AppText>
   </View>

@@ -1,18 +1,18 @@
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
 type PostPagerProps = {
-  /** From 0. */
+  /** Starts at 0. */
   index: number;
   count: number;
   onPressPrev: () => void;
   onPressNext: () => void;
 };
 
-/** Leads from one post of a board to the next. */
+/** Buttons for the previous and the next post of a board. */
 export function PostPager({ index, count, onPressPrev, onPressNext }: PostPagerProps) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
@@ -26,7 +26,7 @@ export function PostPager({ index, count, onPressPrev, onPressNext }: PostPagerP
         className="flip-natural"
         onPress={onPressPrev}
       />
-      <AppText ref={goOnHere} variant="body-sm">
+      <AppText ref={setAccessibilityFocus} variant="body-sm">
         {rtl ? `${count}\u00a0\\\u00a0` : position}
         {rtl ? position : `\u00a0/\u00a0${count}`}
       </AppText>

@@ -10,14 +10,14 @@ import { HEADER_HEIGHT } from './postPanel';
 export const TABLET_PANEL_WIDTH = 274;
 
 type PostSidePanelProps = {
-  /** From 0 to 1. */
+  /** How far the panel is open, from 0 to 1. */
   tabletPanelAnim: SharedValue<number>;
   isOpen: boolean;
   composer: ReactNode;
   children: ReactNode;
 };
 
-/** A post's panel on a tablet: at the end edge, beside the attachment. */
+/** A post's panel on tablets, beside the attachment. */
 export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: PostSidePanelProps) {
   const tailwind = useTailwind();
   const insets = useSafeAreaInsets();
@@ -35,7 +35,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
         panelStyle,
       ]}
     >
-      {/* Keeps its width, so that no line breaks anew while the panel opens. */}
+      {/* The content has a fixed width, so that its text doesn't wrap differently while the panel opens. */}
       <View
         className="flex-1"
         style={{

@@ -17,7 +17,7 @@ type PostTopBarProps = {
   onPressClose: () => void;
   onPressPrev: () => void;
   onPressNext: () => void;
-  /** Told where the button is on a tablet, where the menu hangs from it. */
+  /** On tablets, called with the position of the button, below which the menu opens. */
   onPressMore: (trigger?: MenuRect) => void;
 };
 
@@ -53,7 +53,7 @@ export function PostTopBar({
         height: HEADER_HEIGHT,
       }}
     >
-      {/* As wide as the buttons at the end, so that the pager stands in the middle. */}
+      {/* As wide as the buttons at the other end, so that the pager is centred. */}
       <View className="flex-row-natural w-20 px-1">
         <PlainIconButton
           icon="close-thin"

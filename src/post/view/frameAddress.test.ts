@@ -8,6 +8,6 @@ it.each([
   [frame, null, frame],
   ['/frames/body/7', 'secret', '/frames/body/7'],
   ['https://foreign.test/frames/body/7', 'secret', 'https://foreign.test/frames/body/7'],
-])('%s with the token %s: %s', (address, token, expected) => {
+])('%s with the token %s becomes %s', (address, token, expected) => {
   expect(withAccessToken(address, token)).toBe(expected);
 });

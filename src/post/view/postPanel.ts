@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import type { SectionList } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** What a post's panel has to know of the sheet that holds it on a phone. */
+/** The state of the sheet that contains a post's panel on phones. */
 type PostPanelOptions = {
-  /** From 0 to 1, while the sheet grows from its lower to its higher resting place. */
+  /** How far the sheet is expanded, from 0 (collapsed) to 1 (full height). */
   expansionAnim: SharedValue<number>;
-  /** What the composer covers of it. */
+  /** How much of the sheet the composer covers. */
   footerHeight: SharedValue<number>;
   /** Scrolls together with the sheet. */
   SectionListComponent: typeof SectionList;
@@ -14,5 +14,5 @@ type PostPanelOptions = {
 
 export type RenderPostPanel = (options?: PostPanelOptions) => ReactNode;
 
-/** The bar above the post, below the top safe-area inset. */
+/** The height of the bar above the post, without the safe area above it. */
 export const HEADER_HEIGHT = 50;

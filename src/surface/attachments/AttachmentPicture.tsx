@@ -5,7 +5,7 @@ import { View, type ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { AttachmentContent } from './attachmentContent';
-import { attachmentTag } from './attachmentTag';
+import { getAttachmentLabel } from './getAttachmentLabel';
 import type { DisplayAttributes } from './displayAttributes';
 import { MetadataTagView } from './MetadataTagView';
 import { useAttachmentFallbackImage } from './useAttachmentFallbackImage';
@@ -15,11 +15,11 @@ type AttachmentPictureProps = {
   content: AttachmentContent;
   isLoading?: boolean;
   className: ClassName;
-  /** Lies over the picture. */
+  /** Rendered on top of the picture. */
   children?: ReactNode;
 };
 
-/** The picture of what is attached to a post, with a word on what it is. */
+/** The picture of a post's attachment, with a label that says what is attached. */
 export function AttachmentPicture({
   attributes,
   content,
@@ -30,7 +30,7 @@ export function AttachmentPicture({
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const { source, aspectRatio } = usePictureSource(attributes, content);
-  const tag = attachmentTag(content, attributes, __);
+  const label = getAttachmentLabel(content, attributes, __);
 
   return (
     <View
@@ -43,23 +43,24 @@ export function AttachmentPicture({
       <View style={{ minHeight: 164 }}>
         {!isLoading && (
           <>
-            {/* Not on the picture itself: a device keeps the ratio of a view by widening it to its least height. */}
+            {/* Sets the height. On iOS and Android, a view with both a minimum height and an aspect ratio would become
+                too wide. */}
             <View style={{ aspectRatio }} />
             <ProcessedExpoImage
               source={source}
-              processOptions={wholePicture}
+              processOptions={uncropped}
               className="absolute inset-0"
             />
           </>
         )}
       </View>
-      {tag !== '' && (
+      {label !== '' && (
         <MetadataTagView
           style={tailwind('absolute bottom-0 start-0 max-w-full')}
           contentContainerStyle={tailwind('ps-2')}
         >
           <AppText variant="body-xs" numberOfLines={1}>
-            {tag}
+            {label}
           </AppText>
         </MetadataTagView>
       )}
@@ -68,7 +69,7 @@ export function AttachmentPicture({
   );
 }
 
-const wholePicture = { crop: '' } as const;
+const uncropped = { crop: '' } as const;
 
 function usePictureSource(attributes: DisplayAttributes | undefined, content: AttachmentContent) {
   const fallback = useAttachmentFallbackImage(attributes, content);

@@ -1,8 +1,8 @@
 import { configuration } from '@/platform/configuration';
 import type { Link } from './Link';
 
-/** A link, or the display attributes made from one. */
-type Described = Partial<
+/** A link, or the display attributes created from one. */
+type LinkLike = Partial<
   Pick<
     Link,
     | 'content_type'
@@ -14,7 +14,7 @@ type Described = Partial<
     | 'authors'
   >
 >;
-type Predicate = (link: Described) => boolean;
+type Predicate = (link: LinkLike) => boolean;
 
 const isOfCategory =
   (category: string): Predicate =>
@@ -44,14 +44,14 @@ const isDocument = isOfCategory('document');
 const isPage = isOfCategory('page');
 const isCode = isOfSubcategory('code');
 const isText = isOfSubcategory('text');
-/** A board of this service. */
+/** Whether the link leads to a board. */
 const isCorkel = isOfSubcategory('corkel');
-/** Whether the file lies in the service's own store. */
+/** Whether the file was uploaded to the service. */
 const isUploaded = isFrom('corkel drive');
 
-/** Tells what an attached address leads to. Texts are compared exactly, except names of providers. */
+/** Checks what kind of content a link leads to. Comparisons are case-sensitive, except for provider names. */
 export const LinkHelpers = {
-  /** A file, and no web page. */
+  /** Whether the link leads to a file instead of a web page. */
   isStatic: ((link) => link.content_type !== 'text/html') satisfies Predicate,
   isPhoto,
   isFile,
@@ -68,7 +68,7 @@ export const LinkHelpers = {
   isPlainText: ((link) => isCode(link) || isText(link)) satisfies Predicate,
   isPage,
   isAmpablePage: ((link) => isPage(link) && Boolean(link.amp_url)) satisfies Predicate,
-  firstAuthorName: ({ authors }: Described) => authors?.[0]?.name ?? '',
+  firstAuthorName: ({ authors }: LinkLike) => authors?.[0]?.name ?? '',
   isCorkel,
   isCorkelWall: ((link) =>
     isCorkel(link) && Boolean(link.provider_name) && !isFrom('corkel')(link)) satisfies Predicate,

@@ -6,7 +6,7 @@ import { useAttachmentAttributes } from './useAttachmentAttributes';
 
 type PostAttachmentViewProps = ViewProps & { url: string };
 
-/** What is attached to a post on the board. */
+/** A post's attachment, as shown on the board. */
 export function PostAttachmentView({ url, ...props }: PostAttachmentViewProps) {
   const { attachmentAttributes: attributes, isAttachmentBroken } = useAttachmentAttributes(url);
   return (

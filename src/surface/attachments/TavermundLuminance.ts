@@ -1,10 +1,10 @@
 import type { ColorTuple } from '@/records/fields';
 
-/** How light a picture is; unknown for one without colours. */
+/** Whether a picture is light or dark; "unknown" if its colours are unknown. */
 export const TavermundLuminance = { dark: 'dark', light: 'light', unknown: 'unknown' } as const;
 export type TavermundLuminance = keyof typeof TavermundLuminance;
 
-/** The brightness that an eye sees, from 0 to 255. */
+/** The perceived brightness, from 0 to 255. */
 export const getValue = ([red, green, blue]: ColorTuple) =>
   Math.round(0.299 * red + 0.587 * green + 0.114 * blue);
 

@@ -1,4 +1,4 @@
-import { attachmentTag } from './attachmentTag';
+import { getAttachmentLabel } from './getAttachmentLabel';
 import { classifyAttachmentContent, inferAttachmentCaption } from './attachmentContent';
 import { getDisplayAttributes } from './displayAttributes';
 import { aFile, aLink } from './fixtures';
@@ -29,10 +29,10 @@ it.each([
   ],
   [aFile('file', 'zip', { size: 2_100_000 }), 'ZIP · 2 MB', 'Volcanoes'],
   [aFile('document', 'pptx', { content_subcategory: 'presentation' }), 'PPTX', 'Volcanoes'],
-])('says in a few words what is attached (%#)', async (link, tag, caption) => {
+])("returns an attachment's tag and caption (%#)", async (link, tag, caption) => {
   const options = { url: expect.getState().currentTestName };
   const attributes = await getDisplayAttributes(Link.parse(link), options);
   const content = classifyAttachmentContent(attributes);
-  expect(attachmentTag(content, attributes, (text) => text)).toBe(tag);
+  expect(getAttachmentLabel(content, attributes, (text) => text)).toBe(tag);
   expect(inferAttachmentCaption(attributes)).toBe(caption);
 });

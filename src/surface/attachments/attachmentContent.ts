@@ -10,21 +10,21 @@ export type AttachmentContent =
   | { type: 'file'; extension: string; size?: string }
   | { type: 'document'; documentType: string; extension: string };
 
-/** Sorts attachments into the few kinds that look different. */
+/** Returns the kind of an attachment. Each kind is displayed differently. */
 export function classifyAttachmentContent(attributes?: DisplayAttributes): AttachmentContent {
   if (!attributes) return { type: 'none' };
   const { content_subcategory: subcategory, extension, metadata } = attributes;
   const { provider_name: provider, url } = attributes;
-  const from = <Name extends string>(name: Name) =>
+  const matchProvider = <Name extends string>(name: Name) =>
     provider?.toLowerCase?.() === name ? name : 'others';
 
   switch (attributes.content_category) {
     case 'photo':
-      return { type: 'image', source: from('instagram') };
+      return { type: 'image', source: matchProvider('instagram') };
     case 'video':
-      return { type: 'video', source: from('youtube'), duration: metadata.duration };
+      return { type: 'video', source: matchProvider('youtube'), duration: metadata.duration };
     case 'audio':
-      return { type: 'audio', source: from('spotify'), duration: metadata.duration };
+      return { type: 'audio', source: matchProvider('spotify'), duration: metadata.duration };
     case 'page':
       if (subcategory === 'corkel') return { type: 'corkel', username: provider };
       return { type: 'link', domain: domainOf(url) || provider };
@@ -42,14 +42,14 @@ export function domainOf(url: string): string {
   return host.replace(/^www\./, '');
 }
 
-/** What people would write beneath an attachment. */
+/** Suggests a caption for an attachment, based on its title. */
 export function inferAttachmentCaption(attributes?: DisplayAttributes): string {
   if (!attributes || attributes.content_category === 'photo') return '';
   const { content_category: category, title, metadata } = attributes;
   return category === 'audio' ? [title, metadata.artist].filter(Boolean).join(' – ') : title;
 }
 
-/** 65 seconds are 1:05. */
+/** Formats a number of seconds: 65 becomes "1:05". */
 export function stringifyDuration(value: unknown): string | null {
   if (typeof value !== 'number') return null;
   const seconds = Math.ceil(value);

@@ -1,13 +1,13 @@
 import { devicePixelRatio } from '@/ui/images/transformOptions';
 import { getImage } from './displayPicture';
-import { makeDescription, makeProviderName, makeTitle, prettySize } from './displayTexts';
+import { makeDescription, makeProviderName, makeTitle, formatFileSize } from './displayTexts';
 import { makeEmbedCode } from './embedCode';
 import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 
 export type DisplayOptions = {
   url?: string;
-  /** Of the picture, in points. */
+  /** The picture's width, in points. */
   width?: number;
   locale?: string;
   dpr?: number;
@@ -15,17 +15,20 @@ export type DisplayOptions = {
 
 export type DisplayAttributes = ReturnType<typeof buildDisplayAttributesFromLink>;
 
-const known = new Map<string, DisplayAttributes>();
+const cache = new Map<string, DisplayAttributes>();
 
-/** All that a view needs to show an attachment. Worked out once for each address and options. */
+/**
+ * Returns everything that a view needs to show an attachment. The result is cached. The cache key contains the whole
+ * link, because the service may add a preview image to the link later.
+ */
 export async function getDisplayAttributes(
   link: Link,
   options: DisplayOptions = {},
 ): Promise<DisplayAttributes> {
   const merged = { url: link.url, width: 500, locale: 'en', dpr: devicePixelRatio, ...options };
-  const key = JSON.stringify(merged);
-  const attributes = known.get(key) ?? buildDisplayAttributesFromLink(link, merged);
-  known.set(key, attributes);
+  const key = JSON.stringify([link, merged]);
+  const attributes = cache.get(key) ?? buildDisplayAttributesFromLink(link, merged);
+  cache.set(key, attributes);
   return attributes;
 }
 
@@ -70,6 +73,6 @@ function makeMetadata({ metadata, size }: Link) {
     /** In seconds. */
     duration: Number(duration) || undefined,
     artist: typeof artist === 'string' ? artist : undefined,
-    pretty_size: size ? prettySize(size) : undefined,
+    pretty_size: size ? formatFileSize(size) : undefined,
   };
 }

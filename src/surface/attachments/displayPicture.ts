@@ -3,11 +3,11 @@ import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 import { getName, TavermundLuminance } from './TavermundLuminance';
 
-/** One transparent point: the picture of every link that has none. */
+/** A single transparent pixel, for links without a picture. */
 export const blankImageUrl =
   'data:image/gif;base64,R0lGODlhAQABAIAAAP///wAAACH5BAEAAAAALAAAAAABAAEAAAICRAEAOw==';
 
-/** Width divided by height, for what has no shape of its own. */
+/** Width divided by height, for links that don't use their picture's own aspect ratio. */
 const categoryRatios: Record<string, number> = {
   photo: 1.333333333,
   audio: 1,
@@ -29,7 +29,7 @@ export type DisplayPicture = {
 
 type PictureOptions = { width?: number; dpr?: number };
 
-/** The picture that stands for a link, as large as it is shown. */
+/** Returns the picture that represents a link, in the size at which it is shown. */
 export function getImage(link: Link, { width = 0, dpr }: PictureOptions): DisplayPicture {
   const { preview_image: preview, content_category: category } = link;
   const categoryRatio = categoryRatios[category];
@@ -45,14 +45,14 @@ export function getImage(link: Link, { width = 0, dpr }: PictureOptions): Displa
   }
 
   const isPhoto = LinkHelpers.isPhoto(link);
-  const hasOwnShape =
+  const hasOwnRatio =
     isPhoto ||
     LinkHelpers.isVideo(link) ||
     (LinkHelpers.isPage(link) && !LinkHelpers.isCorkel(link));
-  const ratio = hasOwnShape ? preview.width / preview.height : categoryRatio;
+  const ratio = hasOwnRatio ? preview.width / preview.height : categoryRatio;
   const height = ratio && Math.ceil(width / ratio);
-  // Of a written page the top says most.
-  const isWritten =
+  // When cropping a text document, keep its top, which is the most informative part.
+  const isTextDocument =
     LinkHelpers.isDocument(link) &&
     ['pdf', 'doc', 'spreadsheet'].includes(link.content_subcategory);
   const color = preview.colors[0]?.color;
@@ -62,7 +62,7 @@ export function getImage(link: Link, { width = 0, dpr }: PictureOptions): Displa
       width,
       dpr,
       crop: isPhoto ? 'limit' : 'lfill',
-      gravity: isWritten ? 'north' : undefined,
+      gravity: isTextDocument ? 'north' : undefined,
       trim: LinkHelpers.isVideo(link) || undefined,
       ...(isPhoto ? { height } : { ar: ratio }),
     }),

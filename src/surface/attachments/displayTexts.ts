@@ -2,7 +2,9 @@ import { filesize } from 'filesize';
 import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 
-/** The title as people would write it: without the file's ending, and nothing for a photo's file name. */
+/**
+ * Returns the title for display, without the file extension. Empty for photo files, whose title is only the file name.
+ */
 export function makeTitle(link: Link): string {
   const { title, extension } = link;
   if (!title || (LinkHelpers.isPhoto(link) && LinkHelpers.isStatic(link))) return '';
@@ -11,10 +13,10 @@ export function makeTitle(link: Link): string {
   return title.slice(0, -ending.length).replaceAll('_', ' ').replace(/\s+/g, ' ');
 }
 
-/** One line about the content. */
+/** Returns one line about the content, such as "2 MB zip file". */
 export function makeDescription(link: Link): string {
   const { extension, description, metadata, size } = link;
-  if (LinkHelpers.isFile(link)) return `${prettySize(size ?? 0)} ${extension ?? ''} file`;
+  if (LinkHelpers.isFile(link)) return `${formatFileSize(size ?? 0)} ${extension ?? ''} file`;
   if (!LinkHelpers.isStatic(link)) {
     const author = LinkHelpers.firstAuthorName(link);
     return description || (author && `by ${author}`);
@@ -39,9 +41,9 @@ function documentKind(link: Link): string {
 export const makeProviderName = (link: Link): string =>
   LinkHelpers.isCorkel(link) ? LinkHelpers.firstAuthorName(link) || 'Corkel' : link.provider_name;
 
-export const prettySize = (bytes: number) => filesize(bytes, { round: 0 });
+export const formatFileSize = (bytes: number) => filesize(bytes, { round: 0 });
 
-/** 65 seconds are 01:05. */
+/** Formats a number of seconds: 65 becomes "01:05". */
 function humanizeDuration(seconds: number): string {
   const hours = Math.floor(seconds / 3600);
   const minutes = Math.floor((seconds % 3600) / 60);

@@ -8,7 +8,7 @@ type Embed = Size & { code: string };
 
 const { rootHost, fileProxyHost, ampCacheHost } = configuration;
 
-/** The HTML that shows a link's content in place, if there is any. */
+/** Returns the HTML that embeds a link's content. The code is empty if the content can't be embedded. */
 export function makeEmbedCode(link: Link, picture: DisplayPicture): Embed {
   const { embed_code: code, amp_url: ampUrl } = link;
   const address = encodeURIComponent(link.url);
@@ -46,7 +46,7 @@ const sizedIframe = (url: string, size: Size): Embed => ({
   ...size,
 });
 
-/** Addresses come from any web page: none may end its attribute. */
+/** URLs can come from any web page, so escape the characters that could end the attribute. */
 const attribute = (name: string, value: string | number) =>
   ` ${name}="${String(value).replace(/["<>]/g, encodeURIComponent)}"`;
 

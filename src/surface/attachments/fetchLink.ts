@@ -2,7 +2,7 @@ import { accepted } from '@/api/replies/accepted';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { Link } from './Link';
 
-/** Asks the service what an attached address leads to. */
+/** Fetches the service's data about an attached URL. */
 export const fetchLink = createRestRequestData<{ url: string }, Link>({
   path: '/api/7/links',
   searchParams: ({ url }) => ({ url }),

@@ -3,7 +3,7 @@ import type { Link } from './Link';
 
 type LinkReply = z.input<typeof Link>;
 
-/** A described link as the service sends it, for tests. */
+/** A link as the service sends it, for tests. */
 export const aLink = (fields: Partial<LinkReply> = {}): LinkReply => ({
   url: 'https://museum.test/volcanoes',
   provider_name: 'museum.test',
@@ -24,7 +24,7 @@ export const aLink = (fields: Partial<LinkReply> = {}): LinkReply => ({
   ...fields,
 });
 
-/** A picture of 800 by 600 points. */
+/** A picture of 800 by 600 pixels. */
 export const aPreview = (
   fields: Partial<NonNullable<LinkReply['preview_image']>> = {},
 ): NonNullable<LinkReply['preview_image']> => ({
@@ -36,7 +36,7 @@ export const aPreview = (
   ...fields,
 });
 
-/** A file instead of a web page. */
+/** A link to a file instead of a web page. */
 export const aFile = (category: string, extension: string, fields: Partial<LinkReply> = {}) =>
   aLink({
     url: `https://museum.test/file.${extension}`,

@@ -6,7 +6,10 @@ import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { getDisplayAttributes, type DisplayOptions } from './displayAttributes';
 import { fetchLink } from './fetchLink';
 
-/** What to show of an attachment. Whoever shows the same one shares the answer, its picture's size included. */
+/**
+ * Fetches the data that a view needs to show an attachment. Views of the same attachment share the result, so the first
+ * one determines the size of the picture.
+ */
 export function useAttachmentAttributes(
   url?: string | null,
   { locale, width }: Pick<DisplayOptions, 'locale' | 'width'> = {},

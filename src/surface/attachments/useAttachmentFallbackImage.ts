@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import type { AttachmentContent } from './attachmentContent';
 import type { DisplayAttributes } from './displayAttributes';
 
-/** Width divided by height of each picture. */
+/** The aspect ratio of each placeholder. */
 const ratios = {
   'broken-link': 2,
   audio: 1,
@@ -35,7 +35,7 @@ function pictureName(content: AttachmentContent): keyof typeof ratios {
   }
 }
 
-/** The picture that stands for an attachment without one. */
+/** Returns the placeholder for an attachment without a picture. */
 export function useAttachmentFallbackImage(
   attributes: DisplayAttributes | undefined,
   content: AttachmentContent,

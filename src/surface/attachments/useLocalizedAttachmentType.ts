@@ -3,13 +3,13 @@ import { domainOf } from './attachmentContent';
 import type { DisplayAttributes } from './displayAttributes';
 import { LinkHelpers } from './LinkHelpers';
 
-/** A word for an attachment, in the reader's language. */
+/** Returns a short name for an attachment's type in the user's language, such as "Slideshow". */
 export function useLocalizedAttachmentType(attributes?: DisplayAttributes): string | undefined {
   const { __ } = useTranslation();
   if (!attributes) return undefined;
   const { url, provider_name: provider } = attributes;
   const extension = attributes.extension.toUpperCase();
-  // YouTube writes itself in its own way.
+  // Keep the capital letters of "YouTube". Other names are in lower case.
   const providerName = LinkHelpers.isYoutube(attributes) ? provider : provider.toLowerCase();
 
   if (LinkHelpers.isCorkelWall(attributes)) return __('Corkel');

@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { ReactionView, type ReactionViewProps } from './ReactionView';
 
 type PostReactionsAndCommentsViewProps = Omit<ReactionViewProps, 'reactionData'> & {
@@ -13,7 +13,7 @@ type PostReactionsAndCommentsViewProps = Omit<ReactionViewProps, 'reactionData'>
 
 const noReactions = { sum: 0, totalReactionsCount: 0, reactionType: 'like' } as const;
 
-/** What others think of a post, and how much they wrote about it. */
+/** A post's reactions, and the number of its comments. */
 export function PostReactionsAndCommentsView({
   reactionData = noReactions,
   reactionsEnabled,
@@ -42,11 +42,11 @@ export function PostReactionsAndCommentsView({
       )}
       {hasComments && (
         <View className="flex-row-natural items-center gap-1">
-          <Icon name="comment_outline" size={18} className={secondaryText} />
+          <Icon name="comment_outline" size={18} className={secondaryTextClass} />
           <AppText
             variant="body-12-16"
             accessibilityLabel={`${__('Comments')}: ${comments.length}`}
-            className={secondaryText}
+            className={secondaryTextClass}
           >
             {comments.length}
           </AppText>

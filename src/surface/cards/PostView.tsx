@@ -7,7 +7,7 @@ import { View, type ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useFormattedDateTime, useRelativeDateTime } from '@/ui/text/dateTexts';
 import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { PostAttachmentView } from '../attachments/PostAttachmentView';
 import { useGetPostDisplayColor } from '../colors/postColors';
 import { PostReactionsAndCommentsView } from './PostReactionsAndCommentsView';
@@ -33,13 +33,13 @@ type PostViewProps = ViewProps & {
   layoutVariant?: keyof typeof layouts;
 };
 
-/** The banner and the line reach over the padding. */
+/** The negative margins extend the banner and the line to the card's edges. */
 const layouts = {
   stream: { card: 'rounded-2xl p-4', banner: 'min-h-10 ps-4 -mx-4 -mt-4 mb-2', line: '-mx-4' },
   default: { card: 'rounded-xl p-3', banner: 'min-h-9 ps-3 -mx-3 -mt-3 mb-1', line: '-mx-3' },
 };
 
-/** One post as a card, which only shows. */
+/** A read-only card that shows a post. */
 export function PostView({
   className,
   style,
@@ -103,8 +103,8 @@ function ScheduleBanner({ date, color, className }: ScheduleBannerProps) {
       className={['flex-row-natural items-center gap-2', className]}
       style={{ backgroundColor: getPostBannerDisplayColor(color) }}
     >
-      <Icon name="recent-outline" size={16} className={secondaryText} />
-      <AppText variant="body-xs" className={secondaryText}>
+      <Icon name="recent-outline" size={16} className={secondaryTextClass} />
+      <AppText variant="body-xs" className={secondaryTextClass}>
         {useFormattedDateTime(date) as string}
       </AppText>
     </View>
@@ -135,7 +135,7 @@ const Attachment = ({ url, caption }: { url: string; caption?: string | null }) 
   <View className="gap-1">
     <PostAttachmentView url={url} />
     {caption ? (
-      <AppText variant="body-tiny" className={secondaryText}>
+      <AppText variant="body-tiny" className={secondaryTextClass}>
         {caption}
       </AppText>
     ) : null}

@@ -6,21 +6,21 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
-import { starsOf, votesOf } from './reactionCounts';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import { getStarRating, getVoteCounts } from './reactionCounts';
 
-/** All reactions to a post in short. */
+/** A summary of all reactions to a post. */
 export type ReactionData = {
   reactionType: ReactionType;
   sum: number;
   totalReactionsCount: number;
-  /** The reader's own. */
+  /** The user's own reaction. */
   userReaction?: { value: number } | null;
 };
 
 export type ReactionViewProps = {
   reactionData: ReactionData;
-  /** Whether the reader may react. */
+  /** Whether the user may react. */
   reactionsEnabled: boolean;
   onPressReaction: () => void;
 };
@@ -56,7 +56,7 @@ function ReactionLikeView({ reactionData, reactionsEnabled, onPressReaction }: R
 
 function ReactionVoteView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {
   const { __ } = useTranslation();
-  const votes = votesOf(reactionData);
+  const votes = getVoteCounts(reactionData);
   const value = reactionData.userReaction?.value;
   const onPress = reactionsEnabled ? onPressReaction : undefined;
   return (
@@ -93,7 +93,7 @@ function ReactionStarView({ reactionData, reactionsEnabled, onPressReaction }: R
       </ReactionButton>
     );
   }
-  const { average, full, hasHalf } = starsOf(reactionData);
+  const { average, full, hasHalf } = getStarRating(reactionData);
   return (
     <View className="flex-row-natural items-center">
       {Array.from({ length: full }, (_, star) => (
@@ -126,7 +126,7 @@ function ReactionGradeView({ reactionData, reactionsEnabled, onPressReaction }: 
 type ReactionButtonProps = {
   label?: string;
   isChosen?: boolean;
-  /** Without one it only shows. */
+  /** If undefined, the button is disabled. */
   onPress?: () => void;
   children: ReactNode;
 };
@@ -149,12 +149,12 @@ const ReactionIcon = ({ name, isChosen }: { name: IconName; isChosen?: boolean }
   <Icon
     name={name}
     size={18}
-    className={isChosen ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+    className={isChosen ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass}
   />
 );
 
 const ReactionText = ({ children }: { children: ReactNode }) => (
-  <AppText variant="body-12-16" className={secondaryText}>
+  <AppText variant="body-12-16" className={secondaryTextClass}>
     {children}
   </AppText>
 );

@@ -1,13 +1,13 @@
-type Sum = { sum: number; totalReactionsCount: number };
+type ReactionTotals = { sum: number; totalReactionsCount: number };
 
-/** Each vote counts 1 or -1. */
-export const votesOf = ({ sum, totalReactionsCount: count }: Sum) => ({
+/** Returns the numbers of upvotes and downvotes. Each upvote adds 1 to the sum, and each downvote subtracts 1. */
+export const getVoteCounts = ({ sum, totalReactionsCount: count }: ReactionTotals) => ({
   up: Math.floor((count + sum) / 2),
   down: Math.floor((count - sum) / 2),
 });
 
-/** The average as stars, to the nearest half. */
-export function starsOf({ sum, totalReactionsCount: count }: Sum) {
+/** Converts the average rating to stars, rounded to the nearest half. */
+export function getStarRating({ sum, totalReactionsCount: count }: ReactionTotals) {
   const average = count === 0 ? 0 : sum / count;
   const fraction = average % 1;
   return {

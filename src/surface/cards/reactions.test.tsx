@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { PostReactionsAndCommentsView } from './PostReactionsAndCommentsView';
-import { starsOf, votesOf } from './reactionCounts';
+import { getStarRating, getVoteCounts } from './reactionCounts';
 import type { ReactionData } from './ReactionView';
 
 it.each([
@@ -9,15 +9,15 @@ it.each([
   [3.3, 3, true],
   [3.75, 3, true],
   [3.8, 4, false],
-])('an average of %s has %s full stars', (sum, full, hasHalf) => {
-  expect(starsOf({ sum, totalReactionsCount: 1 })).toMatchObject({ full, hasHalf });
+])('shows an average of %s as %s full stars, plus a half star: %s', (sum, full, hasHalf) => {
+  expect(getStarRating({ sum, totalReactionsCount: 1 })).toMatchObject({ full, hasHalf });
 });
 
 it.each([
   [3, 5, { up: 4, down: 1 }],
   [-1, 3, { up: 1, down: 2 }],
-])('a sum of %s from %s votes is told apart', (sum, totalReactionsCount, votes) => {
-  expect(votesOf({ sum, totalReactionsCount })).toEqual(votes);
+])('splits a sum of %s from %s votes into up and down', (sum, totalReactionsCount, votes) => {
+  expect(getVoteCounts({ sum, totalReactionsCount })).toEqual(votes);
 });
 
 const grades: ReactionData = { reactionType: 'grade', sum: 85, totalReactionsCount: 1 };
@@ -27,7 +27,7 @@ it.each([
   [true, { value: 85 }, '85/100'],
   [false, undefined, '85/100'],
 ])(
-  'asks for a grade only whoever may give one (%s, %j)',
+  'asks for a grade only if the user can give one and has not done so (%s, %j)',
   (reactionsEnabled, userReaction, text) => {
     const onPressReaction = jest.fn();
     render(

@@ -2,17 +2,17 @@ import type { AccessibilityProps } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { SurfaceIconButton, type SurfaceIconButtonProps } from './SurfaceIconButton';
 
-const places = 5;
+const buttonCount = 5;
 
-/** Lets a button of a board's bar say where it stands. */
-export function useBarPlace(position: number): AccessibilityProps {
+/** Returns accessibility props that announce the position of a button in a board's bar, such as "2 of 5". */
+export function useBarPositionProps(position: number): AccessibilityProps {
   const { __ } = useTranslation();
-  // A browser counts by itself, and takes no value for an entry of a menu.
-  const counted = { 'aria-posinset': position, 'aria-setsize': places };
+  // Browsers need these props to announce the position, because they don't support a value on menu items.
+  const browserProps = { 'aria-posinset': position, 'aria-setsize': buttonCount };
   return {
     accessibilityRole: 'menuitem',
     accessibilityValue: { text: __('%{item_position} of 5', { item_position: position }) },
-    ...counted,
+    ...browserProps,
   };
 }
 
@@ -20,5 +20,5 @@ export const BarButton = ({
   position,
   ...props
 }: SurfaceIconButtonProps & { position: number }) => (
-  <SurfaceIconButton {...props} {...useBarPlace(position)} />
+  <SurfaceIconButton {...props} {...useBarPositionProps(position)} />
 );

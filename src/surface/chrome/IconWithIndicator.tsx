@@ -1,17 +1,17 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type IconWithIndicatorProps = { size?: number; style?: StyleProp<ViewStyle> };
 
-/** A magnifier with a dot: only some of the posts are shown. */
+/** A magnifying glass with a dot, which means that only some of the posts are shown. */
 export const SearchIconWithIndicator = (props: IconWithIndicatorProps) => (
   <IconWithIndicator {...props} path={`${ring} ${handle}`} />
 );
 
-/** A funnel with a dot: filters are chosen. */
+/** A funnel with a dot, which means that filters are selected. */
 export const FilterIconWithIndicator = (props: IconWithIndicatorProps) => (
   <IconWithIndicator {...props} path={funnel} />
 );
@@ -19,7 +19,7 @@ export const FilterIconWithIndicator = (props: IconWithIndicatorProps) => (
 function IconWithIndicator({ size = 24, style, path }: IconWithIndicatorProps & { path: string }) {
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
-  const { color } = StyleSheet.flatten(tailwind(secondaryText));
+  const { color } = StyleSheet.flatten(tailwind(secondaryTextClass));
 
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24" style={style}>
@@ -34,7 +34,7 @@ function IconWithIndicator({ size = 24, style, path }: IconWithIndicatorProps & 
   );
 }
 
-// Cut away where the dot comes near it.
+// These shapes leave a gap around the dot.
 const ring =
   'M15.01 4.78A7.25 7.25 0 1 0 17.26 8.4A4.5 4.5 0 0 1 15.01 4.78Z' +
   'M5 10.25A5.25 5.25 0 0 1 15.5 10.25A5.25 5.25 0 0 1 5 10.25Z';

@@ -11,16 +11,16 @@ import { Slot, type SlotContent } from '@/ui/Slot';
 import { getColor } from '@/ui/theme/palette';
 
 type NewPostButtonProps = Omit<PressableOpacityProps, 'children'> & {
-  /** A hidden one shrinks away and takes no press. */
+  /** A hidden button shrinks until it disappears, and can't be pressed. */
   isVisible?: boolean;
   isLoading?: boolean;
-  /** In place of the plus. */
+  /** Replaces the plus icon. */
   Content?: SlotContent;
   iconColor?: string;
   buttonContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The round plus that begins a post. */
+/** The round plus button that creates a post. */
 export function NewPostButton({
   isVisible = true,
   isLoading = false,

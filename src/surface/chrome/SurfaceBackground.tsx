@@ -3,7 +3,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 
 type SurfaceBackgroundProps = { url: string; isBlurred?: boolean };
 
-/** A board's wallpaper, over all the room there is. */
+/** A board's wallpaper, filling its parent. */
 export const SurfaceBackground = ({ url, isBlurred = false }: SurfaceBackgroundProps) => (
   <ProcessedExpoImage
     source={{ uri: url }}

@@ -11,13 +11,13 @@ export type SurfaceHeaderHandle = { collapse: () => void };
 
 type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   ref?: Ref<SurfaceHeaderHandle>;
-  /** Of the buttons, for a header on a board's own colours. */
+  /** The colour of the buttons, for a header on top of the board's own colours. */
   iconColor?: string;
   onPressBack: () => void;
   onPressSetting?: () => void;
 };
 
-/** The top of a board. A press folds it to one line and opens it again. */
+/** The header of a board. Pressing it collapses it to one line, and pressing it again expands it. */
 export function SurfaceHeader(props: SurfaceHeaderProps) {
   const { ref, iconColor, onPressBack, onPressSetting, ...title } = props;
   const { __ } = useTranslation();
@@ -28,7 +28,7 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
   const [isCollapsed, setIsCollapsed] = useState(false);
 
   function setCollapsed(next: boolean) {
-    if (!isMotionReduced) LayoutAnimation.configureNext(fold(next ? 400 : 300));
+    if (!isMotionReduced) LayoutAnimation.configureNext(createCollapseAnimation(next ? 400 : 300));
     setIsCollapsed(next);
   }
   useImperativeHandle(ref, () => ({ collapse: () => setCollapsed(true) }));
@@ -38,7 +38,7 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
       accessible={false}
       tabIndex={-1}
       className={`flex-row-natural mx-2 ${isCollapsed && !isWide ? 'items-center' : 'items-start'}`}
-      // Disabled, it would disable its buttons for a screen reader, too.
+      // Don't use `disabled` here: screen readers would treat the buttons inside as disabled, too.
       onPress={isWide ? undefined : () => setCollapsed(!isCollapsed)}
     >
       <SurfaceIconButton
@@ -64,7 +64,7 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
   );
 }
 
-const fold = (duration: number) => ({
+const createCollapseAnimation = (duration: number) => ({
   duration,
   create: { type: LayoutAnimation.Types.linear, property: LayoutAnimation.Properties.opacity },
   update: { type: LayoutAnimation.Types.linear },

@@ -6,13 +6,13 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 type SurfaceHeaderBuilderProps = {
   username?: string;
   displayName?: string;
-  /** The builder included. */
+  /** Includes the builder. */
   contributorsCount: number;
   onPressUsername: () => void;
   onPressContributors: () => void;
 };
 
-/** Who made a board, and how many others write on it. */
+/** The board's builder, and the number of other contributors. */
 export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   const { username, displayName, contributorsCount, onPressUsername, onPressContributors } = props;
   const { rtl } = useLocale();
@@ -44,8 +44,8 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   );
 }
 
-// A browser drops an ordinary one at the edge of a text.
+// Browsers drop a normal space at the edge of a text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
-// Larger than its text, without taking more room.
+// Enlarges the touch area without taking up more space.
 const lineStyle = { minWidth: 24, paddingVertical: 4, marginVertical: -4 };

@@ -4,20 +4,20 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The text colour on the ground that the button stands on. */
+/** The colour of text on the background behind the button. */
 export type OverlayColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
-  /** For a button on a board's own colours. Without it the button has the scheme's ground. */
+  /** For a button on top of the board's own colours. Without it, the button's background follows the colour scheme. */
   iconBackgroundColor?: OverlayColor;
   isBackgroundVisible?: boolean;
-  /** In place of the glyph. */
+  /** Replaces the icon. */
   IconComponent?: SlotContent;
 };
 
-/** A round button of the frame around a board. */
+/** A round button in the header or a bar of a board. */
 export function SurfaceIconButton({
   iconName,
   iconColor,
@@ -45,7 +45,8 @@ export function SurfaceIconButton({
       className={[
         'items-center justify-center rounded-2xl',
         isBackgroundVisible ? 'p-3' : 'p-2',
-        (isBackgroundVisible || disabled) && groundClass(iconBackgroundColor, Boolean(disabled)),
+        (isBackgroundVisible || disabled) &&
+          getBackgroundClass(iconBackgroundColor, Boolean(disabled)),
         ...[className ?? []].flat(),
       ]}
     >
@@ -58,7 +59,7 @@ export function SurfaceIconButton({
   );
 }
 
-function groundClass(overlay: OverlayColor | undefined, isDisabled: boolean): string {
+function getBackgroundClass(overlay: OverlayColor | undefined, isDisabled: boolean): string {
   const suffix = isDisabled ? '-disabled' : '';
   if (!overlay) return `bg-light-button${suffix} dark:bg-dark-button${suffix}`;
   const scheme = overlay === 'white' ? 'light' : 'dark';

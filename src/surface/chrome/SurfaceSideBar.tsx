@@ -11,13 +11,16 @@ import type { OverlayColor, SurfaceIconButtonProps } from './SurfaceIconButton';
 type SurfaceSideBarProps = {
   barButtonBackgroundColor?: OverlayColor;
   buttons: SurfaceIconButtonProps[];
-  /** Hangs over the edge towards the board. */
+  /** Overlaps the edge of the board. */
   MainButton?: SlotContent;
   avatarSource?: ComponentProps<typeof ProcessedExpoImage>['source'];
   onPressAvatar?: () => void;
 };
 
-/** A column of buttons beside a board that the app draws itself. No screen has one yet; a board's page has that of `src/board/bars/`. */
+/**
+ * A column of buttons beside a board that the app renders itself. Not used yet: a board's web page has the side bar in
+ * `src/board/bars/`.
+ */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { barButtonBackgroundColor, buttons, MainButton, avatarSource, onPressAvatar } = props;
   const { __ } = useTranslation();

@@ -10,7 +10,10 @@ type SurfaceTabBarProps = {
   MainButton?: SlotContent;
 };
 
-/** A row of buttons below a board that the app draws itself. No screen has one yet; a board's page has that of `src/board/bars/`. */
+/**
+ * A row of buttons below a board that the app renders itself. Not used yet: a board's web page has the tab bar in
+ * `src/board/bars/`.
+ */
 export function SurfaceTabBar(props: SurfaceTabBarProps) {
   const { barButtonBackgroundColor, leadingButtons, trailingButtons, MainButton } = props;
   const renderButtons = (buttons: SurfaceIconButtonProps[], firstPosition: number) =>

@@ -1,11 +1,11 @@
-// The button beside a tablet's board that searches its posts grows into the field of the search, which takes its
-// place: both go by these. In points.
+// Sizes of the search button beside a board on tablets, in points. The button grows until it is as large as the search
+// field, which then replaces it, so both use these sizes.
 
 export const SEARCH_POST_BUTTON_MIN_WIDTH = 72;
 export const SEARCH_POST_BUTTON_WITH_TEXT_MIN_WIDTH = 112;
 export const SEARCH_POST_BUTTON_MAX_WIDTH = 256;
 export const SEARCH_POST_BUTTON_MIN_HEIGHT = 32;
 export const SEARCH_POST_BUTTON_MAX_HEIGHT = 40;
-/** From the far edge of the side bar to the end of the button. */
+/** The distance between the outer edge of the side bar and the end of the button. */
 export const SEARCH_POST_BUTTON_END_POSITION = 88;
 export const SEARCH_POST_TABLET_ICON_SIZE = 20;

@@ -1,6 +1,6 @@
-import { inOrder } from './contributorOrder';
+import { sortContributors } from './contributorOrder';
 
-it('puts the builder first and all others in the order of their names', () => {
+it('sorts contributors by name, with the builder first', () => {
   const person = (id: number, name?: string, username: string | null = null) => ({
     id,
     name,
@@ -14,5 +14,5 @@ it('puts the builder first and all others in the order of their names', () => {
     person(4, 'Yu'),
   ];
 
-  expect(inOrder(people, 4).map(({ id }) => id)).toEqual([4, 3, 1, 2]);
+  expect(sortContributors(people, 4).map(({ id }) => id)).toEqual([4, 3, 1, 2]);
 });

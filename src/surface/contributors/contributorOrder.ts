@@ -2,8 +2,8 @@ import type { SurfaceUser } from '@/api/boards/contributors';
 
 const displayName = ({ name, username }: SurfaceUser) => name || username || '';
 
-/** The board's builder first, all others by name. */
-export const inOrder = (people: SurfaceUser[], builderId?: number): SurfaceUser[] =>
+/** Sorts people by name, with the board's builder first. */
+export const sortContributors = (people: SurfaceUser[], builderId?: number): SurfaceUser[] =>
   [...people].sort((a, b) => {
     if (a.id === builderId || b.id === builderId) return a.id === builderId ? -1 : 1;
     return displayName(a) < displayName(b) ? -1 : 1;

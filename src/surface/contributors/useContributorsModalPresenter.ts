@@ -2,20 +2,20 @@ import { useEffect, useMemo, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
-import { inOrder } from './contributorOrder';
+import { sortContributors } from './contributorOrder';
 
 type ContributorsProps = {
   wallId: number;
-  /** Absent until the board has loaded. */
+  /** Undefined until the board has loaded. */
   builderId?: number;
 };
 
-/** Everybody who wrote on a board. */
+/** Loads a board's contributors and controls the modal that lists them. */
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
   const client = useApiClient();
   const [people, setPeople] = useState<SurfaceUser[]>([]);
   const [visible, setVisible] = useState(false);
-  const [openings, setOpenings] = useState(0);
+  const [openCount, setOpenCount] = useState(0);
 
   useEffect(() => {
     if (!builderId) return;
@@ -24,9 +24,9 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       const ids = await client.request(fetchContributorIds, { wallId });
       if (!ids) throw new Error('The service refused the list');
       if (isOutdated) return;
-      setPeople((known) => known.filter(({ id }) => ids.includes(id)));
+      setPeople((current) => current.filter(({ id }) => ids.includes(id)));
       ids.forEach((userId) =>
-        // Whose account is gone is missing in the list.
+        // Leave out users who can't be loaded, for example because their account was deleted.
         fetchPerson(userId).catch(() => {}),
       );
     }
@@ -34,7 +34,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
       const person = await client.request(fetchSurfaceUser, { userId });
       if ('status' in person) throw new Error(person.detail);
       if (isOutdated) return;
-      setPeople((known) => [...known.filter(({ id }) => id !== userId), person]);
+      setPeople((current) => [...current.filter(({ id }) => id !== userId), person]);
     }
     fetchContributors().catch((error) =>
       console.warn('[useContributorsModalPresenter] Failed to fetch contributors:', error),
@@ -42,17 +42,17 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     return () => {
       isOutdated = true;
     };
-  }, [client, wallId, builderId, openings]);
+  }, [client, wallId, builderId, openCount]);
 
-  const contributors = useMemo(() => inOrder(people, builderId), [people, builderId]);
+  const contributors = useMemo(() => sortContributors(people, builderId), [people, builderId]);
 
   return {
     contributors,
     visible,
     setVisible(isVisible: boolean) {
       setVisible(isVisible);
-      // Somebody may have begun to write since the last time.
-      if (isVisible) setOpenings((count) => count + 1);
+      // Fetch the list again: there may be new contributors.
+      if (isVisible) setOpenCount((count) => count + 1);
     },
     showUserProfile: openProfilePage,
   };

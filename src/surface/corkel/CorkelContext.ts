@@ -8,5 +8,5 @@ export const CorkelContext = createContext<CorkelContextValue>({
   dispatch: () => {},
 });
 
-/** What the open board's web page has told; outside of a board screen, nothing. */
+/** Returns the state sent by the open board's web page. It is empty outside of a board's screen. */
 export const useCorkelContext = () => useContext(CorkelContext);

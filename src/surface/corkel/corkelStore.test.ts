@@ -1,7 +1,7 @@
 import { clearExpandedPost, corkelReducer, updateWebViewSurfaceState } from './corkelStore';
-import { emptyWebViewSurfaceState, readSurfaceState } from './webViewSurfaceState';
+import { emptyWebViewSurfaceState, parseSurfaceState } from './webViewSurfaceState';
 
-const told = {
+const message = {
   can_i_write: true,
   wall_sections: [{ id: 5, title: 'Monday', sort_index: 1 }],
   wall_reaction_data: { type: 'grade', max_value: 10 },
@@ -10,8 +10,8 @@ const told = {
   surface_theme: { bar_color: 'red' },
 };
 
-it('reads a page’s state at every depth, and leaves the names of its drafts as they are', () => {
-  expect(readSurfaceState(told)).toEqual({
+it("converts the keys of a page's state at every depth, but not the ids of its drafts", () => {
+  expect(parseSurfaceState(message)).toEqual({
     ...emptyWebViewSurfaceState,
     canIWrite: true,
     wallSections: [{ id: 5, title: 'Monday', sortIndex: 1 }],
@@ -22,10 +22,10 @@ it('reads a page’s state at every depth, and leaves the names of its drafts as
   });
 });
 
-it('takes a right away when the page no longer tells of it, and loses only what cannot be read', () => {
-  const { can_i_write, ...rest } = told;
+it('revokes a right that the page no longer sends, and drops only invalid entries', () => {
+  const { can_i_write, ...rest } = message;
   const sections = [{ id: 5, title: 'Monday' }, { title: 'Lost' }];
-  expect(readSurfaceState({ ...rest, wall_sections: sections, reactions: 'none' })).toMatchObject({
+  expect(parseSurfaceState({ ...rest, wall_sections: sections, reactions: 'none' })).toMatchObject({
     canIWrite: false,
     wallSections: [{ id: 5, title: 'Monday' }],
     reactions: [],
@@ -33,16 +33,16 @@ it('takes a right away when the page no longer tells of it, and loses only what 
   });
 });
 
-it('keeps a post open whose last comment is only half written', () => {
+it('keeps the expanded post if its last comment has no id yet', () => {
   const comments = [{ id: 3, body: 'Nice' }, { body: 'I th' }];
   const expanded_post = { id: 7, body_frame_url: '/body', comments, subject: 5 };
-  expect(readSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData).toEqual({
+  expect(parseSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData).toEqual({
     expandedPost: { id: 7, bodyFrameUrl: '/body', comments: [comments[0]] },
   });
 });
 
-it('closes the expanded post and keeps what else the page told', () => {
-  const surfaceState = readSurfaceState(told);
+it("closes the expanded post and keeps the rest of the page's state", () => {
+  const surfaceState = parseSurfaceState(message);
   const open = corkelReducer(undefined, updateWebViewSurfaceState({ surfaceState }));
   expect(corkelReducer(open, clearExpandedPost()).webViewSurfaceState).toEqual({
     ...surfaceState,

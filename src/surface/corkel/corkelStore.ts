@@ -20,7 +20,9 @@ function activeContributors(
 ): ActiveContributors {
   switch (action.type) {
     case '@corkel/activeContributors/updateActiveContributors':
-      return new Map(action.payload.contributors.map((one) => [one.id, one]));
+      return new Map(
+        action.payload.contributors.map((contributor) => [contributor.id, contributor]),
+      );
     default:
       return state;
   }
@@ -40,7 +42,7 @@ function webViewSurfaceState(
   }
 }
 
-/** What the screen of one board knows of its web page. Each open board has its own. */
+/** The state of a board's web page. Each open board has its own. */
 export const corkelReducer = combineReducers({ activeContributors, webViewSurfaceState });
 
 export type CorkelState = ReturnType<typeof corkelReducer>;

@@ -4,7 +4,7 @@ import { zDate } from '@/records/fields';
 import { toCamelCaseKeys } from '@/records/keyCase';
 import { WishColor } from '@/records/WishColor';
 
-/** An unpublished post that the service keeps. */
+/** An unpublished post that is stored on the service. */
 export const WishDraft = createTransformedModel(
   z.object({
     id: z.number(),
@@ -24,7 +24,7 @@ export const WishDraft = createTransformedModel(
     wall_id: z.number(),
     wall_section_id: z.number().nullable(),
     wish_content_id: z.number().nullable(),
-    /** The published post that this will change, if any. */
+    /** The published post that this draft will change, if any. */
     wish_id: z.number().nullable(),
   }),
   (draft) => ({

@@ -1,11 +1,11 @@
 import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { zEntries } from '@/records/zEntries';
+import { zAttributesList } from '@/records/zAttributesList';
 import { WishDraft } from './WishDraft';
 
 const path = '/api/1/wish-drafts';
 
-const WishDraftsReply = z.object({ data: zEntries(WishDraft) });
+const WishDraftsReply = z.object({ data: zAttributesList(WishDraft) });
 
 export const fetchWishDrafts = createRestRequestData<{ wallId: number }, WishDraft[]>({
   path,

@@ -19,7 +19,7 @@ const editWishDraftMessage = createMessagePrototype({
 
 type Observers = { wallId: number; useWallRealtimeMessageListener: UseMessageListener };
 
-/** Lets the list of drafts follow what the user does on other devices. */
+/** Updates the list of drafts when the user changes one on another device. */
 export function useWishDraftObservers({ wallId, useWallRealtimeMessageListener }: Observers) {
   const { reportWishDraftAdded, reportWishDraftDeleted, reportWishDraftUpdated } = useWishDrafts({
     wallId,

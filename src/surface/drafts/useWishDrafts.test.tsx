@@ -34,8 +34,8 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </QueryClientProvider>
 );
 
-/** Lets the service answer a deletion, which until then is under way. */
-let answerDeletion: (reply: object) => void;
+/** Replies to the deletion of a draft, which stays pending until this is called. */
+let replyToDeletion: (reply: object) => void;
 
 const offline = () => Promise.reject(new TypeError('Failed to fetch'));
 
@@ -43,7 +43,7 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async (_, options) => {
     const reply =
       options?.method === 'DELETE'
-        ? await new Promise<object>((resolve) => (answerDeletion = resolve))
+        ? await new Promise<object>((resolve) => (replyToDeletion = resolve))
         : { data: [draft(1), draft(2)].map((attributes) => ({ attributes })) };
     return new Response(JSON.stringify(reply));
   });
@@ -56,37 +56,37 @@ async function openDrafts() {
   return { result, ids };
 }
 
-it('takes a draft away before the service answers, and brings it back when it refuses', async () => {
+it('removes a draft immediately, and restores it if the service refuses to delete it', async () => {
   const { result, ids } = await openDrafts();
 
   let deletion!: Promise<void>;
   act(() => void (deletion = result.current.deleteWishDraft(1)));
   expect(ids()).toEqual([2]);
-  answerDeletion({ error: 'This draft is locked.' });
+  replyToDeletion({ error: 'This draft is locked.' });
   globalThis.fetch = offline;
   await act(() => expect(deletion).rejects.toThrow('This draft is locked.'));
   await waitFor(() => expect(ids()).toEqual([1, 2]));
 });
 
-it('keeps a draft away that is still being deleted when a new list comes', async () => {
+it('keeps a draft hidden while it is being deleted, even if the list is fetched again', async () => {
   const { result, ids } = await openDrafts();
   let deletion!: Promise<void>;
   act(() => void (deletion = result.current.deleteWishDraft(1)));
   await act(async () => void (await result.current.refetch()));
   expect(ids()).toEqual([2]);
-  // Left without an answer, it would fail later, in the middle of another test.
-  answerDeletion({});
+  // Without a reply, the request would fail later, during another test.
+  replyToDeletion({});
   await act(() => deletion);
 });
 
-it('shows what another device did before the service has sent the new list', async () => {
+it('shows a change from another device before the service has sent the new list', async () => {
   const { result, ids } = await openDrafts();
-  const [known] = result.current.wishDrafts;
+  const [firstDraft] = result.current.wishDrafts;
   globalThis.fetch = offline;
 
   void result.current.reportWishDraftUpdated(1, { subject: 'Changed' });
-  void result.current.reportWishDraftAdded(known!);
-  void result.current.reportWishDraftAdded({ ...known!, id: 3 });
+  void result.current.reportWishDraftAdded(firstDraft!);
+  void result.current.reportWishDraftAdded({ ...firstDraft!, id: 3 });
   void result.current.reportWishDraftDeleted(2);
 
   await waitFor(() => expect(ids()).toEqual([1, 3]));

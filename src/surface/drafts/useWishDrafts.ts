@@ -8,7 +8,7 @@ import type { WishDraft } from './WishDraft';
 
 const noDrafts: WishDraft[] = [];
 
-/** The user's unpublished posts on a board. */
+/** Returns the user's unpublished posts on a board, with functions that change the list. */
 export function useWishDrafts({ wallId }: { wallId?: number }) {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -25,30 +25,30 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     enabled: Boolean(wallId),
   });
 
-  // A new list still holds those whose deletion is under way.
-  const [leaving, setLeaving] = useState<number[]>([]);
-  const wishDrafts = drafts.filter(({ id }) => !leaving.includes(id));
+  // The ids of drafts that are being deleted. A newly fetched list still contains them.
+  const [deletingIds, setDeletingIds] = useState<number[]>([]);
+  const wishDrafts = drafts.filter(({ id }) => !deletingIds.includes(id));
 
-  /** Shows the change at once, and asks for the list as it is now. */
-  async function change(update: (drafts: WishDraft[]) => WishDraft[]) {
-    await show(update);
+  /** Shows the change immediately, then fetches the list again. */
+  async function updateAndRefetch(update: (drafts: WishDraft[]) => WishDraft[]) {
+    await updateCachedDrafts(update);
     await queryClient.invalidateQueries({ queryKey });
   }
 
-  async function show(update: (drafts: WishDraft[]) => WishDraft[]) {
-    // A list that is still on its way knows nothing of the change.
+  async function updateCachedDrafts(update: (drafts: WishDraft[]) => WishDraft[]) {
+    // Cancel a pending request, because its response won't include the change.
     await queryClient.cancelQueries({ queryKey });
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
   }
 
-  /** Gone at once. A draft that the service keeps comes back to its place. */
+  /** Hides the draft immediately. If it can't be deleted, it reappears in its place. */
   async function remove(draftId: number) {
-    setLeaving((ids) => [...ids, draftId]);
+    setDeletingIds((ids) => [...ids, draftId]);
     try {
       await accepted(client.request(deleteWishDraft, { draftId }));
-      await show(without(draftId));
+      await updateCachedDrafts(without(draftId));
     } finally {
-      setLeaving((ids) => ids.filter((id) => id !== draftId));
+      setDeletingIds((ids) => ids.filter((id) => id !== draftId));
       void queryClient.invalidateQueries({ queryKey });
     }
   }
@@ -59,15 +59,17 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   return {
     wishDrafts,
     isLoading,
-    /** Whether the list did not come: an empty one says nothing then. */
+    /** Whether the list failed to load. If so, an empty list doesn't mean that there are no drafts. */
     isError,
     refetch,
     deleteWishDraft: remove,
-    reportWishDraftDeleted: (draftId: number) => change(without(draftId)),
+    reportWishDraftDeleted: (draftId: number) => updateAndRefetch(without(draftId)),
     reportWishDraftAdded: (draft: WishDraft) =>
-      change((drafts) => (drafts.some(({ id }) => id === draft.id) ? drafts : [...drafts, draft])),
+      updateAndRefetch((drafts) =>
+        drafts.some(({ id }) => id === draft.id) ? drafts : [...drafts, draft],
+      ),
     reportWishDraftUpdated: (draftId: number, changes: Partial<WishDraft>) =>
-      change((drafts) =>
+      updateAndRefetch((drafts) =>
         drafts.map((draft) => (draft.id === draftId ? { ...draft, ...changes } : draft)),
       ),
   };

@@ -1,14 +1,14 @@
-/** Of a card that nobody has seen yet, with the gap before it. */
-const expectedLength = 200;
+/** The assumed length of a card that hasn't been rendered yet, including the gap before it. */
+const defaultLength = 200;
 
-/** Where the cards of one list lie, in points from its start. Each comes with the gap before it. */
+/** The positions of a list's cards, in points from its start. A card's length includes the gap before it. */
 export class CardPositions {
   private readonly lengths: Float64Array;
   private readonly starts: Float64Array;
-  /** Of all cards together. */
+  /** The total length of all cards. */
   total = 0;
-  /** The starts up to this card are worked out. */
-  private reached = 0;
+  /** The last index at which `starts` is up to date. */
+  private validUpTo = 0;
 
   constructor(
     readonly count: number,
@@ -16,7 +16,7 @@ export class CardPositions {
   ) {
     this.lengths = new Float64Array(count);
     for (let index = 0; index < count; index += 1) {
-      this.lengths[index] = lengthOf(index) ?? expectedLength;
+      this.lengths[index] = lengthOf(index) ?? defaultLength;
       this.total += this.lengths[index]!;
     }
     this.starts = new Float64Array(count + 1);
@@ -26,18 +26,19 @@ export class CardPositions {
     if (this.lengths[index] === length) return;
     this.total += length - this.lengths[index]!;
     this.lengths[index] = length;
-    this.reached = Math.min(this.reached, index);
+    this.validUpTo = Math.min(this.validUpTo, index);
   }
 
   startOf(index: number): number {
-    while (this.reached < index) {
-      this.starts[this.reached + 1] = this.starts[this.reached]! + this.lengths[this.reached]!;
-      this.reached += 1;
+    while (this.validUpTo < index) {
+      this.starts[this.validUpTo + 1] =
+        this.starts[this.validUpTo]! + this.lengths[this.validUpTo]!;
+      this.validUpTo += 1;
     }
     return this.starts[index]!;
   }
 
-  /** The card at a distance from the start; beyond the end the last one. */
+  /** Returns the card at a distance from the start, or the last card if the distance is beyond the end. */
   indexAt(distance: number): number {
     let [low, high] = [0, this.count - 1];
     while (low < high) {
@@ -49,16 +50,16 @@ export class CardPositions {
   }
 
   /**
-   * The cards between two distances, and how much room those before and behind them take: one answer, since all
-   * of it changes when a card is measured.
+   * Returns the first and last card between two distances, and the total length of the cards before and after them.
+   * Always use these values together, because measuring a card can change all of them.
    */
-  between(start: number, end: number) {
+  getRange(start: number, end: number) {
     const [first, last] = [this.indexAt(start), this.indexAt(end)];
     return {
       first,
       last,
       before: this.startOf(first),
-      behind: this.total - this.startOf(last + 1),
+      after: this.total - this.startOf(last + 1),
     };
   }
 }

@@ -5,7 +5,7 @@ import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
 
 type SeparatorProps = { style?: StyleProp<ViewStyle> };
 
-/** Stands between two cards of a row. */
+/** Marks a gap between two cards of a row. */
 export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="items-center"
@@ -16,7 +16,7 @@ export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   </View>
 );
 
-/** Lies between two cards of a column. */
+/** Marks a gap between two cards of a column. */
 export const VerticalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="flex-row items-center"
@@ -30,10 +30,10 @@ export const VerticalSeparator = ({ style }: SeparatorProps) => (
 
 type DropMarkerProps = { separator: SharedValue<number>; isHorizontal: boolean };
 
-/** Shows in a list where the held post would go. */
+/** Marks the place in a list where the dragged post would be dropped. */
 export function DropMarker({ separator, isHorizontal }: DropMarkerProps) {
   const step = WISH_GAP + (isHorizontal ? MAX_WISH_WIDTH : COLLAPSED_WISH_HEIGHT);
-  const placeStyle = useAnimatedStyle(() => {
+  const positionStyle = useAnimatedStyle(() => {
     const distance = Math.max(0, separator.get()) * step;
     return {
       display: separator.get() < 0 ? 'none' : 'flex',
@@ -43,7 +43,7 @@ export function DropMarker({ separator, isHorizontal }: DropMarkerProps) {
   return (
     <Animated.View
       testID="drop-marker"
-      style={[{ position: 'absolute', pointerEvents: 'none' }, placeStyle]}
+      style={[{ position: 'absolute', pointerEvents: 'none' }, positionStyle]}
     >
       {isHorizontal ? <HorizontalSeparator /> : <VerticalSeparator />}
     </Animated.View>

@@ -6,11 +6,11 @@ import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { LIST_PADDING, WISH_GAP } from './cardSizes';
 import { DropMarker } from './DropMarker';
 import { PostListItem } from './PostListItem';
-import { useCardWindow } from './useCardWindow';
-import { useDropGap } from './useDropGap';
-import { useKeptPlace } from './useKeptPlace';
-import { useMovingPosts } from './useMovingPosts';
-import { useScrollPlace } from './useScrollPlace';
+import { useVirtualizedCards } from './useVirtualizedCards';
+import { useDropIndex } from './useDropIndex';
+import { useScrollAnchoring } from './useScrollAnchoring';
+import { useAnimatedPosts } from './useAnimatedPosts';
+import { useTrackedScrollView } from './useTrackedScrollView';
 import type { PostDrag } from './usePostDrag';
 
 export type PostListProps = {
@@ -18,34 +18,35 @@ export type PostListProps = {
   wishes: readonly Wish[];
   isHorizontal: boolean;
   drag: PostDrag;
-  /** The list with its header: there a post can be dropped. */
+  /** The area in which a post can be dropped: the list with its header. */
   area: AnimatedRef<View>;
   scrollBoardBy: (distance: number) => void;
 };
 
-/** The posts of one section, or of the whole board. Only the cards near the visible ones are drawn. */
+/** The posts of one section, or of the whole board. Only the cards in and near the visible part are rendered. */
 export const PostList = memo(function PostList(props: PostListProps) {
   const { listKey, isHorizontal, drag, area, scrollBoardBy } = props;
   const { activeDragItem, onTouchPost } = drag;
   const isMotionReduced = useIsMotionReduced();
   const isCollapsed = activeDragItem !== null;
-  const { drawnWishes: wishes, isMoving } = useMovingPosts(props.wishes, isCollapsed);
-  const list = useScrollPlace();
+  const { shownWishes: wishes, isAnimated } = useAnimatedPosts(props.wishes, isCollapsed);
+  const list = useTrackedScrollView();
   const { scrollView } = list;
-  const separator = useDropGap({
+  const separator = useDropIndex({
     listKey,
     count: wishes.length,
     isHorizontal,
     drag,
-    place: list,
+    list,
     area,
   });
-  const { positions, drawn, onLayout, onScroll, setOffset, heights, highest } = useCardWindow({
-    wishes,
-    isHorizontal,
-    isCollapsed,
-  });
-  useKeptPlace({
+  const { positions, rendered, onLayout, onScroll, setOffset, heights, maxHeight } =
+    useVirtualizedCards({
+      wishes,
+      isHorizontal,
+      isCollapsed,
+    });
+  useScrollAnchoring({
     wishes,
     positions,
     isHorizontal,
@@ -55,7 +56,7 @@ export const PostList = memo(function PostList(props: PostListProps) {
     onScrollTo: setOffset,
   });
 
-  const minHeight = isCollapsed ? 0 : highest + 2 * LIST_PADDING;
+  const minHeight = isCollapsed ? 0 : maxHeight + 2 * LIST_PADDING;
 
   return (
     <Animated.ScrollView
@@ -71,28 +72,28 @@ export const PostList = memo(function PostList(props: PostListProps) {
       onLayout={onLayout}
       onScroll={onScroll}
     >
-      <Room length={drawn.before} />
-      {wishes.slice(drawn.first, drawn.last + 1).map((wish, place) => (
+      <Spacer length={rendered.before} />
+      {wishes.slice(rendered.first, rendered.last + 1).map((wish, position) => (
         <PostListItem
           key={wish.id}
           wish={wish}
-          index={drawn.first + place}
+          index={rendered.first + position}
           isHorizontal={isHorizontal}
           isCollapsed={isCollapsed}
-          isMoving={isMoving && !isMotionReduced}
+          isAnimated={isAnimated && !isMotionReduced}
           isSelected={wish.id === activeDragItem?.id}
           onTouchPost={onTouchPost}
           heights={heights}
         />
       ))}
-      <Room length={drawn.behind} />
+      <Spacer length={rendered.after} />
       {isCollapsed && <DropMarker separator={separator} isHorizontal={isHorizontal} />}
     </Animated.ScrollView>
   );
 });
 
-/** In the place of cards that are not drawn. */
-const Room = ({ length }: { length: number }) => <View style={{ flexBasis: length }} />;
+/** Takes up the space of the cards that aren't rendered. */
+const Spacer = ({ length }: { length: number }) => <View style={{ flexBasis: length }} />;
 
 const contentStyles = {
   row: { paddingVertical: LIST_PADDING, paddingRight: WISH_GAP, alignItems: 'flex-start' },

@@ -4,36 +4,36 @@ import Animated, { LinearTransition, ZoomIn, ZoomOut } from 'react-native-reanim
 import type { Wish } from '@/records/Wish';
 import { PostView } from '../cards/PostView';
 import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
-import { useMirrored } from './useMirrored';
+import { useMirrorStyle } from './useMirrorStyle';
 
 type PostListItemProps = {
   wish: Wish;
-  /** In a browser a card glides to another place only when it is drawn again. */
+  /** Only makes the card re-render when it moves, because browsers don't animate a move without a render. */
   index: number;
   isHorizontal: boolean;
-  /** The one that is being moved stays, faint, where it was. */
+  /** Whether this post is being dragged. Its card stays in place, faded. */
   isSelected: boolean;
   isCollapsed: boolean;
-  /** Whether the card may come, go and glide to another place before the person's eyes. */
-  isMoving: boolean;
+  /** Whether the card is animated when it appears, disappears or moves. */
+  isAnimated: boolean;
   onTouchPost: (post: Wish) => void;
-  /** Takes the card's own height, by post id. */
+  /** The cards' heights, by post id. Each card stores its own. */
   heights: Map<number, number>;
 };
 
-/** A card of a list, with the gap before it. Drawn again only when a prop changes. */
+/** A card of a list, with the gap before it. */
 export const PostListItem = memo(function PostListItem(props: PostListItemProps) {
   const { wish, isHorizontal, isSelected, isCollapsed } = props;
-  const { isMoving, onTouchPost, heights } = props;
+  const { isAnimated, onTouchPost, heights } = props;
 
   return (
     <Animated.View
-      {...(isMoving && motion)}
-      style={[isHorizontal ? gapBefore.row : gapBefore.column, useMirrored()]}
+      {...(isAnimated && animations)}
+      style={[isHorizontal ? gapBefore.row : gapBefore.column, useMirrorStyle()]}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         if (!isCollapsed) heights.set(wish.id, nativeEvent.layout.height);
       }}
-      // Asked at each touch, and never answered with yes: the list goes on scrolling.
+      // Called for each touch. Always return false, so that the list can scroll.
       onStartShouldSetResponderCapture={() => {
         onTouchPost(wish);
         return false;
@@ -44,13 +44,13 @@ export const PostListItem = memo(function PostListItem(props: PostListItemProps)
   );
 });
 
-const motion = {
+const animations = {
   entering: ZoomIn,
   exiting: ZoomOut,
   layout: LinearTransition.springify().mass(0.5).damping(20),
 };
 
-// In the row's own direction, which the card does not share where people read from the right.
+// Always the left side, which is where the row starts: for right-to-left languages, the whole list is mirrored.
 const gapBefore = {
   row: { marginLeft: WISH_GAP },
   column: { paddingTop: WISH_GAP },
@@ -60,10 +60,10 @@ const selected = { ...collapsed, opacity: 0.5 };
 
 type PostCardProps = { wish: Wish; style?: object };
 
-// The shadow sets a card off a wallpaper of its own colour.
+// The shadow separates a card from a wallpaper of the same colour.
 const card = { width: MAX_WISH_WIDTH, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' };
 
-/** What a list shows of a post. */
+/** A post as it is shown in a list. */
 export const PostCard = memo(function PostCard({ wish, style }: PostCardProps) {
   return (
     <PostView

@@ -7,34 +7,34 @@ import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
-import { sortIndexAfterDrop, swapTo } from '../order/drop';
-import { groupsOf, orderPosts, reorderPosts, type PostGroup } from '../order/postGroups';
-import type { PersistentMap } from '../posts/PersistentMap';
-import { HeldPost } from './HeldPost';
+import { sortIndexAfterDrop, getSwapIndices } from '../order/drop';
+import { getPostGroups, orderPosts, updateOrderedPosts, type PostGroup } from '../order/postGroups';
+import type { ImmutableMap } from '../posts/ImmutableMap';
+import { DraggedPost } from './DraggedPost';
 import { PostList } from './PostList';
 import { SectionPostList } from './SectionPostList';
 import { useAnimatedDragScroll } from './useAnimatedDragScroll';
-import { useMirrored } from './useMirrored';
-import { scrollWithDrawing, useScrollPlace } from './useScrollPlace';
+import { useMirrorStyle } from './useMirrorStyle';
+import { scrollWhileRendering, useTrackedScrollView } from './useTrackedScrollView';
 import { usePostDrag, type DropTarget, type PostDrag } from './usePostDrag';
 
 type PostsContainerProps = {
   wall: Wall;
   sections: readonly WallSection[];
-  wishes: PersistentMap<Wish>;
+  wishes: ImmutableMap<Wish>;
   onUpdateWish: (wish: Wish) => void;
-  /** Rows below each other, or else columns beside each other. */
+  /** Whether each section is a row. Otherwise, the sections are columns next to each other. */
   isHorizontal?: boolean;
   enableSections?: boolean;
-  /** At most so many sections. */
+  /** The maximum number of sections shown. */
   numSections?: number;
-  /** Gets the section to write in. Only for whoever may write on the board. */
+  /** Called with the id of the new post's section. Undefined if the user can't write on the board. */
   onPressAddPost?: (sectionId: number | null) => void;
   onPressSectionMenu: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A board's posts, section by section. A long press lifts one, to be moved. */
+/** A board's posts, grouped by section. A long press on a post starts to drag it. */
 export function PostsContainer(props: PostsContainerProps) {
   const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
   const isHorizontal = props.isHorizontal ?? wall.viz !== 'grid';
@@ -42,7 +42,7 @@ export function PostsContainer(props: PostsContainerProps) {
   const defaultSectionId = wall.wish_arrangement?.default_section_id ?? null;
   const insets = useSafeAreaInsets();
 
-  const groups = groupsOf(useOrderedPosts(wishes, enableSections), sections).slice(
+  const groups = getPostGroups(useOrderedPosts(wishes, enableSections), sections).slice(
     0,
     numSections || undefined,
   );
@@ -51,27 +51,27 @@ export function PostsContainer(props: PostsContainerProps) {
     const group = groups.find(({ key }) => key === listKey);
     const wish = wishes.get(id);
     if (!group || !wish) return;
-    // Others may have changed the list since the post was lifted.
+    // Look up the post's position now, because other users may have changed the list during the drag.
     const from = group.wishes.indexOf(wish);
     const sortIndexes = group.wishes.map(({ sortIndex }) => sortIndex);
-    const sortIndex = sortIndexAfterDrop(sortIndexes, swapTo(from, separator));
+    const sortIndex = sortIndexAfterDrop(sortIndexes, getSwapIndices(from, separator));
     const wallSectionId = enableSections ? group.sectionId : defaultSectionId;
     if (sortIndex !== null) onUpdateWish({ ...wish, wallSectionId, sortIndex });
   });
 
-  const board = useScrollPlace();
+  const board = useTrackedScrollView();
   const { scrollView, scrollOffset } = board;
   const scrollBoardBy = useCallback(
-    (distance: number) => scrollWithDrawing(scrollView, { y: scrollOffset.get() + distance }),
+    (distance: number) => scrollWhileRendering(scrollView, { y: scrollOffset.get() + distance }),
     [scrollView, scrollOffset],
   );
-  useAnimatedDragScroll({ place: board, isHorizontal: !isHorizontal, drag });
+  useAnimatedDragScroll({ view: board, isHorizontal: !isHorizontal, drag });
 
   return (
     <GestureDetector gesture={gesture} touchAction="manipulation">
       <View
         style={{ flex: 1 }}
-        // Asked before any card is.
+        // Runs before the touched card's own handler, which then sets the touched post.
         onStartShouldSetResponderCapture={() => {
           drag.onTouchPost(null);
           return false;
@@ -82,7 +82,7 @@ export function PostsContainer(props: PostsContainerProps) {
           horizontal={!isHorizontal}
           nestedScrollEnabled
           tabIndex={0}
-          style={[useMirrored(), style]}
+          style={[useMirrorStyle(), style]}
           contentContainerStyle={isHorizontal ? { paddingBottom: insets.bottom } : centredColumns}
         >
           {groups.map((group) => (
@@ -98,7 +98,7 @@ export function PostsContainer(props: PostsContainerProps) {
           ))}
         </Animated.ScrollView>
         {drag.activeDragItem && (
-          <HeldPost wish={drag.activeDragItem} dragOffset={drag.dragOffset} />
+          <DraggedPost wish={drag.activeDragItem} dragOffset={drag.dragOffset} />
         )}
       </View>
     </GestureDetector>
@@ -107,11 +107,14 @@ export function PostsContainer(props: PostsContainerProps) {
 
 const centredColumns = { flexGrow: 1, justifyContent: 'center' } as const;
 
-/** The posts in their order. A change costs little, however many there are. */
-function useOrderedPosts(wishes: PersistentMap<Wish>, isBySection: boolean) {
+/**
+ * Returns the sorted posts. After a change, only sorts the changed posts again, so that it is fast even on a large
+ * board.
+ */
+function useOrderedPosts(wishes: ImmutableMap<Wish>, isBySection: boolean) {
   const [ordered, setOrdered] = useState(() => orderPosts(wishes, isBySection));
   if (ordered.isBySection !== isBySection) setOrdered(orderPosts(wishes, isBySection));
-  else if (ordered.wishes !== wishes) setOrdered(reorderPosts(ordered, wishes));
+  else if (ordered.wishes !== wishes) setOrdered(updateOrderedPosts(ordered, wishes));
   return ordered;
 }
 

@@ -16,11 +16,11 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How far a leaning box reaches out of its place, at both sides. */
+/** How far a slanted box extends beyond its layout box, on each side. */
 const overhang = 4;
 
-/** A coloured ground that leans towards the end of the line. Android draws skewed views upright. */
-const LeaningBox = ({ width, color }: { width: number; color: string }) => (
+/** A coloured background with slanted sides. Drawn as an SVG, because Android ignores `skewX` on views. */
+const SlantedBackground = ({ width, color }: { width: number; color: string }) => (
   <View
     pointerEvents="none"
     className="absolute inset-y-0 -end-1 flip-natural"
@@ -45,7 +45,7 @@ export function SectionHeader(props: SectionHeaderProps) {
 
   return (
     <View className="flex-row-natural min-h-10" style={style}>
-      <LeaningBox width={24} color={color} />
+      <SlantedBackground width={24} color={color} />
       <View
         className={[
           'flex-grow flex-shrink flex-row-natural items-center justify-between ps-3 pe-2 me-1.5',
@@ -91,7 +91,7 @@ type SkewIconButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A button that leans like the end of the band beside it. */
+/** A button with the same slant as the end of the section header next to it. */
 export function SkewIconButton(props: SkewIconButtonProps) {
   const { accessibilityLabel, name, color, iconColor, onPress, style } = props;
   const { matchThemeColor } = useThemeMatcher();
@@ -107,7 +107,7 @@ export function SkewIconButton(props: SkewIconButtonProps) {
     >
       {({ pressed }) => (
         <>
-          <LeaningBox width={40} color={pressed ? pressedColor : color} />
+          <SlantedBackground width={40} color={pressed ? pressedColor : color} />
           <Icon name={name} size={16} color={iconColor} />
         </>
       )}

@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { View } from '@/ui/primitives';
 import { LIST_PADDING, MAX_WISH_WIDTH } from './cardSizes';
 import { PostList, type PostListProps } from './PostList';
-import { useMirrored } from './useMirrored';
+import { useMirrorStyle } from './useMirrorStyle';
 import { SectionHeader, SkewIconButton } from './SectionHeader';
 
 type SectionPostListProps = PostListProps & {
@@ -13,7 +13,7 @@ type SectionPostListProps = PostListProps & {
   onPressMenu: () => void;
 };
 
-/** A section of a board: its title, then its posts. */
+/** A section of a board: its title, followed by its posts. */
 export function SectionPostList({
   title = '',
   primaryColor,
@@ -24,7 +24,7 @@ export function SectionPostList({
 }: SectionPostListProps) {
   const { __ } = useTranslation();
   const { isHorizontal } = list;
-  const mirrored = useMirrored();
+  const mirrored = useMirrorStyle();
   const color = primaryColor ?? '#fff';
   const textColor = primaryTextColor ?? '#000';
   const header = { title, color, primaryTextColor: textColor, isHorizontal };
@@ -34,7 +34,7 @@ export function SectionPostList({
       {isHorizontal ? (
         <View
           className="flex-row-natural gap-1 max-w-full"
-          // From the left in every language: the list lies there as in a mirror.
+          // Starts on the left in every language, because the whole list is mirrored for right-to-left languages.
           style={[{ alignSelf: 'flex-start', minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />

@@ -1,8 +1,8 @@
-/** In points. */
+/** In points, like all sizes below. */
 export const MAX_WISH_WIDTH = 254;
-/** Every card is as low as this while one of them is being moved. */
+/** The height of all cards while one of them is being dragged. */
 export const COLLAPSED_WISH_HEIGHT = 84;
-/** Before each card, and after the last. */
+/** The gap before each card, and after the last one. */
 export const WISH_GAP = 16;
-/** Across the direction of a list. */
+/** The padding across the direction in which a list scrolls. */
 export const LIST_PADDING = 12;

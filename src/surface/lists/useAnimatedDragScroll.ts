@@ -2,45 +2,52 @@ import { useEffect } from 'react';
 import { measure, scrollTo, useFrameCallback } from 'react-native-reanimated';
 import { useLocale } from '@/i18n/IntlProvider';
 import type { PostDrag } from './usePostDrag';
-import type { ScrollPlace } from './useScrollPlace';
+import type { TrackedScrollView } from './useTrackedScrollView';
 
-/** Within this distance from an end, in points, the view scrolls: the nearer the faster. */
-const edge = 64;
-/** In points for each millisecond. */
-const fastest = 0.8;
+/**
+ * The view scrolls while the finger is within this distance of an edge, in points. It scrolls faster when the finger is
+ * closer to the edge.
+ */
+const edgeSize = 64;
+/** In points per millisecond. */
+const maxScrollSpeed = 0.8;
 
 type DragScrollOptions = {
-  place: ScrollPlace;
+  view: TrackedScrollView;
   isHorizontal: boolean;
   drag: PostDrag;
-  /** Told in each frame how far from the start of the content the finger is. False means that it is elsewhere. */
+  /**
+   * Called in each frame with the finger's distance from the start of the content. Returns false if the finger is
+   * outside of the list, which then doesn't scroll.
+   */
   onMove?: (distance: number) => boolean;
 };
 
-/** Scrolls a view while a post is held near one of its ends. */
+/** Scrolls a view while a post is dragged near one of its edges. */
 export function useAnimatedDragScroll(options: DragScrollOptions) {
   const { isHorizontal, drag, onMove } = options;
-  const { scrollView, scrollOffset } = options.place;
+  const { scrollView, scrollOffset } = options.view;
   const { activeDragItem, dragOffset } = drag;
   const { rtl } = useLocale();
   const isDragging = activeDragItem !== null;
 
   const frames = useFrameCallback(({ timeSincePreviousFrame }) => {
-    const view = measure(scrollView);
-    if (!view) return;
+    const bounds = measure(scrollView);
+    if (!bounds) return;
     const { absoluteX, absoluteY } = dragOffset.get();
-    const fromLeft = absoluteX - view.pageX;
-    const fromStart = rtl ? view.width - fromLeft : fromLeft;
-    const along = isHorizontal ? fromStart : absoluteY - view.pageY;
-    const length = isHorizontal ? view.width : view.height;
+    const fromLeft = absoluteX - bounds.pageX;
+    const fromStart = rtl ? bounds.width - fromLeft : fromLeft;
+    const position = isHorizontal ? fromStart : absoluteY - bounds.pageY;
+    const length = isHorizontal ? bounds.width : bounds.height;
     const offset = scrollOffset.get();
-    if (onMove && !onMove(offset + along)) return;
+    if (onMove && !onMove(offset + position)) return;
 
-    const nearness = Math.max(0, 1 - along / edge) - Math.max(0, 1 - (length - along) / edge);
-    if (nearness === 0) return;
-    const speed = Math.max(-1, Math.min(1, nearness)) * fastest;
-    const next = Math.max(0, offset - speed * (timeSincePreviousFrame ?? 0));
-    scrollTo(scrollView, isHorizontal ? next : 0, isHorizontal ? 0 : next, false);
+    const relativeSpeed =
+      Math.max(0, 1 - position / edgeSize) - Math.max(0, 1 - (length - position) / edgeSize);
+    if (relativeSpeed === 0) return;
+    const speed = Math.max(-1, Math.min(1, relativeSpeed)) * maxScrollSpeed;
+    const nextOffset = Math.max(0, offset - speed * (timeSincePreviousFrame ?? 0));
+    scrollTo(scrollView, isHorizontal ? nextOffset : 0, isHorizontal ? 0 : nextOffset, false);
   }, false);
 
   useEffect(() => {

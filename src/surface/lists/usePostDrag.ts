@@ -2,38 +2,41 @@ import { useMemo, useState } from 'react';
 import { Gesture, type PanGestureHandlerEventPayload } from 'react-native-gesture-handler';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { liftFeedback } from '@/platform/haptics';
-import { keepTouch } from '@/platform/heldTouch';
+import { vibrateOnDragStart } from '@/platform/haptics';
+import { setPageScrollLocked } from '@/platform/pageScrollLock';
 import type { Wish } from '@/records/Wish';
 
-/** Before which card of which list a drop would put the post. */
+/** The place where a post would be dropped: the list, and the index of the card before which it would be inserted. */
 export type DropTarget = { listKey: string; separator: number };
 
-/** The finger on the board, and on the screen. */
+/** The position of the finger, on the board and on the screen. */
 type Finger = {
   x: number;
   y: number;
   absoluteX: number;
   absoluteY: number;
-  /** Whoever lifts a post and lets it go at once has not moved it, even if others have come beneath the finger. */
+  /**
+   * Whether the finger has moved since the drag started. If it hasn't, the post stays in place, even if other cards are
+   * now under the finger.
+   */
   hasMoved: boolean;
 };
 
 export type PostDrag = {
-  /** The post that is being moved. */
+  /** The post that is being dragged. */
   activeDragItem: Wish | null;
   dragOffset: SharedValue<Finger>;
   target: SharedValue<DropTarget | null>;
-  /** To be told which card a finger is on, if any, before anybody knows whether it stays. */
+  /** Called at the start of each touch with the post under the finger, or null. The touch may become a scroll. */
   onTouchPost: (post: Wish | null) => void;
 };
 
-/** In milliseconds: a shorter press scrolls. */
-const longPress = 400;
-/** In points: no finger lies quite still. */
-const tremble = 8;
+/** In milliseconds. A shorter press scrolls. */
+const longPressDelay = 400;
+/** In points. Ignore smaller movements, because a finger never stays completely still. */
+const minMoveDistance = 8;
 
-/** Lets a long press lift a post, which then follows the finger until that is lifted. */
+/** Lets the user drag a post after a long press. */
 export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
   const [activeDragItem, setActiveDragItem] = useState<Wish | null>(null);
   const dragOffset = useSharedValue<Finger>({
@@ -44,48 +47,48 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // No state of the view: whoever only scrolls touches cards, too.
-  const [touched] = useState(() => new Map<'post', Wish | null>());
+  // A map instead of React state, because every scroll also starts with a touch and must not re-render the board.
+  const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
-  function lift() {
-    const post = touched.get('post');
+  function startDrag() {
+    const post = touchedPost.get('post');
     if (!post) return;
-    keepTouch(true);
-    liftFeedback();
+    setPageScrollLocked(true);
+    vibrateOnDragStart();
     setActiveDragItem(post);
   }
-  function letGo(place: DropTarget | null) {
-    touched.clear();
-    keepTouch(false);
+  function endDrag(dropTarget: DropTarget | null) {
+    touchedPost.clear();
+    setPageScrollLocked(false);
     setActiveDragItem(null);
-    if (activeDragItem && place) onDrop(activeDragItem, place);
+    if (activeDragItem && dropTarget) onDrop(activeDragItem, dropTarget);
   }
 
-  const follow = (event: PanGestureHandlerEventPayload) => {
+  const updateFinger = (event: PanGestureHandlerEventPayload) => {
     'worklet';
     const { x, y, absoluteX, absoluteY, translationX, translationY } = event;
-    const hasMoved = Math.hypot(translationX, translationY) > tremble;
+    const hasMoved = Math.hypot(translationX, translationY) > minMoveDistance;
     dragOffset.set({ x, y, absoluteX, absoluteY, hasMoved });
   };
   const gesture = Gesture.Pan()
-    .activateAfterLongPress(longPress)
+    .activateAfterLongPress(longPressDelay)
     .shouldCancelWhenOutside(false)
     .onStart((event) => {
       target.set(null);
-      follow(event);
-      scheduleOnRN(lift);
+      updateFinger(event);
+      scheduleOnRN(startDrag);
     })
-    .onUpdate(follow)
-    .onFinalize(() => scheduleOnRN(letGo, target.get()));
+    .onUpdate(updateFinger)
+    .onFinalize(() => scheduleOnRN(endDrag, target.get()));
 
   const drag = useMemo<PostDrag>(
     () => ({
       activeDragItem,
       dragOffset,
       target,
-      onTouchPost: (post) => void touched.set('post', post),
+      onTouchPost: (post) => void touchedPost.set('post', post),
     }),
-    [activeDragItem, dragOffset, target, touched],
+    [activeDragItem, dragOffset, target, touchedPost],
   );
   return { drag, gesture };
 }

@@ -3,7 +3,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { configuration } from '@/platform/configuration';
 import { zUrl } from '@/records/fields';
 
-/** A picture that was generated from a text. */
+/** A picture generated from a text. */
 const AiArt = z.object({ url: zUrl });
 export type AiArt = z.infer<typeof AiArt>;
 

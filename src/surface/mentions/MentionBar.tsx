@@ -7,7 +7,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { Skeleton, SkeletonContainer } from '@/ui/loading/Skeleton';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import type { MentionSuggestion } from '../responses/mentionSuggestions';
@@ -17,12 +17,12 @@ type MentionBarProps = Pick<
   'className' | 'contentContainerClassName' | 'style' | 'contentContainerStyle'
 > & {
   isLoading: boolean;
-  /** Absent while nobody is looked for. */
+  /** Undefined while the user isn't typing a name. */
   items?: readonly MentionSuggestion[];
   onPressItem: (suggestion: MentionSuggestion) => void;
 };
 
-/** The people whom the name that is being typed may mean. */
+/** Suggests people whose name matches the one being typed. */
 export function MentionBar({
   isLoading,
   items,
@@ -38,7 +38,7 @@ export function MentionBar({
     if (isLoading) return <MentionLoadingContent />;
     if (items?.length === 0) {
       return (
-        <AppText variant="body-sm" className={secondaryText}>
+        <AppText variant="body-sm" className={secondaryTextClass}>
           {__('No collaborators to mention')}
         </AppText>
       );
@@ -53,7 +53,7 @@ export function MentionBar({
     ));
   }
 
-  // A scroll view starts at the left. From right to left the strip is mirrored, and what it holds is turned back.
+  // Scroll views start on the left. For right-to-left languages, mirror this one, and mirror its content back.
   return (
     <ScrollView
       horizontal
@@ -78,8 +78,8 @@ type MentionTagProps = {
   onPress: () => void;
 };
 
-const tagShape = 'flex-row-natural items-center gap-2 min-h-8 ps-1.5 pe-3 rounded-full';
-const pictureShape = 'w-5 h-5 rounded-full';
+const tagClass = 'flex-row-natural items-center gap-2 min-h-8 ps-1.5 pe-3 rounded-full';
+const pictureClass = 'w-5 h-5 rounded-full';
 
 const tagStyle = {
   backgroundColor: {
@@ -92,10 +92,10 @@ export const MentionTag = ({ source, title, onPress }: MentionTagProps) => (
   <QuarnelButton
     accessibilityLabel={title}
     buttonStyle={tagStyle}
-    className={[tagShape, 'max-w-[240px]']}
+    className={[tagClass, 'max-w-[240px]']}
     onPress={onPress}
   >
-    <ProcessedExpoImage source={source} className={pictureShape} />
+    <ProcessedExpoImage source={source} className={pictureClass} />
     <AppText variant="body-sm" numberOfLines={1} className="flex-shrink">
       {title}
     </AppText>
@@ -114,8 +114,8 @@ export function MentionLoadingContent() {
     <SkeletonContainer style={tailwind('flex-row-natural gap-2')}>
       {(progress) =>
         Array.from({ length: 5 }, (_, index) => (
-          <View key={index} className={tagShape}>
-            <Skeleton colors={colors} progress={progress} style={tailwind(pictureShape)} />
+          <View key={index} className={tagClass}>
+            <Skeleton colors={colors} progress={progress} style={tailwind(pictureClass)} />
             <Skeleton colors={colors} progress={progress} style={tailwind('w-16 h-3 rounded-lg')} />
           </View>
         ))

@@ -1,12 +1,12 @@
 export type MenuRect = { x: number; y: number; width: number; height: number };
 
-/** What the board's page wants done. The app hands it back unchanged, unless it does it itself. */
+/** An action defined by the board's page. The app either handles it itself or sends it back to the page unchanged. */
 export type WishMenuAction = { message_type: string; [field: string]: unknown };
 
 export type WishMenuItem = {
   type: 'menu_item';
   key: string;
-  /** A glyph of the icon font. */
+  /** The name of an icon in the icon font. */
   icon: string;
   name: string;
   style?: string;
@@ -28,17 +28,17 @@ export type WishMenuColorItem = {
 /** A post's menu, as the board's page describes it. */
 export type WishMenuManifest = {
   type: 'post_action_menu' | 'expanded_post_action_menu';
-  /** Where the post lies on the page. */
+  /** The position of the post on the page. */
   element?: MenuRect;
   items: { key: string; menuItems: (WishMenuItem | WishMenuColorItem)[] }[];
-  /** Tells the page that the menu closed without a choice. */
+  /** Sent to the page when the menu closes without a choice. */
   cancel_action?: WishMenuAction;
 };
 
-/** Where the menu lies on a tablet, in window coordinates. */
+/** The position of the menu on a tablet, in window coordinates. */
 export type MenuPopoverOptions = { triggerRect: MenuRect; placement: 'sideBySide' | 'bottom' };
 
-/** The question that stands before a deletion. Each answer is an action for the page. */
+/** The confirmation dialog for a deletion. Each button has an action for the page. */
 export type DeletionManifest = {
   type: string;
   title: string;
@@ -46,10 +46,10 @@ export type DeletionManifest = {
   buttons: { title: string; style?: string; action: WishMenuAction }[];
 };
 
-/** What the page wants copied or moved to another board. Only the panel for it looks inside. */
+/** The post that the page wants to copy or move to another board. Only the panel for copying reads its fields. */
 export type WishEditManifest = Record<string, unknown>;
 
-/** The entries that the app carries out itself. */
+/** The menu actions that the app handles itself. */
 export type NativeMenuAction =
   | {
       message_type:

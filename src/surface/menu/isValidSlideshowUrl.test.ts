@@ -11,6 +11,6 @@ it.each([
   ['https://corkel.test/_ann/plans/slideshow', false],
   ['javascript://corkel.test/ann/plans/slideshow', false],
   ['ann/plans/slideshow', false],
-])('%s: %s', (address, isValid) => {
+])('checks whether %s is a slideshow: %s', (address, isValid) => {
   expect(isValidSlideshowUrl(address)).toBe(isValid);
 });

@@ -1,6 +1,6 @@
 import { isOwnHost } from '@/core/connection/ownHosts';
 
-/** Whether an address that a board's page wants to show full screen is a slideshow of the service. */
+/** Whether a URL is one of the service's slideshows. A board's page can ask to show any URL in full screen. */
 export function isValidSlideshowUrl(address: string | URL): boolean {
   if (!URL.canParse(String(address))) return false;
   const { protocol, host, pathname, search, hash } = new URL(String(address));

@@ -19,15 +19,18 @@ import { useContributorsModalPresenter } from '../contributors/useContributorsMo
 import { PostsContainer } from '../lists/PostsContainer';
 import { NativeSurfaceStoreContext, type NativeSurfaceStore } from './NativeSurfaceStore';
 import { SurfaceScaffold } from './SurfaceScaffold';
-import { WaitingForPosts } from './WaitingForPosts';
+import { PostsLoadingView } from './PostsLoadingView';
 import { useSurfaceHeaderBuilderProps, useSurfaceHeaderProps } from './useSurfaceHeaderProps';
 
-export type SchemeProvider = ComponentType<{ colorScheme: ColorScheme; children: ReactNode }>;
+export type ColorSchemeProviderType = ComponentType<{
+  colorScheme: ColorScheme;
+  children: ReactNode;
+}>;
 
 type NativeSurfaceContainerProps = {
   retry: () => void;
   canIWrite: boolean;
-  ColorSchemeProviderComponent: SchemeProvider;
+  ColorSchemeProviderComponent: ColorSchemeProviderType;
   navigateBack: () => void;
 };
 
@@ -46,7 +49,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
     contributorsCount: contributors.contributors.length,
     onPressContributors: () => contributors.setVisible(true),
   });
-  // What the app cannot do on a board by itself, it does on the board's page.
+  // Opens the board's web page for the features that this screen lacks.
   const openPage = (options = {}) =>
     push('CorkelScreen', { corkel: wall, sentCorkelIsFullWall: true, ...options });
   const headerProps = useSurfaceHeaderProps({
@@ -81,7 +84,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
           </SchemeProvider>
         }
         Background={
-          // Its main colour first: the title has to be readable before the picture is there.
+          // Show the picture's main colour first, so that the title is readable before the picture has loaded.
           <View style={{ flex: 1, backgroundColor: wall.background.dominant_color_as_rgb }}>
             <SurfaceBackground url={wall.background.url} isBlurred={isBlurred(wall.background)} />
           </View>
@@ -97,19 +100,19 @@ type SurfacePostsProps = Pick<
   'onPressAddPost' | 'onPressSectionMenu'
 > & { store: NativeSurfaceStore; retry: () => void };
 
-/** By itself, since the posts change all the time and the rest of the board does not. */
+/** The board's posts. A separate component, so that a changed post doesn't re-render the rest of the board. */
 function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
   const wall = useStore(store, (surface) => surface.wall);
   const wallSections = useStore(store, (surface) => surface.wallSections);
   const wishes = useStore(store, (surface) => surface.wishes);
-  const areWishesTold = useStore(store, (surface) => surface.areWishesTold);
+  const hasReceivedWishes = useStore(store, (surface) => surface.hasReceivedWishes);
   const editWish = useStore(store, (surface) => surface.editWish);
   const sections = useMemo(
     () => [...wallSections.values()].sort((one, other) => one.id - other.id),
     [wallSections],
   );
 
-  if (!areWishesTold && wishes.size === 0) return <WaitingForPosts retry={retry} />;
+  if (!hasReceivedWishes && wishes.size === 0) return <PostsLoadingView retry={retry} />;
   return (
     <PostsContainer
       {...actions}

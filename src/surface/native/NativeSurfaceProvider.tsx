@@ -12,30 +12,30 @@ import { useSurfaceRealtime } from '../realtime/useSurfaceRealtime';
 import { SurfaceConnectionContext } from '../state/SurfaceContext';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchSurfaceRequest } from './fetchSurface';
-import { NativeSurfaceContainer, type SchemeProvider } from './NativeSurfaceContainer';
+import { NativeSurfaceContainer, type ColorSchemeProviderType } from './NativeSurfaceContainer';
 import {
   createNativeSurfaceStore,
   NativeSurfaceStoreContext,
   type NativeSurfaceStore,
 } from './NativeSurfaceStore';
-import { OpeningSurface } from './OpeningSurface';
+import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** Where the board lay when it was opened. */
+  /** The board's URL when it was opened. */
   address: string;
   host: string;
   authToken?: string;
-  ColorSchemeProviderComponent: SchemeProvider;
+  ColorSchemeProviderComponent: ColorSchemeProviderType;
   navigateBack: () => void;
 };
 
-/** Opens a board, and keeps it as the service tells it. */
+/** Loads a board, and updates it when the service reports a change. */
 export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const { wallId, address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
 
   const {
-    data: answer,
+    data: result,
     error,
     isFetching,
     refetch,
@@ -45,9 +45,9 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     host,
     authToken,
   });
-  // The board is gone, say, or closed to this person by now: what is known of it is not for them any more.
-  const isRefused = answer instanceof Refusal;
-  const startingState = isRefused ? undefined : answer;
+  // The board was deleted or the user lost access, so stop showing cached data.
+  const isRefused = result instanceof Refusal;
+  const startingState = isRefused ? undefined : result;
   const wall = startingState?.wall;
 
   const [store, setStore] = useState<NativeSurfaceStore | null>(null);
@@ -60,7 +60,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     vorlinToken: startingState?.vorlinToken,
     wallId,
     isActive: store !== null && !isRefused,
-    // The answer says why.
+    // Fetch the board again, because the response contains the reason for the refusal.
     onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>
@@ -76,9 +76,9 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
   if (!store || isRefused) {
     return (
-      <OpeningSurface
+      <SurfaceLoadingView
         address={store?.getState().wall.links.show ?? address}
-        error={isFetching ? null : (error ?? answer)}
+        error={isFetching ? null : (error ?? result)}
         retry={refetch}
         navigateBack={navigateBack}
       />

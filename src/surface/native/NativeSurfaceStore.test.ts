@@ -4,21 +4,23 @@ import { Wall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
 import { createNativeSurfaceStore } from './NativeSurfaceStore';
-import { forgetSurfaces } from './storedSurface';
+import { deleteStoredSurfaces } from './storedSurface';
 
-const texts = new Map<string, string>();
+const storage = new Map<string, string>();
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  texts.clear();
-  jest.spyOn(keyValueStore, 'getItem').mockImplementation(async (name) => texts.get(name) ?? null);
+  storage.clear();
+  jest
+    .spyOn(keyValueStore, 'getItem')
+    .mockImplementation(async (name) => storage.get(name) ?? null);
   jest.spyOn(keyValueStore, 'setItem').mockImplementation(async (name, text) => {
-    texts.set(name, text);
+    storage.set(name, text);
   });
-  await openAnother();
+  await openOtherBoard();
 });
 afterEach(async () => {
-  await keep();
+  await waitForWrite();
   jest.restoreAllMocks();
 });
 
@@ -32,62 +34,67 @@ async function openBoard(title?: string) {
   await jest.advanceTimersByTimeAsync(0);
   return store;
 }
-const keep = () => jest.advanceTimersByTimeAsync(2000);
-/** Only the board that was open last comes back without the device. */
-async function openAnother() {
+const waitForWrite = () => jest.advanceTimersByTimeAsync(2000);
+/**
+ * Opens another board. Only the last open board is kept in memory, so any other board must then be read from the
+ * device.
+ */
+async function openOtherBoard() {
   createNativeSurfaceStore(Wall.parse(aWall({ id: 99 })));
   await jest.advanceTimersByTimeAsync(0);
 }
 
-it('keeps a board, and begins with the copy the next time', async () => {
+it('stores a board, and starts with the stored copy when the board is opened again', async () => {
   const { refreshWishes, refreshWallSections, deleteWish } = (await openBoard()).getState();
   refreshWishes([post(1), post(2), post(3)]);
   refreshWallSections([section]);
   deleteWish(2);
-  await keep();
+  await waitForWrite();
   expect(
     jest.mocked(keyValueStore.setItem).mock.calls.filter(([key]) => key === name),
   ).toHaveLength(1);
-  expect(JSON.parse(texts.get(name)!)).toMatchObject({
+  expect(JSON.parse(storage.get(name)!)).toMatchObject({
     state: { wall: { id: 12 }, wallSections: { 5: { title: 'A' } }, wishes: { 1: { id: 1 } } },
     version: 0,
   });
 
-  await openAnother();
+  await openOtherBoard();
   const reopened = (await openBoard('Off to sea')).getState();
   expect(reopened.wall.title).toBe('Off to sea');
   expect([...reopened.wishes.keys()]).toEqual([1, 3]);
   expect(reopened.wallSections.get(5)?.title).toBe('A');
 });
 
-it('leaves no copy of a board to the next person', async () => {
-  jest.spyOn(keyValueStore, 'getNames').mockImplementation(async () => [...texts.keys()]);
-  jest.spyOn(keyValueStore, 'removeItem').mockImplementation(async (it) => void texts.delete(it));
-  texts.set('a draft', 'stays');
+it('deletes all stored boards when the user signs out', async () => {
+  jest.spyOn(keyValueStore, 'getNames').mockImplementation(async () => [...storage.keys()]);
+  jest
+    .spyOn(keyValueStore, 'removeItem')
+    .mockImplementation(async (key) => void storage.delete(key));
+  storage.set('a draft', 'stays');
   (await openBoard()).getState().refreshWishes([post(1)]);
-  await keep();
-  (await openBoard()).getState().addWish(post(2)); // yet to be written
-  await forgetSurfaces();
-  await keep();
-  expect([...texts.keys()]).toEqual(['a draft']);
+  await waitForWrite();
+  (await openBoard()).getState().addWish(post(2)); // not written yet
+  await deleteStoredSurfaces();
+  await waitForWrite();
+  expect([...storage.keys()]).toEqual(['a draft']);
   expect((await openBoard()).getState().wishes.size).toBe(0);
 });
 
-it('has the board that was open last at once', async () => {
+it('restores the last open board immediately', async () => {
   (await openBoard()).getState().refreshWishes([post(1)]);
-  await keep();
+  await waitForWrite();
   expect(createNativeSurfaceStore(wall()).getState().wishes.size).toBe(1);
 });
 
-it('lets what the service has told meanwhile win over the copy', async () => {
+it('prefers newer data from the service to the stored copy', async () => {
   (await openBoard()).getState().refreshWishes([post(1, 'old'), post(2)]);
-  await keep();
-  await openAnother();
+  await waitForWrite();
+  await openOtherBoard();
 
   const store = createNativeSurfaceStore(wall());
   store.getState().refreshWallSections([{ ...section, title: 'B' }]);
   store.getState().refreshWishes([post(1, 'new')]);
-  await keep();
+  await waitForWrite();
   const { wishes, wallSections } = store.getState();
   expect([wishes.size, wishes.get(1)?.subject, wallSections.get(5)?.title]).toEqual([
     1,
@@ -96,60 +103,60 @@ it('lets what the service has told meanwhile win over the copy', async () => {
   ]);
 });
 
-it('forgets what was deleted while the board was closed', async () => {
+it('removes posts and sections that were deleted while the board was closed', async () => {
   const first = (await openBoard()).getState();
   first.refreshWishes([post(1), post(2), post(3)]);
   first.refreshWallSections([section, { ...section, id: 6 }]);
-  await keep();
+  await waitForWrite();
 
   const { getState } = createNativeSurfaceStore(wall());
   await jest.advanceTimersByTimeAsync(0);
   getState().refreshWallSections([section]);
   getState().refreshWishes([post(1)]);
   expect(getState().wishes.size).toBe(3);
-  // One that the app cannot read is still there.
+  // Post 3 still exists, but isn't in the list because the app can't read it.
   getState().refreshWishes([post(4)], new Set([1, 3, 4]));
   expect([...getState().wishes.keys()]).toEqual([1, 3, 4]);
   expect([...getState().wallSections.keys()]).toEqual([5]);
 });
 
-it('takes nothing from the copy for a board that has become empty', async () => {
+it('ignores the stored copy if the board has become empty', async () => {
   (await openBoard()).getState().refreshWishes([post(1)]);
-  await keep();
-  await openAnother();
+  await waitForWrite();
+  await openOtherBoard();
 
   const { getState } = createNativeSurfaceStore(wall());
   getState().refreshWishes([], new Set());
-  await keep();
+  await waitForWrite();
   expect(getState().wishes.size).toBe(0);
 });
 
-it('reads a large copy only when the service is slow', async () => {
-  texts.set(`${name}/length`, '9000000');
+it('reads a large stored copy only if the service is slow', async () => {
+  storage.set(`${name}/length`, '9000000');
   const { refreshWishes } = (await openBoard()).getState();
   refreshWishes([post(1)]);
-  await keep();
+  await waitForWrite();
   expect(keyValueStore.getItem).not.toHaveBeenCalledWith(name);
 
-  await openAnother();
-  texts.set(`${name}/length`, '9000000');
+  await openOtherBoard();
+  storage.set(`${name}/length`, '9000000');
   const { getState } = await openBoard();
   expect(getState().wishes.size).toBe(0);
-  await keep();
+  await waitForWrite();
   expect(getState().wishes.size).toBe(1);
 });
 
 it.each([
-  ['no JSON', '{"state":'],
+  ['invalid JSON', '{"state":'],
   ['another version', JSON.stringify({ state: { wallSections: {}, wishes: {} }, version: 1 })],
   ['no posts', JSON.stringify({ state: {}, version: 0 })],
-])('does without a copy that holds %s', async (_, text) => {
-  texts.set(name, text);
+])('ignores a stored copy with %s', async (_, text) => {
+  storage.set(name, text);
   expect((await openBoard()).getState().wishes.size).toBe(0);
 });
 
-it('loses only the post that it cannot read', async () => {
+it('skips only the invalid posts of a stored copy', async () => {
   const wishes = { 1: post(1), 2: { ...post(2), subject: 7 } };
-  texts.set(name, JSON.stringify({ state: { wall: {}, wallSections: {}, wishes }, version: 0 }));
+  storage.set(name, JSON.stringify({ state: { wall: {}, wallSections: {}, wishes }, version: 0 }));
   expect([...(await openBoard()).getState().wishes.keys()]).toEqual([1]);
 });

@@ -3,13 +3,13 @@ import { createStore } from 'zustand/vanilla';
 import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
-import { PersistentMap } from '../posts/PersistentMap';
-import { keepSurface, type StoredSurface } from './storedSurface';
+import { ImmutableMap } from '../posts/ImmutableMap';
+import { persistSurface, type StoredSurface } from './storedSurface';
 
-/** An open board. Its maps never change in place. */
+/** An open board. Its maps are immutable. */
 type NativeSurface = StoredSurface & {
   refreshWall: (wall: Wall) => void;
-  /** Posts that the list lacks stay, until the ids of all posts are known. */
+  /** Adds or updates these posts. If `allIds` is given, also removes all posts that aren't in it. */
   refreshWishes: (wishes: Wish[], allIds?: ReadonlySet<number>) => void;
   refreshWallSections: (sections: WallSection[]) => void;
   addWish: (wish: Wish) => void;
@@ -19,40 +19,42 @@ type NativeSurface = StoredSurface & {
 
 export type NativeSurfaceStore = ReturnType<typeof createNativeSurfaceStore>;
 
-/** The store of one board. It begins with what the device kept of it, and is kept in its turn. */
+/**
+ * Creates the store of a board. It starts with the copy stored on the device, and updates that copy after each change.
+ */
 export function createNativeSurfaceStore(wall: Wall) {
   const store = createStore<NativeSurface>()((set) => {
     const putWish = (wish: Wish) =>
       set(({ wishes }) => ({ wishes: wishes.with([[wish.id, wish]]) }));
     return {
       wall,
-      wallSections: PersistentMap.empty<WallSection>(),
-      wishes: PersistentMap.empty<Wish>(),
-      areSectionsTold: false,
-      areWishesTold: false,
+      wallSections: ImmutableMap.empty<WallSection>(),
+      wishes: ImmutableMap.empty<Wish>(),
+      hasReceivedSections: false,
+      hasReceivedWishes: false,
       refreshWall: (wall) => set({ wall }),
       refreshWishes: (list, allIds) =>
         set(({ wishes }) => {
-          const gone = allIds ? [...wishes.keys()].filter((id) => !allIds.has(id)) : [];
-          const told = list.map((wish) => [wish.id, wish] as const);
+          const removed = allIds ? [...wishes.keys()].filter((id) => !allIds.has(id)) : [];
+          const updated = list.map((wish) => [wish.id, wish] as const);
           return {
-            wishes: wishes.with([...gone.map((id) => [id, undefined] as const), ...told]),
-            areWishesTold: true,
+            wishes: wishes.with([...removed.map((id) => [id, undefined] as const), ...updated]),
+            hasReceivedWishes: true,
           };
         }),
       refreshWallSections: (list) =>
         set({
-          wallSections: PersistentMap.empty<WallSection>().with(
+          wallSections: ImmutableMap.empty<WallSection>().with(
             list.map((section) => [section.id, section]),
           ),
-          areSectionsTold: true,
+          hasReceivedSections: true,
         }),
       addWish: putWish,
       editWish: putWish,
       deleteWish: (id) => set(({ wishes }) => ({ wishes: wishes.with([[id, undefined]]) })),
     };
   });
-  void keepSurface(store);
+  void persistSurface(store);
   return store;
 }
 

@@ -6,14 +6,14 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** Where the board lay when it was opened. */
+  /** The board's URL when it was opened. */
   address: string;
-  /** Came with the link to the board, and wins over the person's own. */
+  /** The token from the link to the board. It takes precedence over the user's own token. */
   token?: string;
   navigateBack: () => void;
 };
 
-/** Decides where a board's requests go, and as whom. An organisation's boards lie on the same host. */
+/** Loads a board with the right host and token. The boards of organisations are on the same host. */
 export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   const { rootHostName } = useConnectionConfig();
   const ownToken = useSelector(selectToken);
@@ -21,7 +21,7 @@ export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   return (
     <NativeSurfaceProvider
       {...board}
-      // A server of one's own can be written with its scheme.
+      // The host may include a scheme, if a developer has entered their own server.
       host={rootHostName.replace(/^(https?:\/\/)?/i, '$&api.')}
       authToken={token ?? ownToken ?? undefined}
       ColorSchemeProviderComponent={TailwindContainer}

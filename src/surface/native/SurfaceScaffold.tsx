@@ -16,11 +16,11 @@ type SurfaceScaffoldProps = {
   Content: SlotContent;
   contentContainerStyle?: Style;
   contentContainerClassName?: ClassName;
-  /** Below the content, unless the side bar takes its place. */
+  /** Below the content. Hidden if there is a side bar. */
   Footer?: SlotContent;
   footerContainerStyle?: Style;
   footerContainerClassName?: ClassName;
-  /** Only on a tablet on its side. */
+  /** Only shown on a tablet in landscape. */
   Sidebar?: SlotContent;
   sidebarContainerStyle?: Style;
   sidebarContainerClassName?: ClassName;
@@ -29,7 +29,7 @@ type SurfaceScaffoldProps = {
   className?: ClassName;
 };
 
-/** The frame of a board's screen. It keeps every part clear of the device's edges. */
+/** The layout of a board's screen. It keeps all parts inside the safe area. */
 export function SurfaceScaffold(props: SurfaceScaffoldProps) {
   const { Header, Content, Footer, Sidebar, Background, style, className } = props;
   const { isTablet, isLandscape } = useLayout();

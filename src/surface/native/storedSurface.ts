@@ -1,66 +1,70 @@
 import { z } from 'zod';
 import type { StoreApi } from 'zustand/vanilla';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { zOrNull } from '@/records/fields';
+import { zValidOrNull } from '@/records/fields';
 import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
-import { PersistentMap } from '../posts/PersistentMap';
+import { ImmutableMap } from '../posts/ImmutableMap';
 
-/** What a device keeps of a board. */
+/** A board's data, as stored on the device. */
 export type StoredSurface = {
   wall: Wall;
-  wallSections: PersistentMap<WallSection>;
-  wishes: PersistentMap<Wish>;
-  /** Whether the service has told them since the board was opened: what a copy holds is of no use then. */
-  areSectionsTold: boolean;
-  areWishesTold: boolean;
+  wallSections: ImmutableMap<WallSection>;
+  wishes: ImmutableMap<Wish>;
+  /** Whether the service has sent the sections (or posts) since the board was opened. If so, the copy is outdated. */
+  hasReceivedSections: boolean;
+  hasReceivedWishes: boolean;
 };
 type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
 
 const version = 0;
 const folder = '@corkel-rn/surface/native-surface-storage/';
-const nameOf = ({ id }: Wall) => `${folder}${id}`;
+const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
 
-/** Others write on the board all the time, and a large copy takes a while: the larger, the later it follows them. */
+/**
+ * The delay before a board is written, in milliseconds. Boards change often, and a large one takes long to write, so
+ * the delay grows with the number of posts.
+ */
 const writeDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
-/** A copy with more characters takes longer to read than the service to tell the first posts. */
-const largeCopy = 1_000_000;
-const patience = 1000;
-/** How many characters a copy has: to be asked before anybody reads it. */
-const lengthNameOf = (name: string) => `${name}/length`;
+/** In characters. Reading a longer copy takes more time than the service needs to send the first posts. */
+const largeCopyLength = 1_000_000;
+const maxWait = 1000;
+/** The key that stores the length of a copy, in characters. It is read before the copy itself. */
+const getLengthKey = (name: string) => `${name}/length`;
 
-/** Fills a new store with what the device kept of its board, and from then on keeps what the store holds. */
-export async function keepSurface(store: Store) {
-  const name = nameOf(store.getState().wall);
-  const held = heldSurface(name);
-  const text = held ? null : await readText(name, store).catch(() => null);
-  // The board itself has just come from the service. So may its posts: they are newer than any copy.
-  const { wishes, wallSections, areSectionsTold, areWishesTold } = store.getState();
-  const copy = areWishesTold ? null : (held ?? readCopy(text));
+/** Fills a new store from the copy on the device, then updates the copy after each change. */
+export async function persistSurface(store: Store) {
+  const name = getStorageKey(store.getState().wall);
+  const cached = getCachedSurface(name);
+  const text = cached ? null : await readText(name, store).catch(() => null);
+  // The board's record has just been fetched, so don't restore it. By now, the service may also have sent posts or
+  // sections, which are newer than the copy.
+  const { wishes, wallSections, hasReceivedSections, hasReceivedWishes } = store.getState();
+  const copy = hasReceivedWishes ? null : (cached ?? parseCopy(text));
   store.subscribe((surface) => write(name, surface));
   store.setState(
     copy
       ? {
           wishes: copy.wishes.with(wishes),
-          wallSections: areSectionsTold ? wallSections : copy.wallSections,
+          wallSections: hasReceivedSections ? wallSections : copy.wallSections,
         }
       : {},
   );
 }
 
 async function readText(name: string, store: Store) {
-  const length = Number(await keyValueStore.getItem(lengthNameOf(name)));
-  if (length > largeCopy) await untilTold(store);
-  return store.getState().areWishesTold ? null : keyValueStore.getItem(name);
+  const length = Number(await keyValueStore.getItem(getLengthKey(name)));
+  if (length > largeCopyLength) await waitForPosts(store);
+  return store.getState().hasReceivedWishes ? null : keyValueStore.getItem(name);
 }
 
-/** Waits for the first posts, but not for long. */
-const untilTold = (store: Store) =>
+/** Waits until the service has sent the first posts, but only for a short time. */
+const waitForPosts = (store: Store) =>
   new Promise<void>((resolve) => {
-    const stop = store.subscribe(({ areWishesTold }) => areWishesTold && end());
-    const timer = setTimeout(end, patience);
+    const stop = store.subscribe(({ hasReceivedWishes }) => hasReceivedWishes && end());
+    const timer = setTimeout(end, maxWait);
     function end() {
       stop();
       clearTimeout(timer);
@@ -68,29 +72,29 @@ const untilTold = (store: Store) =>
     }
   });
 
-/** What is yet to be written. */
-const waiting = new Map<string, StoredSurface>();
-/** One copy after the other: an older one must not come last. */
+/** Boards that haven't been written yet, by storage key. */
+const pendingWrites = new Map<string, StoredSurface>();
+/** Writes run one after another, so that an older copy never overwrites a newer one. */
 let lastWrite = Promise.resolve();
 
-/** The board that was open last: whoever comes back to it finds it at once, however large it is. */
-let last: { name: string; surface: StoredSurface } | undefined;
+/** The board that was opened last. It stays in memory, so that it reopens immediately, however large it is. */
+let lastOpened: { name: string; surface: StoredSurface } | undefined;
 
-const heldSurface = (name: string) =>
-  waiting.get(name) ?? (last?.name === name ? last.surface : undefined);
+const getCachedSurface = (name: string) =>
+  pendingWrites.get(name) ?? (lastOpened?.name === name ? lastOpened.surface : undefined);
 
 function write(name: string, surface: StoredSurface) {
-  last = { name, surface };
-  if (!waiting.has(name)) {
+  lastOpened = { name, surface };
+  if (!pendingWrites.has(name)) {
     setTimeout(() => (lastWrite = lastWrite.then(() => writeCopy(name))), writeDelay(surface));
   }
-  waiting.set(name, surface);
+  pendingWrites.set(name, surface);
 }
 
 async function writeCopy(name: string) {
-  const surface = waiting.get(name);
-  if (!surface) return; // its person has signed out
-  waiting.delete(name);
+  const surface = pendingWrites.get(name);
+  if (!surface) return; // the user has signed out
+  pendingWrites.delete(name);
   const { wall, wallSections, wishes } = surface;
   const parts = [
     `"wall":${JSON.stringify(wall)}`,
@@ -99,18 +103,18 @@ async function writeCopy(name: string) {
   ];
   const text = `{"state":{${parts.join()}},"version":${version}}`;
   try {
-    await keyValueStore.setItem(lengthNameOf(name), String(text.length));
+    await keyValueStore.setItem(getLengthKey(name), String(text.length));
     await keyValueStore.setItem(name, text);
   } catch (error) {
-    // The board is on the service: without the copy it only opens a moment later.
-    console.warn('[storedSurface] A board could not be kept:', error);
+    // The service still has the board. Without the copy, it only takes a moment longer to open.
+    console.warn('[storedSurface] Failed to store a board:', error);
   }
 }
 
-/** Takes all copies away: they belong to whoever has signed out. */
-export async function forgetSurfaces() {
-  waiting.clear();
-  last = undefined;
+/** Deletes all copies when the user signs out. */
+export async function deleteStoredSurfaces() {
+  pendingWrites.clear();
+  lastOpened = undefined;
   const removal = lastWrite.then(async () => {
     const names = await keyValueStore.getNames();
     const copies = names.filter((name) => name.startsWith(folder));
@@ -120,9 +124,9 @@ export async function forgetSurfaces() {
   await removal;
 }
 
-/** What drawing relies on. An entry without it costs itself. */
+/** Checks the fields that are needed for rendering. Entries without them are read as null. */
 const Entries = <Fields extends z.ZodRawShape>(fields: Fields) =>
-  z.record(z.string(), zOrNull(z.looseObject({ id: z.number(), ...fields })));
+  z.record(z.string(), zValidOrNull(z.looseObject({ id: z.number(), ...fields })));
 
 const StoredCopy = z.object({
   version: z.literal(version),
@@ -139,16 +143,16 @@ const StoredCopy = z.object({
   }),
 });
 
-function readCopy(text: string | null): Pick<StoredSurface, 'wallSections' | 'wishes'> | null {
+function parseCopy(text: string | null): Pick<StoredSurface, 'wallSections' | 'wishes'> | null {
   try {
     const { wallSections, wishes } = StoredCopy.parse(JSON.parse(text ?? 'null')).state;
     return { wallSections: byId<WallSection>(wallSections), wishes: byId<Wish>(wishes) };
   } catch {
-    return null; // none yet, or one that nobody can read: the service tells everything again
+    return null; // no copy yet, or an unreadable one: the service sends all data again
   }
 }
 
 const byId = <Value>(entries: Record<string, { id: number } | null>) =>
-  PersistentMap.empty<Value>().with(
+  ImmutableMap.empty<Value>().with(
     Object.values(entries).flatMap((entry) => (entry ? [[entry.id, entry as Value] as const] : [])),
   );

@@ -1,21 +1,21 @@
 import { computePostIndexFromPosts } from './sortIndex';
 
-/** Where a post is being moved in one list. Each is -1 while no drag concerns the list. */
+/** The position at which a post is dropped in a list. */
 type SwapIndices = {
-  /** The post's place when the drag began in this list. */
+  /** The post's index in the list, or -1 if it comes from another list. */
   from: number;
-  /** The place that it would take. */
+  /** The index that the post would get. */
   to: number;
-  /** The gap nearest to the finger: gap 0 lies before the first post. */
+  /** The gap nearest to the finger. Gap 0 is before the first post. */
   separator: number;
 };
 
-export function swapTo(from: number, separator: number): SwapIndices {
+export function getSwapIndices(from: number, separator: number): SwapIndices {
   'worklet';
   return { from, separator, to: separator > from ? separator - 1 : separator };
 }
 
-/** The sort index that a drop gives, or null when it changes nothing. */
+/** Returns the sort index of a dropped post, or null if the post stays where it was. */
 export function sortIndexAfterDrop(
   sortIndexes: readonly number[],
   { from, to }: SwapIndices,
@@ -23,6 +23,6 @@ export function sortIndexAfterDrop(
   'worklet';
   const before = sortIndexes[to <= from ? to - 1 : to];
   const after = sortIndexes[to < from ? to : to + 1];
-  // No post can take the place 0: it is what a post without a place has.
+  // Never assign 0, because it marks posts without a sort index.
   return computePostIndexFromPosts(before, after) || null;
 }

@@ -1,54 +1,59 @@
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
-import { PersistentMap } from '../posts/PersistentMap';
+import { ImmutableMap } from '../posts/ImmutableMap';
 
-/** The posts of a board in their order, in one list for each section or in a single one. */
+/** A board's posts in order, either in one list per section or in a single list. */
 export type OrderedPosts = {
-  wishes: PersistentMap<Wish>;
+  wishes: ImmutableMap<Wish>;
   isBySection: boolean;
-  /** By section id as text. The posts without a section, or all posts, stand under another text. */
+  /** The keys are section ids as text, "null" for posts without a section, or "all" for a single list. */
   lists: ReadonlyMap<string, readonly Wish[]>;
 };
 
-export const orderPosts = (wishes: PersistentMap<Wish>, isBySection: boolean): OrderedPosts =>
-  reorderPosts({ wishes: PersistentMap.empty(), isBySection, lists: new Map() }, wishes);
+export const orderPosts = (wishes: ImmutableMap<Wish>, isBySection: boolean): OrderedPosts =>
+  updateOrderedPosts({ wishes: ImmutableMap.empty(), isBySection, lists: new Map() }, wishes);
 
-/** Takes in what has changed. A list that nothing happened to stays the same one, and need not be drawn again. */
-export function reorderPosts(ordered: OrderedPosts, wishes: PersistentMap<Wish>): OrderedPosts {
+/** Applies the changes in `wishes`. An unchanged list stays the same object, so that it doesn't re-render. */
+export function updateOrderedPosts(
+  ordered: OrderedPosts,
+  wishes: ImmutableMap<Wish>,
+): OrderedPosts {
   const { isBySection } = ordered;
   const keyOf = (wish: Wish) => (isBySection ? String(wish.wallSectionId) : 'all');
-  const gone = new Map<string, Set<Wish>>();
-  const come = new Map<string, Wish[]>();
+  const removed = new Map<string, Set<Wish>>();
+  const added = new Map<string, Wish[]>();
   for (const { before, after } of wishes.changesSince(ordered.wishes)) {
-    if (before) entryOf(gone, keyOf(before), () => new Set<Wish>()).add(before);
-    if (after) entryOf(come, keyOf(after), () => []).push(after);
+    if (before) getOrCreateEntry(removed, keyOf(before), () => new Set<Wish>()).add(before);
+    if (after) getOrCreateEntry(added, keyOf(after), () => []).push(after);
   }
 
   const lists = new Map(ordered.lists);
-  for (const key of new Set([...gone.keys(), ...come.keys()])) {
-    const left = gone.get(key);
-    const stayed = (lists.get(key) ?? []).filter((wish) => !left?.has(wish));
-    const list = merge(stayed, (come.get(key) ?? []).sort(inOrder));
+  for (const key of new Set([...removed.keys(), ...added.keys()])) {
+    const removedPosts = removed.get(key);
+    const remaining = (lists.get(key) ?? []).filter((wish) => !removedPosts?.has(wish));
+    const list = merge(remaining, (added.get(key) ?? []).sort(compareWishes));
     if (list.length > 0) lists.set(key, list);
     else lists.delete(key);
   }
   return { wishes, isBySection, lists };
 }
 
-const inOrder = (one: Wish, other: Wish) => other.sortIndex - one.sortIndex || one.id - other.id;
+const compareWishes = (one: Wish, other: Wish) =>
+  other.sortIndex - one.sortIndex || one.id - other.id;
 
 function merge(posts: Wish[], added: Wish[]): Wish[] {
   if (posts.length === 0 || added.length === 0) return posts.concat(added);
   const merged: Wish[] = [];
   let next = 0;
   for (const post of posts) {
-    while (next < added.length && inOrder(added[next]!, post) < 0) merged.push(added[next++]!);
+    while (next < added.length && compareWishes(added[next]!, post) < 0)
+      merged.push(added[next++]!);
     merged.push(post);
   }
   return merged.concat(added.slice(next));
 }
 
-function entryOf<Value>(map: Map<string, Value>, key: string, make: () => Value): Value {
+function getOrCreateEntry<Value>(map: Map<string, Value>, key: string, make: () => Value): Value {
   const entry = map.get(key) ?? make();
   map.set(key, entry);
   return entry;
@@ -61,8 +66,11 @@ export type PostGroup = {
   wishes: readonly Wish[];
 };
 
-/** The lists in the order of their sections. A section without a place of its own stands among the first. */
-export function groupsOf({ lists }: OrderedPosts, sections: readonly WallSection[]): PostGroup[] {
+/** Returns the lists in the order of their sections. A missing sort index counts as 0. */
+export function getPostGroups(
+  { lists }: OrderedPosts,
+  sections: readonly WallSection[],
+): PostGroup[] {
   const sectionsById = new Map(sections.map((section) => [section.id, section]));
   const groups = [...lists].map(([key, wishes]): PostGroup => {
     const id = parseInt(key, 10);
@@ -73,9 +81,9 @@ export function groupsOf({ lists }: OrderedPosts, sections: readonly WallSection
       wishes,
     };
   });
-  const placeOf = ({ section }: PostGroup) => section?.sortIndex ?? 0;
+  const sortIndexOf = ({ section }: PostGroup) => section?.sortIndex ?? 0;
   const idOf = ({ sectionId }: PostGroup) => sectionId ?? Infinity;
   return groups.sort(
-    (one, other) => placeOf(one) - placeOf(other) || (idOf(one) < idOf(other) ? -1 : 1),
+    (one, other) => sortIndexOf(one) - sortIndexOf(other) || (idOf(one) < idOf(other) ? -1 : 1),
   );
 }

@@ -1,20 +1,20 @@
-/** Sort indexes count from here: 1024 for each millisecond, so that there is room between any two posts. */
-const beginning = '2023-08-03T12:04:10.561Z';
+/** Sort indexes count from this time. Each millisecond adds 1024, so that there is room between any two posts. */
+const epoch = '2023-08-03T12:04:10.561Z';
 
-// These also run on the UI thread, where a post is dropped. There a function knows only those above it.
+// These functions also run on the UI thread, for drops. There, a function can only call those defined above it.
 
-export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = beginning) {
+export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = epoch) {
   'worklet';
   return 1024 * (Number(ts) - Date.parse(wallCreatedAt));
 }
 
-/** Puts a post above all others. */
+/** Returns a sort index that puts a post above all others. */
 export function getTopSortIndex() {
   'worklet';
   return getAbsoluteSortIndex();
 }
 
-/** Puts a post below all others. */
+/** Returns a sort index that puts a post below all others. */
 export function getBottomSortIndex() {
   'worklet';
   return -getAbsoluteSortIndex();
@@ -25,7 +25,7 @@ function between(prev: number, next: number) {
   return Math.round((prev + next) / 2);
 }
 
-/** The sort index of a post between two others, of which one may be missing. */
+/** Returns the sort index for a post between two others. One of them may be missing. */
 export function computePostIndexFromPosts(prev?: number, next?: number): number | null {
   'worklet';
   if (next === undefined) return prev === undefined ? null : between(prev, getBottomSortIndex());

@@ -1,16 +1,16 @@
 import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { Wish } from '@/records/Wish';
-import { zEntries } from '@/records/zEntries';
+import { zAttributesList } from '@/records/zAttributesList';
 
 const WishPageReply = z.object({
-  data: zEntries(Wish),
+  data: zAttributesList(Wish),
   meta: z.object({ next: z.string().nullable() }),
 });
 
 type WishPage = { wishes: Wish[]; nextPageStart: string | null };
 
-/** A board's posts, page by page. There is no further page when `nextPageStart` is null. */
+/** Fetches a page of a board's posts. `nextPageStart` is null on the last page. */
 export const fetchWishes = createRestRequestData<
   { wallId: number; pageStart?: string | null },
   WishPage

@@ -3,32 +3,32 @@ import { fetchUserProfile } from '@/api/people/session';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { UserProfile } from '@/records/UserProfile';
 
-/** The people whose posts are on a board. */
+/** Loads the profiles of the users who wrote a board's posts. */
 export function useSurfaceUserProfiles({
   onFetchError,
 }: { onFetchError?: (error: unknown) => void } = {}) {
   const client = useApiClient();
   const [userProfiles, setUserProfiles] = useState<ReadonlyMap<number, UserProfile>>(new Map());
 
-  const asked = useRef(new Set<number>());
+  const requestedIds = useRef(new Set<number>());
 
-  /** Each is asked for once. Whoever cannot be fetched is asked for with their next post. */
+  /** Fetches each profile only once. A profile that can't be fetched is requested again with the author's next post. */
   async function fetchUserProfiles(userIds: number[]) {
-    const unknown = userIds.filter((id) => !asked.current.has(id));
-    const found = await Promise.all(
-      unknown.map(async (userId) => {
-        asked.current.add(userId);
+    const newIds = userIds.filter((id) => !requestedIds.current.has(id));
+    const responses = await Promise.all(
+      newIds.map(async (userId) => {
+        requestedIds.current.add(userId);
         try {
           return [await client.request(fetchUserProfile, { userId })];
         } catch (error) {
-          asked.current.delete(userId);
+          requestedIds.current.delete(userId);
           onFetchError?.(error);
           return [];
         }
       }),
     );
-    const profiles = found.flat().map((profile) => [profile.id, profile] as const);
-    if (profiles.length > 0) setUserProfiles((known) => new Map([...known, ...profiles]));
+    const profiles = responses.flat().map((profile) => [profile.id, profile] as const);
+    if (profiles.length > 0) setUserProfiles((current) => new Map([...current, ...profiles]));
   }
   return { userProfiles, fetchUserProfiles };
 }

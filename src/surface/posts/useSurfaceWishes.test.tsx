@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { renderForUser } from '@/api/renderForUser';
+import { renderHookForUser } from '@/api/renderHookForUser';
 import { useSurfaceWishes } from './useSurfaceWishes';
 
-it('lets missing posts be asked for again whenever that has failed, and not while it is done', async () => {
+it('offers to fetch missing posts again after each failure, but not during a request', async () => {
   const failures: (() => void)[] = [];
   const options = { fetchUserProfiles: async () => {}, useWallRealtimeMessageListener() {} };
-  const { result } = renderForUser(() => useSurfaceWishes(7, options), {
+  const { result } = renderHookForUser(() => useSurfaceWishes(7, options), {
     'GET /api/7/wishes?wallId=7': { data: [], meta: { next: '20' } },
     get 'GET /api/7/wishes?wallId=7&pageStart=20'() {
       return new Promise((_, reject) => failures.push(() => reject(new Error('offline'))));

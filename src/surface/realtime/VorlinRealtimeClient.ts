@@ -1,18 +1,18 @@
 import { hostUrl } from '@/core/connection/hostUrl';
 import { Refusal } from '@/core/refusal';
-import { SteadySocket } from './SteadySocket';
-import { WallChannel, type LastMessages } from './WallChannel';
+import { ReconnectingSocket } from './ReconnectingSocket';
+import { WallChannel, type LastMessageNumbers } from './WallChannel';
 
 type RealtimeSettings = { host: string; accessToken: string; clientId: string };
 
-/** The app's end of the service's realtime connection, which its channels share. */
+/** The client for the service's realtime connection, which all its channels share. */
 export class VorlinRealtimeClient {
   private readonly channels = new Set<WallChannel>();
-  private readonly socket: SteadySocket;
+  private readonly socket: ReconnectingSocket;
 
   constructor(private readonly settings: RealtimeSettings) {
     const address = `${hostUrl(settings.host).replace(/^http/i, 'ws')}/realtime`;
-    this.socket = new SteadySocket(address, {
+    this.socket = new ReconnectingSocket(address, {
       onOpen: () => this.channels.forEach((channel) => channel.join()),
       onText: (text) => this.receive(text),
       onError: (error) => this.channels.forEach((channel) => channel.reportError(error)),
@@ -29,11 +29,14 @@ export class VorlinRealtimeClient {
     this.socket.close();
   }
 
-  /** With the last messages of earlier channels, the new one goes on where those ended. */
-  createWallChannel(wallId: number, lastMessages: LastMessages = new Map()): WallChannel {
+  /**
+   * Creates a board's channel. `lastMessages` contains the last message numbers of earlier channels, so that the new
+   * channel receives all later messages.
+   */
+  createWallChannel(wallId: number, lastMessages: LastMessageNumbers = new Map()): WallChannel {
     const { accessToken: token, clientId } = this.settings;
     const channel = new WallChannel(wallId, lastMessages, (since) =>
-      // The token travels in a message, since addresses are logged on their way.
+      // Send the token in a message instead of the URL, because servers log URLs.
       this.socket.send({ token, clientId, wallId, since }),
     );
     this.channels.add(channel);
@@ -45,7 +48,7 @@ export class VorlinRealtimeClient {
     try {
       message = JSON.parse(text);
     } catch {
-      return; // what is no message changes nothing
+      return; // ignore texts that aren't JSON
     }
     this.channels.forEach((channel) => channel.receive(message));
   }

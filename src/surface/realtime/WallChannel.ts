@@ -1,18 +1,18 @@
 import { z } from 'zod';
 import type { MessagePrototype } from './createMessagePrototype';
-import { MessageOrder } from './MessageOrder';
+import { MessageReconciler } from './MessageReconciler';
 
 /**
- * The number of the last message by board. It outlives a channel: the next one is sent whatever
- * came after it.
+ * The last message number of each board. Kept when a channel closes, so that the board's next channel can request all
+ * later messages.
  */
-export type LastMessages = Map<number, number>;
+export type LastMessageNumbers = Map<number, number>;
 
 const Message = z.object({
   wallId: z.number(),
   type: z.string(),
   payload: z.unknown().optional(),
-  /** Counts up on each board. Of the posts that greet a new channel only the last message has one. */
+  /** Counts up on each board. A new channel first receives the posts in parts, and only the last part has a number. */
   number: z.int().optional(),
 });
 
@@ -22,18 +22,18 @@ type ChannelEvents = {
   message: (type: string, number?: number) => void;
 };
 
-/** With the last part of a list, all its entries are told: whoever holds another one may forget it. */
-export type ToldIds = ReadonlySet<number> | undefined;
+/** The ids of all posts in a list. Only passed with the last part of the list. Posts with other ids no longer exist. */
+export type ExistingIds = ReadonlySet<number> | undefined;
 
 type MessageListener = {
   messageType: string;
-  receive: (payload: unknown, allIds: ToldIds) => void;
+  receive: (payload: unknown, allIds: ExistingIds) => void;
 };
 
-/** The news of one board. */
+/** The realtime messages of one board. */
 export class WallChannel {
   private isConnected = false;
-  /** Whether the service tells what happens on the board. Not every network lets it. */
+  /** Whether realtime messages arrive. Some networks block them. */
   isLive = false;
   private readonly listeners: { [Name in keyof ChannelEvents]: Set<ChannelEvents[Name]> } = {
     connect: new Set(),
@@ -41,12 +41,12 @@ export class WallChannel {
     message: new Set(),
   };
   private readonly messageListeners = new Set<MessageListener>();
-  private readonly order = new MessageOrder();
-  private readonly listedPosts = new Set<number>();
+  private readonly reconciler = new MessageReconciler();
+  private readonly listedIds = new Set<number>();
 
   constructor(
     private readonly wallId: number,
-    private readonly lastMessages: LastMessages,
+    private readonly lastMessages: LastMessageNumbers,
     private readonly sendJoin: (since?: number) => void,
   ) {}
 
@@ -63,20 +63,20 @@ export class WallChannel {
     return subscribe(this.listeners[name], callback);
   }
 
-  /** The callback gets what the prototype reads. A payload that does not read reaches nobody. */
+  /** Calls `callback` with the parsed payload of each message of this type. Ignores invalid payloads. */
   addMessageListener<Payload>(
     { messageType, payloadType }: MessagePrototype<Payload>,
-    callback: (payload: Payload, allIds: ToldIds) => void,
+    callback: (payload: Payload, allIds: ExistingIds) => void,
   ) {
-    const receive = (payload: unknown, allIds: ToldIds) => {
-      const read = payloadType.safeParse(payload);
-      if (read.success) callback(read.data, allIds);
-      else console.warn(`[WallChannel] A message "${messageType}" cannot be read`);
+    const receive = (payload: unknown, allIds: ExistingIds) => {
+      const result = payloadType.safeParse(payload);
+      if (result.success) callback(result.data, allIds);
+      else console.warn(`[WallChannel] Failed to parse a message of type "${messageType}"`);
     };
     return subscribe(this.messageListeners, { messageType, receive });
   }
 
-  // For the client that made the channel:
+  // The following methods are only called by the client that created the channel.
 
   join() {
     if (this.isConnected) this.sendJoin(this.lastMessages.get(this.wallId));
@@ -91,40 +91,42 @@ export class WallChannel {
     const { success, data } = Message.safeParse(message);
     if (!success || !this.isConnected || data.wallId !== this.wallId) return;
     const { type, number } = data;
-    if (type === 'joined') return this.begin(number);
-    const told = number === undefined ? data : this.order.take({ ...data, number });
+    if (type === 'joined') return this.handleJoined(number);
+    const valid = number === undefined ? data : this.reconciler.reconcile({ ...data, number });
     if (number !== undefined) {
       const last = this.lastMessages.get(this.wallId) ?? number;
       this.lastMessages.set(this.wallId, Math.max(number, last));
     }
-    if (!told) return;
+    if (!valid) return;
     this.listeners.message.forEach((callback) => callback(type, number));
-    const allIds = type === 'refresh_wishes' ? this.listPosts(told.payload, number) : undefined;
+    const allIds =
+      type === 'refresh_wishes' ? this.collectPostIds(valid.payload, number) : undefined;
     for (const listener of this.messageListeners) {
-      if (listener.messageType === type) listener.receive(told.payload, allIds);
+      if (listener.messageType === type) listener.receive(valid.payload, allIds);
     }
   }
 
-  private begin(number?: number) {
+  private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number the whole board follows. Until its end has come, a new channel must ask for all of it again.
+    // Without a number, the service sends the whole board next. Until the board is complete, a new channel must request
+    // all of it again.
     if (number === undefined) this.lastMessages.delete(this.wallId);
-    this.order.begin(number);
-    this.listedPosts.clear();
+    this.reconciler.reset(number);
+    this.listedIds.clear();
     this.listeners.connect.forEach((callback) => callback());
   }
 
-  /** The posts come in parts, and only the last part has a number. */
-  private listPosts(payload: unknown, number?: number): ToldIds {
+  /** Collects the ids of the listed posts. Returns them with the last part of the list, the only one with a number. */
+  private collectPostIds(payload: unknown, number?: number): ExistingIds {
     const { data: ids = [] } = PostIds.safeParse(payload);
-    for (const id of ids) this.listedPosts.add(id);
+    for (const id of ids) this.listedIds.add(id);
     if (number === undefined) return undefined;
-    this.order.begin(number);
-    return this.listedPosts;
+    this.reconciler.reset(number);
+    return this.listedIds;
   }
 }
 
-/** Also of posts that this app cannot read: they are there all the same. */
+/** Includes posts that the app can't read, because they still exist. */
 const PostIds = z
   .object({ data: z.array(z.object({ attributes: z.object({ id: z.number() }) })) })
   .transform(({ data }) => data.map(({ attributes }) => attributes.id));

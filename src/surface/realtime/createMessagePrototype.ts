@@ -1,6 +1,6 @@
 import type { z } from 'zod';
 
-/** One kind of message on a board's channel, and how the app reads what it carries. */
+/** A type of realtime message, and the schema of its payload. */
 export type MessagePrototype<Payload = unknown> = {
   messageType: string;
   payloadType: z.ZodType<Payload>;

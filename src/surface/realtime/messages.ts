@@ -1,16 +1,16 @@
 import { z } from 'zod';
 import { createTransformedModel } from '@/records/createTransformedModel';
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { readWall } from '@/records/Wall';
+import { parseWall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
-import { zEntries } from '@/records/zEntries';
+import { zAttributesList } from '@/records/zAttributesList';
 import { createMessagePrototype } from './createMessagePrototype';
 
 const deleted = z.object({ id: z.number() });
 
 const listOf = <Schema extends z.ZodType>(record: Schema) =>
-  z.object({ data: zEntries(record) }).transform(({ data }) => data);
+  z.object({ data: zAttributesList(record) }).transform(({ data }) => data);
 
 export const addWishMessage = createMessagePrototype({
   messageType: 'add_wish',
@@ -27,7 +27,7 @@ export const deleteWishMessage = createMessagePrototype({
   payloadType: deleted,
 });
 
-/** All posts, told once when a channel opens. */
+/** All posts of the board, sent in parts when a channel opens. */
 export const refreshWishesMessage = createMessagePrototype({
   messageType: 'refresh_wishes',
   payloadType: listOf(Wish),
@@ -38,13 +38,13 @@ export const refreshWallSectionsMessage = createMessagePrototype({
   payloadType: listOf(WallSection),
 });
 
-/** Without the fields that have a wrong form: those stay as they were. */
+/** Fields with an invalid value are left out, so the board keeps their old value. */
 export const editWallMessage = createMessagePrototype({
   messageType: 'edit_wall',
-  payloadType: z.looseObject({ id: z.number() }).transform((wall) => readWall(wall) ?? {}),
+  payloadType: z.looseObject({ id: z.number() }).transform((wall) => parseWall(wall) ?? {}),
 });
 
-/** Told only to the user who follows. */
+/** Only sent to the user who started or stopped following the board. */
 export const wallFollowMessage = createMessagePrototype({
   messageType: 'wall_follow',
   payloadType: createTransformedModel(
@@ -53,7 +53,7 @@ export const wallFollowMessage = createMessagePrototype({
   ),
 });
 
-/** Somebody began to follow the board, or stopped. */
+/** Sent when any user starts or stops following the board. */
 export const wallFollowsCountMessage = createMessagePrototype({
   messageType: 'wall_follows_count',
   payloadType: z.object({ follows: z.boolean() }),

@@ -4,25 +4,25 @@ import { Refusal } from '@/core/refusal';
 import { useDeviceId } from '@/core/useDeviceId';
 import type { MessagePrototype } from './createMessagePrototype';
 import { VorlinRealtimeClient } from './VorlinRealtimeClient';
-import type { LastMessages, ToldIds, WallChannel } from './WallChannel';
+import type { LastMessageNumbers, ExistingIds, WallChannel } from './WallChannel';
 
 type SurfaceRealtimeProps = {
-  /** From the board's starting state: until that has arrived there is no channel. */
+  /** Part of the board's starting state. Without it, there is no channel. */
   vorlinToken?: string;
   wallId?: number;
   isActive?: boolean;
-  /** Somebody has closed the board to this person. */
+  /** Called when the user has lost access to the board. */
   onRefused?: () => void;
 };
 
-/** Keeps a board's channel open while the board is active. */
+/** Keeps a board's realtime channel open while the board is active. */
 export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   const { vorlinToken, wallId, isActive = true } = props;
-  const leave = useEffectEvent(() => props.onRefused?.());
+  const reportRefusal = useEffectEvent(() => props.onRefused?.());
   const { rootHostName: host } = useConnectionConfig();
   const { deviceId: clientId } = useDeviceId();
-  // Outlives the channels, so that a board that was left for a while hears what it missed.
-  const [lastMessages] = useState<LastMessages>(() => new Map());
+  // Outlives the channels, so that a board that becomes active again receives the messages it has missed.
+  const [lastMessages] = useState<LastMessageNumbers>(() => new Map());
 
   const connection = useMemo(() => {
     if (!vorlinToken || !clientId || !wallId || !isActive) return null;
@@ -36,7 +36,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
     client.connect();
     const subscription = channel.addEventListener('error', (error) => {
       console.warn('[useSurfaceRealtime] Wall realtime channel error:', error);
-      if (error instanceof Refusal) leave();
+      if (error instanceof Refusal) reportRefusal();
     });
     channel.connect();
     return () => {
@@ -52,16 +52,16 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   return { channel, useWallRealtimeMessageListener };
 }
 
-/** Hands every message of one kind to the handler of the latest drawing. */
+/** Calls the handler with each message of one type. It always calls the handler of the latest render. */
 export type UseMessageListener = <Payload>(
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload, allIds: ToldIds) => void,
+  handler: (payload: Payload, allIds: ExistingIds) => void,
 ) => void;
 
 function useMessageListener<Payload>(
   channel: WallChannel | undefined,
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload, allIds: ToldIds) => void,
+  handler: (payload: Payload, allIds: ExistingIds) => void,
 ) {
   const onMessage = useEffectEvent(handler);
   useEffect(() => {

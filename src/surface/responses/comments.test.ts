@@ -7,18 +7,18 @@ const send = (reply: Response) => {
   return new ApiClient('corkel.test').request(addWishCommentRequest, comment);
 };
 
-it('takes an empty answer for a yes', async () => {
+it('treats an empty response as a success', async () => {
   await expect(send(new Response(null, { status: 204 }))).resolves.toEqual({});
 });
 
 it.each<[string, Response, string | RegExp]>([
-  ['a broken service', Response.json({}, { status: 500 }), /try again later/],
+  ['an error reply from the service', Response.json({}, { status: 500 }), /try again later/],
   [
-    'its gateway',
+    'a timeout of the gateway',
     Response.json({ message: 'Endpoint request timed out' }, { status: 504 }),
     /try again later/,
   ],
   ['a refusal without a reason', Response.json({ message: 'Forbidden' }, { status: 403 }), ''],
-])('takes the answer of %s for a no', async (_, reply, message) => {
+])('treats %s as a failure', async (_, reply, message) => {
   await expect(send(reply)).rejects.toThrow(message);
 });

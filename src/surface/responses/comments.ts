@@ -1,5 +1,5 @@
 import { accepted } from '@/api/replies/accepted';
-import { requireAnswer } from '@/core/failureText';
+import { throwIfUnavailable } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
@@ -8,7 +8,7 @@ export type AddWishCommentPayload = { wishId: number; htmlBody: string };
 
 export type UpdateWishCommentPayload = { commentId: number; htmlBody: string };
 
-/** A person named in a comment. People are told apart by their hashids here. */
+/** A user mentioned in a comment. Here, users are identified by their hashids. */
 export type CommentMention = {
   /** The positions of the first and the last character in the plain text. */
   range: [number, number];
@@ -21,7 +21,7 @@ export type CommentMention = {
   };
 };
 
-/** The older form of a comment: plain text, with its mentions beside it. */
+/** The older format of a comment: plain text with a separate list of mentions. */
 export type AddWishCommentPayloadV5 = {
   wishId: number;
   body: string;
@@ -32,27 +32,30 @@ export const addWishCommentRequest = createRestRequestData<AddWishCommentPayload
   method: 'post',
   path: '/api/7/comments',
   body: (comment) => ({ attributes: toSnakeCaseKeys(comment) }),
-  processResponse: readAnswer,
+  processResponse: readReply,
 });
 
 export const addWishCommentRequestV5 = createRestRequestData<AddWishCommentPayloadV5>({
   method: 'post',
   path: '/api/5/comments',
   body: toSnakeCaseKeys,
-  processResponse: readAnswer,
+  processResponse: readReply,
 });
 
 export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentPayload>({
   method: 'put',
   path: ({ commentId }) => `/api/7/comments/${commentId}`,
   body: ({ htmlBody }) => ({ attributes: { html_body: htmlBody } }),
-  processResponse: readAnswer,
+  processResponse: readReply,
 });
 
-/** What somebody wrote is let go once the service has taken it. A refusal may be no more than a status. */
-async function readAnswer(response: RestResponse): Promise<unknown> {
-  requireAnswer(response);
-  const answer: unknown = await accepted(response.json());
+/**
+ * Throws unless the service has accepted the comment, because the draft is deleted after a success. Some refusals
+ * consist of only a status code.
+ */
+async function readReply(response: RestResponse): Promise<unknown> {
+  throwIfUnavailable(response);
+  const reply: unknown = await accepted(response.json());
   if (!response.ok) throw new Refusal();
-  return answer;
+  return reply;
 }

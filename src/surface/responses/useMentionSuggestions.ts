@@ -5,7 +5,7 @@ import { fetchMentionSuggestions } from './mentionSuggestions';
 
 type MentionQuery = {
   wallId?: number;
-  /** What stands behind the @, which may be nothing yet. */
+  /** The text after the @, which may still be empty. */
   query?: string;
   wishId?: number;
 };
@@ -13,7 +13,7 @@ type MentionQuery = {
 export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const client = useApiClient();
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
-    // Whether a person can see it differs from board to board.
+    // Suggestions say whether a person can see this board, so the key includes the board.
     queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
     queryFn: () =>
       client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),

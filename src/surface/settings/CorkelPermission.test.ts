@@ -3,22 +3,22 @@ import { CorkelPermission } from './CorkelPermission';
 const builder = { id: 7 };
 const viewer = { id: 42 };
 
-// The rights in the order read, write, edit, moderate, administer.
+// The letters stand for the rights to read, write, edit, moderate and administer.
 it.each([
   ['a visitor of an open board', undefined, { public_access: 2 }, 'rw'],
   [
-    'a visitor, by a number that is no level',
+    'a visitor with an unknown access level',
     undefined,
     { public_access: 15, tenant_access: 3 },
     '',
   ],
-  ['anybody, by the organisation', undefined, { tenant_access: 4 }, 'rwem'],
+  ['anybody in the organisation', undefined, { tenant_access: 4 }, 'rwem'],
   ['a member who may read', viewer, { users: { 42: 1 } }, 'r'],
   ['a member who may edit', viewer, { users: { 42: 4 } }, 'rwe'],
   ['an administrator', viewer, { users: { 42: 8 } }, 'rwema'],
-  ['somebody who was shut out', viewer, { users: { 42: 0 } }, ''],
-  ['the builder, whose id is a text', { id: '7' }, undefined, 'rwema'],
-])('%s', (_, user, privacy_policy, rights) => {
+  ['a member without access', viewer, { users: { 42: 0 } }, ''],
+  ['the builder if the id is a string', { id: '7' }, undefined, 'rwema'],
+])('returns the rights of %s', (_, user, privacy_policy, rights) => {
   const permission = new CorkelPermission(user, { builder, privacy_policy });
 
   const { canRead, canEdit, canModerate, canAdminister } = permission;

@@ -4,7 +4,7 @@ type AccessLevel = 'read' | 'write' | 'edit' | 'administer' | 'private';
 
 type Viewer = { id?: number | string } | null | undefined;
 
-/** A board as far as it counts here. The older screens' records may lack any of it. */
+/** The fields of a board that determine a user's rights. The records of older screens may lack any of them. */
 type PermissionBoard = {
   builder?: { id?: number | string } | null;
   privacy_policy?: Partial<
@@ -14,8 +14,8 @@ type PermissionBoard = {
 };
 
 /**
- * What one user may do on one board. Here an access number is one level and no set of bits, so
- * that 3, say, gives no right at all.
+ * A user's rights on a board. Here, an access number is a single level and not a set of bits. For example, 3 grants no
+ * rights at all.
  */
 export class CorkelPermission {
   readonly privacyPolicy: PermissionBoard['privacy_policy'];
@@ -42,7 +42,7 @@ export class CorkelPermission {
     }
   }
 
-  /** The user's own level, whatever the board gives to everybody. */
+  /** The level granted to this user individually, regardless of the level for everyone. */
   get userPermission(): AccessLevel | null {
     const users = this.privacyPolicy?.users ?? {};
     const id = String(this.user?.id);
@@ -58,7 +58,7 @@ export class CorkelPermission {
     return Boolean(this.user?.id && builderId) && String(this.user?.id) === String(builderId);
   }
 
-  // What the board gives to everybody: a level includes those below it.
+  // The rights that everyone has. Each level includes the lower ones.
 
   get publicPermission(): AccessLevel {
     return this.decodeAccessCode(this.privacyPolicy?.public_access);
@@ -92,7 +92,7 @@ export class CorkelPermission {
     return this.corkel.is_remakeable;
   }
 
-  // What comes of it for this user.
+  // The resulting rights of this user.
 
   get canAdminister(): boolean {
     return this.isBuilder || this.isAdministrableCorkel || this.hasPermission('administer');
@@ -102,7 +102,7 @@ export class CorkelPermission {
     return this.canAdminister;
   }
 
-  /** Whoever may only edit posts by a grant of their own is no moderator. */
+  /** False for users who can edit posts only because this right was granted to them individually. */
   get canModerate(): boolean {
     return this.isEditableCorkel || this.canAdminister;
   }

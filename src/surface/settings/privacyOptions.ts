@@ -1,10 +1,10 @@
 import { z } from 'zod';
-import { readUnlessRefused, type ResponseError } from '@/api/replies/readUnlessRefused';
+import { readDataOrError, type ResponseError } from '@/api/replies/readDataOrError';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { createTransformedModel } from '@/records/createTransformedModel';
-import { zReadable } from '@/records/zEntries';
+import { zValidItems } from '@/records/zAttributesList';
 
-/** The service has a name of its own for each shade of a setting. */
+/** The app's privacy settings by the service's names. The service has a separate name for each variant of a setting. */
 const settings = {
   private: { name: 'private' },
   public: { name: 'public' },
@@ -19,7 +19,7 @@ const settings = {
 
 type ApiName = keyof typeof settings;
 
-/** One way to say who a board is for, and whether the user may choose it. */
+/** A privacy setting of a board, and whether the user can choose it. */
 export type PrivacyOption = (typeof settings)[ApiName] & { canSet: boolean };
 
 export const convertFromApiPrivacyOptionToNativePrivacyOption = ({
@@ -36,7 +36,7 @@ const ApiPrivacyOption = createTransformedModel(
 );
 
 const PrivacyOptionsEntry = z.object({
-  attributes: z.object({ privacyOptions: zReadable(ApiPrivacyOption) }),
+  attributes: z.object({ privacyOptions: zValidItems(ApiPrivacyOption) }),
 });
 
 export const fetchWallPrivacyOptions = createRestRequestData<
@@ -44,14 +44,14 @@ export const fetchWallPrivacyOptions = createRestRequestData<
   PrivacyOption[] | ResponseError
 >({
   path: ({ wallId }) => `/api/1/surface/walls/${wallId}/privacy_options`,
-  processResponse: readUnlessRefused(
+  processResponse: readDataOrError(
     (data) => PrivacyOptionsEntry.parse(data).attributes.privacyOptions,
   ),
 });
 
 type PrivacyOptionGroup = Pick<PrivacyOption, 'name' | 'canSet'>;
 
-/** One entry for each name. It can be set when one of its shades can. */
+/** Returns one entry for each name. The user can choose it if they can choose any of its variants. */
 export function groupPrivacyOptions(options: PrivacyOption[]): PrivacyOptionGroup[] {
   const groups = new Map<PrivacyOption['name'], PrivacyOptionGroup>();
   for (const { name, canSet } of options) {

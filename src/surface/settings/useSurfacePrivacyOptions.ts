@@ -5,7 +5,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchWallPrivacyOptions, groupPrivacyOptions } from './privacyOptions';
 
-/** The privacy settings that a board can take. A refusal counts as an error of the query. */
+/** Fetches the privacy settings that a board can have. If the service refuses, the query fails. */
 export function useSurfacePrivacyOptions(wallId?: number) {
   const client = useApiClient();
   const { data: privacyOptions, ...query } = useQuery({

@@ -1,14 +1,14 @@
 import { useChange } from '@/api/replies/useChange';
 import { useSurfaceContext } from '../state/SurfaceContext';
 import { useSurfaceApiRequest } from '../state/useSurfaceApiRequest';
-import { changeInTurn } from './changeInTurn';
+import { queueBoardChange } from './queueBoardChange';
 import { updateWallFormatRequest, type WallFormatPayload } from './wallFormat';
 
 export function useSurfaceWallFormat(options?: { onSettled: () => void }) {
   const send = useSurfaceApiRequest(updateWallFormatRequest);
   const { catchUp } = useSurfaceContext();
   const { mutate: updateWallFormat } = useChange({
-    change: (format: WallFormatPayload) => changeInTurn(format.wallId, () => send(format)),
+    change: (format: WallFormatPayload) => queueBoardChange(format.wallId, () => send(format)),
     onSettled() {
       catchUp('board');
       options?.onSettled();

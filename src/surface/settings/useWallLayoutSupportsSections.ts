@@ -1,6 +1,5 @@
 import { useSurfaceContext } from '../state/SurfaceContext';
 
-/** Whether the posts of the open board could stand in sections. */
 export function useWallLayoutSupportsSections(): boolean {
   const { wall, constants } = useSurfaceContext().state;
   if (!wall?.viz) return false;

@@ -3,7 +3,7 @@ import type { WallViz } from '@/records/fields';
 
 export type WallFormatPayload = { wallId: number; type: WallViz };
 
-/** Gives a board another layout. Whatever the answer holds, it is a yes unless it is a refusal. */
+/** Changes a board's format. Returns the service's reply even if it is a refusal, which `useChange` then detects. */
 export const updateWallFormatRequest = createHttpRequestFactory(
   ({ wallId, type }: WallFormatPayload) => ({
     endpoint: relative(`/walls/${wallId}/layout`),

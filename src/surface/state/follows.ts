@@ -2,7 +2,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 const path = '/api/7/notification_settings/wall_follows';
 
-// Both change nothing here: the board's realtime channel tells everybody, its sender included.
+// These requests don't update any state: the board's realtime channel reports the change to everyone, even the sender.
 
 export const createWallFollow = createRestRequestData<{ wallId: number; userId: number }>({
   method: 'post',

@@ -1,5 +1,5 @@
 import { createUseApiRequestHook } from '@/core/http/createUseApiRequestHook';
 import { useNativeSurfaceConnectionContext } from './SurfaceContext';
 
-/** Sends a factory's requests where the open board lies, as whoever opened it. */
+/** Sends requests to the open board's host, with the token that the board was opened with. */
 export const useSurfaceApiRequest = createUseApiRequestHook(useNativeSurfaceConnectionContext);

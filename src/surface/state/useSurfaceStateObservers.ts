@@ -7,7 +7,7 @@ type Observers = {
   updateSurfaceState: UpdateSurfaceState;
 };
 
-/** Keeps the board and who follows it as the service has them. */
+/** Updates the board and its followers when a realtime message reports a change. */
 export function useSurfaceStateObservers(props: Observers) {
   const { useWallRealtimeMessageListener, updateSurfaceState } = props;
 

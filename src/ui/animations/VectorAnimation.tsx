@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import type { ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** Plays at once and for ever, in the size of its style. Another animation needs another `key`. */
+/** Plays an animation in a loop, in the size set by `style`. Change the `key` to play another animation. */
 export const VectorAnimation = ({
   animation,
   ...props

@@ -2,10 +2,13 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** What is gone by then, such as the sign of a quick reply, needs no player. */
-const shortestStay = 300;
+/** In milliseconds. Most loading animations disappear sooner, so don't load the player for them. */
+const loadDelay = 300;
 
-/** The device's player would fetch its engine from a foreign host; this one comes with the app, when needed. */
+/**
+ * In browsers, `lottie-react-native` would download its engine from another site. This component uses `lottie-web`
+ * instead, which is part of the app and loaded on demand.
+ */
 export function VectorAnimation({ animation, ...props }: ViewProps & { animation: AnimationData }) {
   const container = useRef<View>(null);
 
@@ -18,18 +21,18 @@ export function VectorAnimation({ animation, ...props }: ViewProps & { animation
       const player = lottie.loadAnimation({
         container: container.current as unknown as Element,
         renderer: 'svg',
-        // The player writes into what it is given.
+        // The player modifies the data.
         animationData: structuredClone(animation),
       });
       stop = () => player.destroy();
     };
-    const timer = setTimeout(play, shortestStay);
+    const timer = setTimeout(play, loadDelay);
     return () => {
       isMounted = false;
       clearTimeout(timer);
       stop();
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- another animation comes with another key
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- another animation needs another `key`
   }, []);
 
   return <View {...props} ref={container} />;

@@ -2,7 +2,7 @@ import bouncingCircles from './bouncingCircles.json';
 import loadingMark from './loadingMark.json';
 import { tintLayers, type AnimationData } from './tintLayers';
 
-const paintsOf = (animation: AnimationData) =>
+const getPaints = (animation: AnimationData) =>
   JSON.stringify(animation).match(/"c":\{"a":0,"k":\[[^\]]+\]/g);
 
 const white = '"c":{"a":0,"k":[1,1,1,1]';
@@ -12,12 +12,9 @@ it.each([
   ['every ball', bouncingCircles, /^circle/, [blue, blue, blue, white]],
   ['one ball', bouncingCircles, /^circle-2/, [white, blue, white, white]],
   ['lines and fills', loadingMark, /^Shape Layer/, [blue, blue, blue]],
-])(
-  'paints %s and leaves the rest, and the original, as they were',
-  (_, animation, layer, paints) => {
-    const names = animation.layers.map(({ nm }) => nm).filter((name) => layer.test(name));
+])('colours %s and nothing else, without changing the original', (_, animation, layer, paints) => {
+  const names = animation.layers.map(({ nm }) => nm).filter((name) => layer.test(name));
 
-    expect(paintsOf(tintLayers(animation, names, '#0033FF'))).toEqual(paints);
-    expect(paintsOf(animation)).toEqual(paints.map(() => white));
-  },
-);
+  expect(getPaints(tintLayers(animation, names, '#0033FF'))).toEqual(paints);
+  expect(getPaints(animation)).toEqual(paints.map(() => white));
+});

@@ -1,4 +1,4 @@
-/** As much of the players' JSON format as painting it needs. */
+/** The parts of the Lottie JSON format that `tintLayers` needs. */
 export type AnimationData = {
   layers: Layer[];
   assets: { id: string; layers: Layer[] }[];
@@ -7,7 +7,7 @@ export type AnimationData = {
 type Layer = { nm: string; refId?: string; shapes?: Shape[] };
 type Shape = { ty: string; it?: Shape[]; c?: unknown };
 
-/** The animation with every fill and stroke of the named layers in one colour, written "#RRGGBB". */
+/** Returns a copy of the animation with all fills and strokes of the named layers in one "#RRGGBB" colour. */
 export function tintLayers<Data extends AnimationData>(
   animation: Data,
   names: string[],
@@ -22,7 +22,7 @@ export function tintLayers<Data extends AnimationData>(
   };
   const tintLayer = (layer: Layer) => ({ ...layer, shapes: layer.shapes?.map(tintShape) });
 
-  // What a layer shows may stand in a composition of its own.
+  // A layer's shapes may be in a separate composition, which the layer refers to by `refId`.
   const isNamed = ({ nm }: Layer) => names.includes(nm);
   const compositions = animation.layers.filter(isNamed).map(({ refId }) => refId);
   return {

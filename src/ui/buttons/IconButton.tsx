@@ -5,11 +5,11 @@ import { resolveHitSlop } from './tappableArea';
 type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   icon: IconName;
   iconSize?: number;
-  /** One colour for every state, in place of the button style's. */
+  /** Replaces the button style's colour in every state. */
   iconColor?: string;
 };
 
-/** A glyph on a coloured square; without a background the button is as large as its glyph. */
+/** A button with an icon on a coloured square. The style "highlight" shows only the icon. */
 export const IconButton = ({
   icon,
   iconSize = 16,

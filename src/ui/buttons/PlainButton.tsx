@@ -4,10 +4,10 @@ import { Pressable, type PressableProps } from '../primitives';
 import { getColor } from '../theme/palette';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
-import { colorPair, stateColor, useStateColors, type ButtonColors } from './buttonColors';
+import { colorPair, getButtonColor, useButtonColors, type ButtonColors } from './buttonColors';
 import { useTouchArea, type MinimumTappableSize } from './tappableArea';
 
-const quiet = colorPair('dark-text-400', 'light-text-400');
+const mutedColor = colorPair('dark-text-400', 'light-text-400');
 
 export const PlainButtonStyles = {
   primary: {
@@ -17,8 +17,8 @@ export const PlainButtonStyles = {
   },
   secondary: {
     normal: colorPair('dark-text-200', 'light-text-200'),
-    pressed: quiet,
-    disabled: quiet,
+    pressed: mutedColor,
+    disabled: mutedColor,
   },
   danger: {
     normal: colorPair('danger-100', 'danger-100', 'scarlet-400'),
@@ -37,7 +37,7 @@ type PlainButtonProps = Omit<PressableProps, 'children'> & {
   PressableComponent?: ComponentType<PressableProps>;
 };
 
-/** A title that is a button, without a background. */
+/** A text button without a background. */
 export function PlainButton({
   title,
   titleVariant = 'body-bold',
@@ -53,7 +53,7 @@ export function PlainButton({
   ...props
 }: PlainButtonProps) {
   const touchArea = useTouchArea({ minimumTappableSize, hitSlop, onLayout });
-  const colors = useStateColors(
+  const colors = useButtonColors(
     typeof buttonStyle === 'string' ? PlainButtonStyles[buttonStyle] : buttonStyle.color,
   );
 
@@ -69,7 +69,7 @@ export function PlainButton({
         <AppText
           variant={titleVariant}
           style={[
-            { color: stateColor(colors, { ...state, active, disabled }) },
+            { color: getButtonColor(colors, { ...state, active, disabled }) },
             typeof titleStyle === 'function' ? titleStyle(state) : titleStyle,
           ]}
         >

@@ -11,7 +11,7 @@ type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
   activeIconColor?: string;
 };
 
-/** A bare glyph that dims under the finger. */
+/** An icon button without a background, which fades while pressed. */
 export function PlainIconButton({
   icon,
   iconSize = 24,

@@ -2,7 +2,7 @@ import { Pressable, type PressableProps } from '../primitives';
 
 export type PressableOpacityProps = PressableProps & { pressedOpacity?: number };
 
-/** Any content, faded under the finger. It has no role of its own. */
+/** Fades any content while it is pressed. Has no default `accessibilityRole`. */
 export const PressableOpacity = ({
   pressedOpacity = 0.2,
   style,

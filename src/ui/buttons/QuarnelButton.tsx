@@ -1,10 +1,10 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { PressableStateCallbackType } from 'react-native';
 import { Pressable, type PressableProps } from '../primitives';
-import { stateColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
+import { getButtonColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
 import { useTouchArea, type MinimumTappableSize } from './tappableArea';
 
-/** The press state with the colour that the content takes in it. */
+/** The press state, and the content's colour in that state. */
 type ContentState = PressableStateCallbackType & { color?: string };
 
 export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
@@ -15,7 +15,7 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
   PressableComponent?: ComponentType<PressableProps>;
 };
 
-/** The base of the kit's coloured buttons: it picks the colours of the state that the button is in. */
+/** The base of the design kit's coloured buttons. Applies the colours for the button's current state. */
 export function QuarnelButton({
   buttonStyle = 'secondary',
   active = false,
@@ -38,13 +38,13 @@ export function QuarnelButton({
       {...touchArea}
       disabled={disabled}
       style={(state) => [
-        { backgroundColor: stateColor(backgroundColor, { ...state, active, disabled }) },
+        { backgroundColor: getButtonColor(backgroundColor, { ...state, active, disabled }) },
         typeof style === 'function' ? style(state) : style,
       ]}
     >
       {typeof children === 'function'
         ? (state) =>
-            children({ ...state, color: stateColor(color, { ...state, active, disabled }) })
+            children({ ...state, color: getButtonColor(color, { ...state, active, disabled }) })
         : children}
     </PressableComponent>
   );

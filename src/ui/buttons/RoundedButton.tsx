@@ -11,7 +11,7 @@ const compact: PillLayout = {
   titleVariant: 'body-sm-bold',
   pillStyle: { paddingVertical: 6, paddingHorizontal: 12, borderRadius: 12 },
 };
-const roomy: PillLayout = {
+const large: PillLayout = {
   titleVariant: 'heading-4',
   pillStyle: { paddingVertical: 8, paddingHorizontal: 20, borderRadius: 16 },
 };
@@ -21,10 +21,10 @@ type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A pill in the brand's pink, as wide as its title. */
+/** A pink, pill-shaped button, as wide as its title. */
 export function RoundedButton({ title, containerStyle, ...props }: RoundedButtonProps) {
   const { isTablet, isLandscape } = useLayout();
-  const { titleVariant, pillStyle } = isTablet && isLandscape ? roomy : compact;
+  const { titleVariant, pillStyle } = isTablet && isLandscape ? large : compact;
 
   return (
     <View className="flex-row-natural flex-shrink">

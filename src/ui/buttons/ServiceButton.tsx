@@ -12,7 +12,7 @@ export type ServiceButtonProps = Omit<QuarnelButtonProps, 'buttonStyle' | 'child
   logoSize?: number;
 };
 
-/** Signs in with a provider, whose logo stands at the start. */
+/** A button for signing in with a provider, with the provider's logo before the title. */
 export const ServiceButton = ({
   title,
   titleVariant = 'body-bold',
@@ -44,7 +44,7 @@ export const ServiceButton = ({
         >
           {title}
         </AppText>
-        {/* As wide as the logo, so that the title sits in the middle. */}
+        {/* As wide as the logo, so that the title is centred. */}
         <View style={{ width: logoSize }} />
       </>
     )}

@@ -12,7 +12,7 @@ type Scale = {
   loadingSpinnerStyle: ViewStyle;
 };
 
-const scaleRow = (
+const createScale = (
   titleVariant: TextVariant,
   [paddingHorizontal, borderRadius, minHeight]: [number, number, number],
   spinnerWidth: number,
@@ -23,9 +23,9 @@ const scaleRow = (
 });
 
 const TextButtonScale = {
-  md: scaleRow('heading-4', [20, 16, 40], 24),
-  sm: scaleRow('body-sm-bold', [12, 12, 32], 20),
-  xs: scaleRow('body-xs-bold', [12, 8, 24], 24),
+  md: createScale('heading-4', [20, 16, 40], 24),
+  sm: createScale('body-sm-bold', [12, 12, 32], 20),
+  xs: createScale('body-xs-bold', [12, 8, 24], 24),
 };
 
 export type TextButtonProps = Omit<QuarnelButtonProps, 'children'> & {
@@ -33,7 +33,7 @@ export type TextButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   scale?: keyof typeof TextButtonScale;
   titleVariant?: TextVariant;
   titleStyle?: StyleProp<TextStyle>;
-  /** Shows the spinner in place of the content, and takes no press. */
+  /** Shows a spinner instead of the content, and disables the button. */
   loading?: boolean;
   LeadingContent?: SlotContent;
   leadingContentClassName?: string;
@@ -75,10 +75,10 @@ export function TextButton({
     >
       {({ color }) => (
         <>
-          {/* Keeps its place while it is hidden, and with it the button its size. */}
+          {/* Stays in the layout while loading, so that the button keeps its size. */}
           <View
-            // Android would have this view while it is hidden alone. Taken away as the screen closes, it ends the app:
-            // issue 4677 of react-native-screens.
+            // By default, Android creates a native view for this element only while the element is hidden. Removing the
+            // native view while the screen closes crashes the app: issue 4677 of react-native-screens.
             collapsable={false}
             className={[
               'max-w-full flex-row-natural items-center justify-center py-[3px]',

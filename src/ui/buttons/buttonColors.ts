@@ -2,13 +2,13 @@ import { useMemo } from 'react';
 import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
-/** One colour for both schemes, or the light scheme's and the dark one's, which may differ in a window. */
+/** One colour for both schemes, or one for each. In windows, `raised` replaces the dark scheme's colour. */
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
 type ButtonState = 'normal' | 'pressed' | 'active' | 'disabled';
 export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
 
-/** A colour of its own for each state, or one for all. */
+/** One colour for all states, or one for each state. */
 export type ButtonColors = AdaptiveColor | ButtonStateColors;
 
 type CustomButtonStyle = {
@@ -22,9 +22,9 @@ export const colorPair = (
   raised = dark,
 ): AdaptiveColor => [getColor(light), getColor(dark), getColor(raised)];
 
-const quietText = colorPair('dark-text-200', 'light-text-200');
+const secondaryText = colorPair('dark-text-200', 'light-text-200');
 const selection = colorPair('selection-light', 'selection-dark');
-const onSelection = colorPair('light-text', 'dark-text');
+const textOnSelection = colorPair('light-text', 'dark-text');
 
 function extendBaseStyle(backgroundColor: ButtonStateColors = {}, color: ButtonStateColors = {}) {
   return {
@@ -39,8 +39,8 @@ function extendBaseStyle(backgroundColor: ButtonStateColors = {}, color: ButtonS
       ...backgroundColor,
     },
     color: {
-      normal: quietText,
-      pressed: onSelection,
+      normal: secondaryText,
+      pressed: textOnSelection,
       disabled: colorPair('dark-text-400', 'light-text-400'),
       ...color,
     },
@@ -59,7 +59,7 @@ export const buttonStyles = {
   green: extendBaseStyle({ normal: getColor('park') }, lightText),
   alternative: extendBaseStyle(
     { normal: colorPair('gray-900', 'gray-0') },
-    { normal: onSelection },
+    { normal: textOnSelection },
   ),
   'highlight-with-bg': extendBaseStyle({ normal: 'transparent', disabled: 'transparent' }),
   highlight: extendBaseStyle(
@@ -76,26 +76,26 @@ type ResolvedColors = { readonly [State in ButtonState]?: string };
 const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
   typeof colors === 'object' && !Array.isArray(colors);
 
-/** The colours of each state in the current scheme. */
-export function useStateColors(colors: ButtonColors = {}): ResolvedColors {
+/** Returns the colour of each state in the current colour scheme. */
+export function useButtonColors(colors: ButtonColors = {}): ResolvedColors {
   const { colorScheme, isRaised } = useTailwindEnvironment();
   return useMemo(() => {
     const states = isStateColors(colors) ? colors : { normal: colors };
-    const colorNow = (color: AdaptiveColor) => {
+    const resolveColor = (color: AdaptiveColor) => {
       if (typeof color === 'string') return color;
       const [light, dark, raised = dark] = color;
       if (colorScheme === 'light') return light;
       return isRaised ? raised : dark;
     };
     return Object.fromEntries(
-      Object.entries<AdaptiveColor>(states).map(([state, color]) => [state, colorNow(color)]),
+      Object.entries<AdaptiveColor>(states).map(([state, color]) => [state, resolveColor(color)]),
     );
   }, [colors, colorScheme, isRaised]);
 }
 
 type ButtonFlags = { disabled?: boolean | null; active?: boolean; pressed?: boolean };
 
-export function stateColor(colors: ResolvedColors, { disabled, active, pressed }: ButtonFlags) {
+export function getButtonColor(colors: ResolvedColors, { disabled, active, pressed }: ButtonFlags) {
   if (disabled) return colors.disabled ?? colors.normal;
   if (active) return colors.active ?? colors.pressed ?? colors.normal;
   if (pressed) return colors.pressed ?? colors.active ?? colors.normal;
@@ -107,5 +107,5 @@ export function useResolvedButtonStyle(buttonStyle: ButtonStyle) {
     typeof buttonStyle === 'string'
       ? (buttonStyles[buttonStyle] ?? buttonStyles.secondary)
       : buttonStyle;
-  return { backgroundColor: useStateColors(backgroundColor), color: useStateColors(color) };
+  return { backgroundColor: useButtonColors(backgroundColor), color: useButtonColors(color) };
 }

@@ -9,34 +9,38 @@ const button = () => screen.getByRole('button');
 const background = () => StyleSheet.flatten(button().props.style).backgroundColor;
 
 function renderButton(props: QuarnelButtonProps, colorScheme: 'light' | 'dark' = 'light') {
-  let content: string | undefined;
+  let contentColor: string | undefined;
   render(
     <TailwindContainer colorScheme={colorScheme}>
       <QuarnelButton {...props}>
         {({ color }) => {
-          content = color;
+          contentColor = color;
           return null;
         }}
       </QuarnelButton>
     </TailwindContainer>,
   );
-  return [background(), content];
+  return [background(), contentColor];
 }
 
 const secondary = [getColor('light-button'), getColor('dark-text-200')] as const;
 
 it.each<[string, QuarnelButtonProps, background: string | undefined, content: string]>([
-  ['disabled before active', { disabled: true, active: true }, '#F7F6F9', '#928F99'],
-  ['active like pressed', { active: true, buttonStyle: 'primary' }, '#742FC0', '#FFFFFF'],
-  ['an unknown style like a secondary one', { buttonStyle: 'quiet' as 'primary' }, ...secondary],
+  ['disabled overrides active', { disabled: true, active: true }, '#F7F6F9', '#928F99'],
+  ['active buttons look pressed', { active: true, buttonStyle: 'primary' }, '#742FC0', '#FFFFFF'],
   [
-    'one colour for every state',
+    'an unknown style looks like the secondary one',
+    { buttonStyle: 'quiet' as 'primary' },
+    ...secondary,
+  ],
+  [
+    'a single colour applies to every state',
     { disabled: true, buttonStyle: { color: 'teal' } },
     undefined,
     'teal',
   ],
   [
-    'normal where a state has none',
+    'a state without a colour uses the normal one',
     {
       disabled: true,
       buttonStyle: { backgroundColor: { normal: ['red', 'blue'] }, color: 'teal' },
@@ -44,16 +48,16 @@ it.each<[string, QuarnelButtonProps, background: string | undefined, content: st
     'red',
     'teal',
   ],
-])('a button shows %s', (_, props, ground, content) => {
-  expect(renderButton(props)).toEqual([ground, content]);
+])('button colours: %s', (_, props, backgroundColor, contentColor) => {
+  expect(renderButton(props)).toEqual([backgroundColor, contentColor]);
 });
 
-it('follows the scheme around it', () => {
+it('uses the surrounding colour scheme', () => {
   const colors = renderButton({ buttonStyle: 'alternative' }, 'dark');
   expect(colors).toEqual([getColor('gray-0'), getColor('dark-text')]);
 });
 
-it('grows its touch area by what it measures, unless the caller knows better', () => {
+it('extends the touch area of a small button, unless the caller sets it', () => {
   const onLayout = jest.fn();
   const layout = { nativeEvent: { layout: { width: 50, height: 30 } } };
   const { rerender } = render(<QuarnelButton onLayout={onLayout} />);
@@ -67,7 +71,7 @@ it('grows its touch area by what it measures, unless the caller knows better', (
   expect(button().props.hitSlop).toBeUndefined();
 });
 
-it('keeps its name and takes no press while it loads', () => {
+it('keeps its label and ignores presses while loading', () => {
   const onPress = jest.fn();
   render(<TextButton title="Save" loading onPress={onPress} />);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));

@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import type { Insets, LayoutChangeEvent } from 'react-native';
 
-/** The smallest touch target, in points on either axis. */
+/** The minimum width and height of a touch target, in points. */
 export const MINIMUM_TAPPABLE_SIZE = 44;
 
-/** One number stands for both axes. */
+/** A single number applies to both width and height. */
 type Size = number | { width?: number; height?: number };
 
-const axesOf = (size: Size = {}) =>
+const toDimensions = (size: Size = {}) =>
   typeof size === 'number' ? { width: size, height: size } : size;
 
-const growth = (size: number | undefined, minimum = MINIMUM_TAPPABLE_SIZE) =>
+const getSlopPerSide = (size: number | undefined, minimum = MINIMUM_TAPPABLE_SIZE) =>
   size === undefined ? 0 : Math.max(0, (minimum - size) / 2);
 
-/** The hit slop that brings an element up to the smallest touch target, if it needs any. */
+/** Returns the hit slop that extends an element to the minimum size, or undefined if the element is large enough. */
 export function resolveHitSlop(
   size?: Size,
   minimum: Size = MINIMUM_TAPPABLE_SIZE,
 ): Insets | undefined {
-  const { width, height } = axesOf(size);
-  const smallest = axesOf(minimum);
-  const horizontal = growth(width, smallest.width);
-  const vertical = growth(height, smallest.height);
+  const { width, height } = toDimensions(size);
+  const minimumDimensions = toDimensions(minimum);
+  const horizontal = getSlopPerSide(width, minimumDimensions.width);
+  const vertical = getSlopPerSide(height, minimumDimensions.height);
   if (!horizontal && !vertical) return undefined;
   return {
     ...(horizontal && { left: horizontal, right: horizontal }),
@@ -31,34 +31,38 @@ export function resolveHitSlop(
 
 export type MinimumTappableSize = Size | null | false;
 
-/** Measures an element and keeps the hit slop that it needs. */
+/** Measures an element and returns the hit slop that it needs. */
 export function useMinimumTappableArea(
   minimum: MinimumTappableSize = MINIMUM_TAPPABLE_SIZE,
   initialSize: Size = 0,
 ) {
-  const { width, height } = axesOf(initialSize);
-  const [measured, setMeasured] = useState<{ width: number; height: number; since: string }>();
+  const { width, height } = toDimensions(initialSize);
+  const [measured, setMeasured] = useState<{
+    width: number;
+    height: number;
+    initialSizeKey: string;
+  }>();
 
-  // A measurement counts until the caller names another size.
-  const since = `${width} x ${height}`;
-  const size = measured?.since === since ? measured : { width, height };
+  // Ignore the measurement once the caller passes another initial size.
+  const initialSizeKey = `${width} x ${height}`;
+  const size = measured?.initialSizeKey === initialSizeKey ? measured : { width, height };
   const hitSlop = minimum ? resolveHitSlop(size, minimum) : undefined;
 
   function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    setMeasured({ width: layout.width, height: layout.height, since });
+    setMeasured({ width: layout.width, height: layout.height, initialSizeKey });
   }
   return { hitSlop, onLayout };
 }
 
 type TouchAreaProps = {
-  /** The size to which the touch area grows; none leaves it as large as the button. */
+  /** The minimum size of the touch area. Null or false leaves the touch area as large as the button. */
   minimumTappableSize?: MinimumTappableSize;
-  /** Replaces the computed one whole. */
+  /** Used instead of the computed hit slop. */
   hitSlop?: number | Insets | null;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** The touch area of a button: the caller's own hit slop, or else the measured one. */
+/** Returns the props for a button's touch area, with the caller's hit slop or one computed from the button's size. */
 export function useTouchArea({ minimumTappableSize, hitSlop, onLayout }: TouchAreaProps) {
   const measured = useMinimumTappableArea(minimumTappableSize);
   if (hitSlop !== undefined && hitSlop !== null) return { hitSlop, onLayout };

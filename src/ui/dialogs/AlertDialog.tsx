@@ -20,13 +20,13 @@ type AlertDialogProps = DialogProps & {
   messageVariant?: TextVariant;
   messageClassName?: ClassName;
   messageStyle?: StyleProp<TextStyle>;
-  /** A press closes nothing by itself: `onPress` turns `visible` off. */
+  /** Buttons don't close the dialog. To close it, set `visible` to false in `onPress`. */
   buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
   buttonsContainerClassName?: ClassName;
   buttonsContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** An alert that its screen holds and controls. */
+/** An alert that a screen renders and controls itself. To show one from anywhere, use `AlertModule`. */
 export const AlertDialog = ({
   iconEmoji = warningSign,
   title,

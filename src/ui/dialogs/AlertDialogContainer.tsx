@@ -2,7 +2,7 @@ import { createAlertModule } from './createAlertModule';
 
 const { AlertDialogContainer, AlertModule } = createAlertModule();
 
-/** Mounted once around the app. A window of its own that opens alerts makes a further module. */
+/** Mount this once, around the app. A separate window needs its own module to show alerts: see `createAlertModule`. */
 export { AlertDialogContainer };
 
 export default AlertModule;

@@ -3,8 +3,8 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { useTailwind } from '../theme/TailwindContainer';
 
 type BackdropProps = {
-  /** Its opacity, when it does not simply come and go with its window. */
-  appearance?: Animated.Value;
+  /** The opacity, for a backdrop that fades in and out. */
+  opacity?: Animated.Value;
   onPress?: () => void;
   className?: string;
   style?: StyleProp<ViewStyle>;
@@ -12,11 +12,11 @@ type BackdropProps = {
 };
 
 /**
- * Dims what lies behind an overlay. Its press is for fingers alone: it takes no focus and is not read out, since
- * the back button, Escape and the escape gesture do the same.
+ * Dims the content behind an overlay. Only touch and mouse can press the backdrop. Keyboards and screen readers skip
+ * it: they have the back button, Escape and the escape gesture.
  */
 export function Backdrop({
-  appearance,
+  opacity,
   onPress,
   className = 'bg-light-modal dark:bg-dark-modal',
   style,
@@ -27,7 +27,7 @@ export function Backdrop({
     <Animated.View
       onStartShouldSetResponder={() => true}
       onResponderRelease={onPress}
-      style={[tailwind('absolute inset-0', className), { opacity: appearance }, style]}
+      style={[tailwind('absolute inset-0', className), { opacity }, style]}
     >
       {children}
     </Animated.View>

@@ -12,31 +12,31 @@ import { CenterBoxModal } from './CenterBoxModal';
 import { ButtonRow, DialogBody } from './DialogBody';
 import { WindowClosingContext } from './WindowContent';
 
-/** The width of every dialog that asks or tells something, unless its window is narrower. */
+/** The width of alerts and prompts, unless the window is narrower. */
 export const MODAL_MIN_WIDTH = 328;
 
 type BoxProps = ComponentProps<typeof CenterBoxModal>;
 
 export type AlertButton = {
-  /** Unique within one dialog. */
+  /** Must be unique within the dialog. */
   title: string;
   style?: ButtonStyle;
   onPress?: (dialog: AlertActions) => void;
   disabled?: boolean;
-  /** The dialog stays after the press; `onPress` gets what closes it. */
+  /** Keeps the dialog open after the press, until `onPress` calls `dismissDialog`. */
   disableDismissDialogOnPress?: boolean;
   testID?: string;
 };
 
 export type AlertActions = {
-  /** Shows a spinner in the pressed button; until it is gone no button takes a press. */
+  /** Shows a spinner in the pressed button and disables all buttons, until called with false. */
   setLoading: (isLoading: boolean) => void;
   dismissDialog: () => void;
 };
 
 export type AlertOptions = Omit<
   BoxProps,
-  'ref' | 'visible' | 'children' | 'opening' | 'onDismiss'
+  'ref' | 'visible' | 'children' | 'contentKey' | 'onDismiss'
 > & {
   emojiIcon?: string;
   CenterImage?: SlotContent;
@@ -48,17 +48,17 @@ export type AlertOptions = Omit<
   renderContent?: SlotContent;
   buttons: AlertButton[];
   buttonAxis?: 'vertical' | 'horizontal';
-  /** Called once when the dialog goes without a button: whoever waits for an answer gets none. */
+  /** Called once if the dialog closes without a button press. */
   onDismiss?: () => void;
 };
 
 type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
-  Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'opening'> & {
-    /** Called when a button is about to close the dialog. */
+  Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'contentKey'> & {
+    /** Called just before a button closes the dialog. */
     onAnswer?: () => void;
   };
 
-/** Presses the dialog's primary button, for the return key of a field in its content. */
+/** Presses the dialog's primary button. Text fields in the dialog call this when the user presses the return key. */
 export const SubmitContext = createContext(() => {});
 
 export function BaseDialog({
@@ -73,17 +73,17 @@ export function BaseDialog({
   buttonAxis,
   onAnswer,
   style,
-  ...box
+  ...modalProps
 }: BaseDialogProps) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
   const width = Math.min(MODAL_MIN_WIDTH, window.width - 32);
 
   return (
-    <CenterBoxModal {...box} style={[tailwind('px-4 mx-4'), { width }, style]}>
+    <CenterBoxModal {...modalProps} style={[tailwind('px-4 mx-4'), { width }, style]}>
       {({ onRequestClose }) => (
         <DialogContent
-          key={box.opening}
+          key={modalProps.contentKey}
           emojiIcon={emojiIcon}
           CenterImage={CenterImage}
           title={title}
@@ -125,7 +125,7 @@ function DialogContent({
   onAnswer,
   dismissDialog,
 }: DialogContentProps) {
-  const { loadingIndex, press } = useAnswer(dismissDialog, onAnswer);
+  const { loadingIndex, press } = useDialogButtons(dismissDialog, onAnswer);
   const isDisabled = (button: AlertButton) => button.disabled || loadingIndex !== undefined;
 
   function submit() {
@@ -186,8 +186,8 @@ function DialogContent({
   );
 }
 
-/** Runs what a button does, once: a second press finds it running, or the dialog on its way out. */
-function useAnswer(dismissDialog: () => void, onAnswer?: () => void) {
+/** Returns the index of the button that shows a spinner, and `press`, which runs the action of a pressed button. */
+function useDialogButtons(dismissDialog: () => void, onAnswer?: () => void) {
   const [loadingIndex, setLoadingIndex] = useState<number>();
   const isClosing = useContext(WindowClosingContext);
 
@@ -202,7 +202,7 @@ function useAnswer(dismissDialog: () => void, onAnswer?: () => void) {
       onAnswer?.();
       dismissDialog();
     };
-    // Before the action: one that shows the next alert must not make this one look unanswered.
+    // Call this before the action: if the action shows another alert, this one must not count as dismissed.
     if (!disableDismissDialogOnPress) onAnswer?.();
     onPress?.({ setLoading, dismissDialog: close });
     if (!disableDismissDialogOnPress) close();

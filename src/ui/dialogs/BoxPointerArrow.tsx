@@ -16,7 +16,7 @@ const outline = [
 
 type BoxPointerArrowProps = ComponentProps<typeof Svg> & { fillColor?: string };
 
-/** Points down, from a box to what it belongs to. */
+/** An arrow that points down, from a box to the element below. */
 export function BoxPointerArrow({ fillColor, style, ...props }: BoxPointerArrowProps) {
   const { matchThemeColor } = useThemeMatcher();
   const size = { width: BOX_POINTER_ARROW_WIDTH, height: BOX_POINTER_ARROW_HEIGHT };

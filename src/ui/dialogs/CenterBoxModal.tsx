@@ -34,12 +34,12 @@ function CenterBox({
   const { top, bottom } = useSafeAreaInsets();
   const [boxHeight, setBoxHeight] = useState(0);
 
-  const covered = shouldMoveWithKeyboard ? atLeast(keyboard.animatedHeight, bottom) : bottom;
+  const coveredHeight = shouldMoveWithKeyboard ? atLeast(keyboard.animatedHeight, bottom) : bottom;
   const position = dialogAnim.interpolate({
     inputRange: [0, 1],
     outputRange: [window.height, (window.height - margin + top - boxHeight) / 2],
   });
-  const room = window.height - top - (keyboard.visible ? keyboard.height : bottom);
+  const availableHeight = window.height - top - (keyboard.visible ? keyboard.height : bottom);
 
   return (
     <Animated.View
@@ -48,9 +48,11 @@ function CenterBox({
       style={[
         tailwind('bg-light-ui dark:bg-dark-ui rounded-2xl shadow items-center self-center'),
         {
-          maxHeight: room - 2 * margin,
+          maxHeight: availableHeight - 2 * margin,
           opacity: dialogAnim,
-          transform: [{ translateY: Animated.subtract(position, Animated.divide(covered, 2)) }],
+          transform: [
+            { translateY: Animated.subtract(position, Animated.divide(coveredHeight, 2)) },
+          ],
         },
         style,
       ]}
@@ -64,7 +66,7 @@ function CenterBox({
   );
 }
 
-/** The keyboard covers the bottom inset, so only the larger of the two counts. */
+/** Returns the larger of the two heights, not their sum, because the keyboard covers the bottom inset. */
 const atLeast = (height: Animated.Value, minimum: number) =>
   height.interpolate({
     inputRange: [minimum, minimum + 1],
@@ -72,5 +74,5 @@ const atLeast = (height: Animated.Value, minimum: number) =>
     extrapolateLeft: 'clamp',
   });
 
-/** A box that rises into the middle of the room that the keyboard leaves. */
+/** A modal box that slides up to the centre of the space above the keyboard. */
 export const CenterBoxModal = withModal(CenterBox);

@@ -2,8 +2,8 @@ import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'r
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
-import { edgePadding } from '../edgePadding';
-import { useAppearance } from '../motion/useAppearance';
+import { getSafeAreaPadding } from '../getSafeAreaPadding';
+import { useOverlayAnimation } from '../motion/useOverlayAnimation';
 import { useOnHide } from '../motion/useOnHide';
 import { type ClassName, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -13,7 +13,7 @@ import { LayerContent } from './WindowContent';
 
 type Mechanism = 'modal' | 'absolute-view';
 
-/** What holds the card; it may move it out of the keyboard's way. */
+/** The props of the view around the card. A custom view can keep the card above the keyboard. */
 export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | 'children'> & {
   mechanism: Mechanism;
 };
@@ -21,11 +21,13 @@ export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | '
 export type DialogProps = {
   visible: boolean;
   onShow?: () => void;
-  /** Called when the dialog has faded. */
+  /** Called when the dialog has faded out. */
   onDismiss?: () => void;
-  /** Asks the owner to turn `visible` off: the backdrop, the back button or the escape gesture was used. */
+  /**
+   * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
+   */
   onRequestClose?: () => void;
-  /** A window of its own, or a layer of the view that holds the dialog. */
+  /** Whether the dialog opens in a separate window or as a layer in its parent view. */
   mechanism?: Mechanism;
   hasBackdrop?: boolean;
   shouldDismissOnPressBackdrop?: boolean;
@@ -33,11 +35,11 @@ export type DialogProps = {
   DialogContainerComponent?: ComponentType<DialogContainerProps>;
   dialogContainerStyle?: StyleProp<ViewStyle>;
   dialogStyle?: StyleProp<ViewStyle>;
-  /** For the layer of an "absolute-view". */
+  /** `className` and `style` apply only to the mechanism "absolute-view". */
   className?: ClassName;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Drawn above the card. */
+  /** Rendered in front of the card. */
   overflowContent?: ReactNode;
 };
 
@@ -51,9 +53,9 @@ export function Dialog({
   ...props
 }: DialogProps) {
   const { visible, onRequestClose } = props;
-  const { appearance, isDrawn } = useAppearance(visible);
-  useOnHide(isDrawn, onDismiss);
-  const content = <DialogContent {...props} mechanism={mechanism} appearance={appearance} />;
+  const { progress, isRendered } = useOverlayAnimation(visible);
+  useOnHide(isRendered, onDismiss);
+  const content = <DialogContent {...props} mechanism={mechanism} progress={progress} />;
 
   if (mechanism === 'absolute-view') {
     return (
@@ -65,13 +67,13 @@ export function Dialog({
         onAccessibilityEscape={onRequestClose}
       >
         {visible && <LayerEvents onShow={onShow} onBack={onRequestClose} />}
-        {isDrawn && <LayerContent isClosing={!visible}>{content}</LayerContent>}
+        {isRendered && <LayerContent isClosing={!visible}>{content}</LayerContent>}
       </View>
     );
   }
   return (
     <ModalWindow
-      visible={isDrawn}
+      visible={isRendered}
       isClosing={!visible}
       onShow={onShow}
       onRequestClose={onRequestClose}
@@ -83,7 +85,7 @@ export function Dialog({
   );
 }
 
-/** What a window would report by itself. */
+/** Reports when the layer opens and when the back button is pressed. A separate window reports both itself. */
 function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => void }) {
   const reportShow = useEffectEvent(() => onShow?.());
   useEffect(() => reportShow(), []);
@@ -96,13 +98,13 @@ type DialogContentProps = Omit<
   'visible' | 'className' | 'style' | 'onShow' | 'onDismiss'
 > & {
   mechanism: Mechanism;
-  appearance: Animated.Value;
+  progress: Animated.Value;
 };
 
 function DialogContent({
   onRequestClose,
   mechanism,
-  appearance,
+  progress,
   hasBackdrop = true,
   shouldDismissOnPressBackdrop = true,
   backdropStyle,
@@ -114,14 +116,14 @@ function DialogContent({
 }: DialogContentProps) {
   const tailwind = useTailwind();
   const fullSize = tailwind('flex-1 items-center justify-center');
-  // Keeps the card clear of the system's bars, which the backdrop dims, too.
-  const padding = edgePadding(useSafeAreaInsets());
+  // Keeps the card clear of the system bars. The backdrop covers them.
+  const padding = getSafeAreaPadding(useSafeAreaInsets());
 
   return (
     <View pointerEvents="box-none" style={[fullSize, padding]}>
       {hasBackdrop && (
         <Backdrop
-          appearance={appearance}
+          opacity={progress}
           style={backdropStyle}
           onPress={shouldDismissOnPressBackdrop ? onRequestClose : undefined}
         />
@@ -136,10 +138,10 @@ function DialogContent({
           style={[
             tailwind('bg-light-ui dark:bg-dark-ui rounded-3xl shadow p-4 items-center flex-shrink'),
             {
-              opacity: appearance,
+              opacity: progress,
               transform: [
                 {
-                  translateY: appearance.interpolate({ inputRange: [0, 1], outputRange: [24, 0] }),
+                  translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [24, 0] }),
                 },
               ],
             },

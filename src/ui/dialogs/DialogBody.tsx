@@ -1,35 +1,34 @@
 import { Children, type ReactNode } from 'react';
-import { useIsRoomy } from '@/core/keyboard/useIsRoomy';
+import { useHasEnoughHeight } from '@/core/keyboard/useHasEnoughHeight';
 import { ScrollView, View } from '../primitives';
 
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
 /**
- * What a dialog says, and the buttons below it. The text scrolls when the window is too low for it, in a very low
- * one the buttons with it, since they would leave too little of the text. Both reach to the sides of a card that has a
- * padding of 16 points.
+ * The content of a dialog, with buttons below. In a short window the content scrolls. In a very short one the buttons
+ * scroll too, to leave more room for the content. The card around this needs a padding of 16 points.
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
-  const isRoomy = useIsRoomy();
+  const hasEnoughHeight = useHasEnoughHeight();
 
   return (
     <>
-      {/* Reaches below its text, where a field's message would be cut off. */}
+      {/* The extra padding at the bottom keeps a text field's error message from being cut off. */}
       <ScrollView
-        className={['-mx-4 self-stretch flex-grow-0 flex-shrink', isRoomy && '-mb-4']}
-        contentContainerClassName={['px-4 items-center', isRoomy && 'pb-4']}
+        className={['-mx-4 self-stretch flex-grow-0 flex-shrink', hasEnoughHeight && '-mb-4']}
+        contentContainerClassName={['px-4 items-center', hasEnoughHeight && 'pb-4']}
       >
         {children}
-        {!isRoomy && buttons}
+        {!hasEnoughHeight && buttons}
       </ScrollView>
-      {isRoomy && buttons}
+      {hasEnoughHeight && buttons}
     </>
   );
 }
 
-/** Buttons of the same width side by side, or below each other when a title needs more than its share. */
+/** Shows buttons of equal width side by side. If a title is too long, the buttons wrap. */
 export function ButtonRow({ children }: { children: ReactNode }) {
-  // A little less than the share, since the gaps take theirs too.
+  // 94 instead of 100, to leave room for the gaps.
   const minWidth = `${94 / Children.count(children)}%` as const;
   return (
     <View className="flex-row-natural flex-wrap gap-3">

@@ -5,36 +5,36 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { pressBack } from '@/platform/hardwareBack';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { windowRef } from '@/platform/windowRef';
-import { useShieldOnLeaving } from './fingerShield';
+import { useDoubleTapGuard } from './doubleTapGuard';
 import { WindowContent } from './WindowContent';
 
 type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   onRequestClose?: () => void;
   /**
-   * Called in the place of `onRequestClose` when another screen covers the one that opened the window. The window
-   * has gone by then, without any animation, and opens no sooner than its screen is in front again.
+   * Called when another screen has covered the one that opened the window. The window has then closed without an
+   * animation, and can't reopen until its screen is in front again. Defaults to `onRequestClose`.
    */
   onCovered?: () => void;
-  /** The content is on its way out: the window takes no press, and the back button means what lies beneath. */
+  /** Whether the closing animation is running. If so, the window ignores presses and the back button. */
   isClosing?: boolean;
-  /** Another value stands for another content in the same window. */
-  opening?: Key | null;
+  /** Change this whenever the window shows new content. */
+  contentKey?: Key | null;
 };
 
-/** For `onCovered` of a window whose content is kept elsewhere: it is there again when its screen is. */
-export const comeBack = () => {};
+/** Pass this as `onCovered` to reopen the window when the user returns to its screen. */
+export const reopenOnReturn = () => {};
 
-/** True around windows in which something is being made that would be lost: they stay, whatever screen comes. */
+/** Whether the windows inside contain unfinished work. If so, they stay open when another screen opens. */
 export const UnfinishedWorkContext = createContext(false);
 
 /**
- * A see-through window over the whole screen, its bars included. What it holds brings its own animation. It belongs
- * to the screen that opened it, and is never seen over another one.
+ * A transparent full-screen window that also covers the system bars. The children animate themselves. The window
+ * belongs to the screen that opened it, and is hidden while another screen is in front.
  */
 export function ModalWindow({
   visible = true,
   isClosing = false,
-  opening,
+  contentKey,
   onRequestClose,
   onCovered = onRequestClose,
   children,
@@ -43,12 +43,12 @@ export function ModalWindow({
   const isScreenInFront = useIsScreenFocused();
   const isInFront = useContext(UnfinishedWorkContext) || isScreenInFront;
   const isOpen = visible && isInFront;
-  const leave = useEffectEvent(() => onCovered?.());
+  const reportCovered = useEffectEvent(() => onCovered?.());
   useEffect(() => {
-    if (visible && !isInFront) leave();
+    if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
-  // A sheet that the system slides away lets fingers through at once, and its content goes later.
-  useShieldOnLeaving(isOpen);
+  // Don't wait for the content to unmount: a sheet that the system slides out lets taps through immediately.
+  useDoubleTapGuard(isOpen);
 
   return (
     <Modal
@@ -59,15 +59,16 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // The system may still ask a window for which another one has just opened above it.
+      // Android may still send this event to the previous window when another one has just opened, so pass it on.
       onRequestClose={pressBack}
     >
-      {/* Android hides a window while its screen is covered, also one that stays. */}
+      {/* Android hides a window while another screen covers it, even if the window stays open to keep unfinished work.
+          Don't let a hidden window handle the back button. */}
       {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
-      {/* It can have other bars to keep clear of: a sheet leaves the top of the screen free, and Android only the app's
-          own window ends beside the system's buttons. */}
+      {/* The insets may differ from the app's: an iOS sheet doesn't reach the top of the screen, and on Android only
+          the app's own window ends at the navigation buttons. */}
       <SafeAreaProvider>
-        <WindowContent isClosing={isClosing} opening={opening}>
+        <WindowContent isClosing={isClosing} contentKey={contentKey}>
           {children}
         </WindowContent>
       </SafeAreaProvider>
@@ -75,7 +76,7 @@ export function ModalWindow({
   );
 }
 
-/** The window that opened last answers the back button. */
+/** Handles the back button. If several windows are open, the newest one handles it. */
 function BackButton({ onPress }: { onPress?: () => void }) {
   useHardwareBack(() => {
     onPress?.();

@@ -13,18 +13,18 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   submitTitle?: string;
   cancelTitle?: string;
   CenterImage?: SlotContent;
-  /** The text at the beginning. */
+  /** The initial text. */
   value?: string;
-  /** Tells that the text has changed, not what it is. */
+  /** Called when the text changes, without the text. */
   onChangeText?: () => void;
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;
   disableSubmitButtonCondition?: (text: string) => boolean;
-  /** Without it the prompt stays after "Submit", for one that may refuse the text. */
+  /** Defaults to true. Set this to false to keep the prompt open, for example if the text may be rejected. */
   dismissDialogOnPressSubmit?: boolean;
 };
 
-/** Asks for one text. The other props go to its field. */
+/** A dialog in which the user enters text. Other props are passed to the text field. */
 export function PromptModal({
   visible,
   onDismiss,
@@ -95,7 +95,7 @@ export function PromptModal({
         },
       ]}
       onDismiss={() => {
-        // A submitted text stays where there is something to change: the owner's value follows it.
+        // After renaming, keep the submitted text, because the parent component will pass it as the new `value`.
         if (!value || !isSubmitted.current) setText(value);
         isSubmitted.current = false;
         onDismiss();

@@ -31,7 +31,7 @@ it.each<[string, scheduled: number | undefined, saved: number | undefined, offer
   ['the chosen date', 60, 120, 60],
   ['the saved date when the chosen one has passed', -60, 120, 120],
   ['five minutes from now when both have passed', -60, -30, 5],
-  ['five minutes from now for a first schedule', undefined, undefined, 5],
+  ['five minutes from now if the post has no schedule yet', undefined, undefined, 5],
 ])('offers %s', (_, scheduled, saved, offered) => {
   open(scheduled, saved);
   fireEvent.press(screen.getByText(/^(Update|Set date)$/));
@@ -39,7 +39,7 @@ it.each<[string, scheduled: number | undefined, saved: number | undefined, offer
   expect(onClose).toHaveBeenCalled();
 });
 
-it('refuses a date that has passed while the dialog was open', () => {
+it('rejects a date that has passed while the dialog was open', () => {
   open();
   jest.setSystemTime(now + 6 * minute);
   fireEvent.press(screen.getByText('Set date'));
@@ -47,7 +47,7 @@ it('refuses a date that has passed while the dialog was open', () => {
   expect(screen.getByText("We aren't time-travellers here")).toBeOnTheScreen();
 });
 
-it('takes the schedule away without a question', () => {
+it('removes the schedule without asking for confirmation', () => {
   open(60);
   fireEvent.press(screen.getByLabelText('Remove scheduled date'));
   expect(onChange).toHaveBeenCalledWith(undefined);

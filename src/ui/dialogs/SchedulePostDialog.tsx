@@ -6,7 +6,7 @@ import { TextButton } from '../buttons/TextButton';
 import { DateTimeField } from '../fields/DateTimeField';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 import { getColor } from '../theme/palette';
 import { Dialog } from './Dialog';
 import { ButtonRow, DialogBody } from './DialogBody';
@@ -14,11 +14,11 @@ import { ButtonRow, DialogBody } from './DialogBody';
 type SchedulePostDialogProps = {
   visible: boolean;
   onRequestClose: () => void;
-  /** As chosen so far, saved or not. */
+  /** The selected date, saved or not. */
   scheduledPostDate?: Date | null;
-  /** As saved with the post. */
+  /** The date saved with the post. */
   previousScheduledPostDate?: Date | null;
-  /** Without a date the post is not scheduled any more. */
+  /** Called without a date to remove the schedule. */
   onChangeScheduledPostDate: (date?: Date) => void;
 };
 
@@ -36,7 +36,8 @@ export function SchedulePostDialog({ visible, onRequestClose, ...props }: Schedu
   );
 }
 
-const isAhead = (date?: Date | null): date is Date => Boolean(date && date.getTime() > Date.now());
+const isInFuture = (date?: Date | null): date is Date =>
+  Boolean(date && date.getTime() > Date.now());
 
 const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * 60_000);
 
@@ -46,7 +47,7 @@ function nextYear() {
   return date;
 }
 
-/** Each opening mounts it anew, and so begins with the dates as they are then. */
+/** Mounted each time the dialog opens, so that it starts with the current dates. */
 function ScheduleForm({
   onRequestClose,
   scheduledPostDate,
@@ -56,17 +57,17 @@ function ScheduleForm({
   const { __ } = useTranslation();
   const { bcp47 } = useLocale();
   const [date, setDate] = useState(
-    () => [scheduledPostDate, previousScheduledPostDate].find(isAhead) ?? minutesFromNow(5),
+    () => [scheduledPostDate, previousScheduledPostDate].find(isInFuture) ?? minutesFromNow(5),
   );
   const [error, setError] = useState<string>();
-  // Fixed while the dialog is there, so that its texts do not change while it fades.
+  // Kept from the first render, so that the texts don't change while the dialog fades out.
   const [isScheduled] = useState(Boolean(scheduledPostDate));
   const timezone = useMemo(
     () => new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' }),
     [bcp47],
   );
 
-  function change(newDate?: Date) {
+  function submit(newDate?: Date) {
     onChangeScheduledPostDate(newDate);
     onRequestClose();
   }
@@ -80,10 +81,10 @@ function ScheduleForm({
             <TextButton
               title={isScheduled ? __('Update') : __('Set date')}
               buttonStyle="primary"
-              disabled={!isAhead(date)}
-              // The time may have passed since the button was drawn.
+              disabled={!isInFuture(date)}
+              // The date may have passed since the last render.
               onPress={() =>
-                isAhead(date) ? change(date) : setError(__("We aren't time-travellers here"))
+                isInFuture(date) ? submit(date) : setError(__("We aren't time-travellers here"))
               }
             />
           </ButtonRow>
@@ -100,11 +101,11 @@ function ScheduleForm({
             iconColor={getColor('danger-100')}
             accessibilityLabel={__('Remove scheduled date')}
             className="-end-2 absolute"
-            onPress={() => change()}
+            onPress={() => submit()}
           />
         )}
       </View>
-      <AppText variant="body-sm" className={['text-center', secondaryText]}>
+      <AppText variant="body-sm" className={['text-center', secondaryTextClass]}>
         {isScheduled
           ? __('Update or remove the future publish date')
           : __('Set a future publish date')}
@@ -121,7 +122,7 @@ function ScheduleForm({
         }}
         onError={(failure) => setError(failureText(failure))}
       />
-      <AppText variant="body-sm" className={['px-4 mt-1 self-stretch', secondaryText]}>
+      <AppText variant="body-sm" className={['px-4 mt-1 self-stretch', secondaryTextClass]}>
         {__('Timezone: %{timezone}', { timezone })}
       </AppText>
     </DialogBody>

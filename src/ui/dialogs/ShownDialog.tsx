@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { screenLeft } from '@/core/whileHere';
+import { waitForScreenExit } from '@/core/whileHere';
 import { type AlertOptions, BaseDialog } from './BaseDialog';
 import type { ShownDialog } from './dialogSlot';
 import { PromptField } from './PromptField';
@@ -9,25 +9,25 @@ import type { Prompt } from './prompts';
 export type ShownDialogProps<Options> = {
   dialog: ShownDialog<Options>;
   style?: StyleProp<ViewStyle>;
-  /** Called when the dialog has closed with its animation, answered or not. */
+  /** Called after the closing animation, whether or not a button was pressed. */
   onDismiss?: () => void;
 };
 
 export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) {
-  const { leave } = dialog;
-  // A question is about the screen in which it came up. A message may be what is left to say of one that has gone.
+  const { removeUnlessAnswered } = dialog;
+  // Close a question when the user leaves its screen. Keep a message, which may be about a screen that has closed.
   const isQuestion = dialog.options.buttons.length > 1;
   useEffect(() => {
-    if (isQuestion) void screenLeft().then(leave);
-  }, [isQuestion, leave]);
+    if (isQuestion) void waitForScreenExit().then(removeUnlessAnswered);
+  }, [isQuestion, removeUnlessAnswered]);
 
   return (
     <BaseDialog
       {...dialog.options}
       visible
-      opening={dialog.opening}
+      contentKey={dialog.id}
       style={[style, dialog.style]}
-      onAnswer={dialog.answer}
+      onAnswer={dialog.markAnswered}
       onDismiss={() => {
         dialog.remove();
         onDismiss?.();
@@ -38,22 +38,22 @@ export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertO
 
 export function ShownPrompt({ dialog, ...props }: ShownDialogProps<Prompt>) {
   const { submitTitle, cancelTitle, textFieldProps, onResult, ...options } = dialog.options;
-  const { opening } = dialog;
-  // The next prompt may take over this view, but not the text.
-  const [typed, setTyped] = useState<{ opening: number; text: string }>();
-  const text = typed?.opening === opening ? typed.text : (textFieldProps?.value ?? '');
+  const { id } = dialog;
+  // The next prompt may reuse this component, but must not start with this text.
+  const [typed, setTyped] = useState<{ id: number; text: string }>();
+  const text = typed?.id === id ? typed.text : (textFieldProps?.value ?? '');
 
   const alert: AlertOptions = {
     buttonAxis: 'horizontal',
     ...options,
     Content: (
       <PromptField
-        key={opening}
+        key={id}
         accessibilityLabel={options.title}
         {...textFieldProps}
         value={text}
         onChangeText={(newText) => {
-          setTyped({ opening, text: newText });
+          setTyped({ id, text: newText });
           textFieldProps?.onChangeText?.(newText);
         }}
       />

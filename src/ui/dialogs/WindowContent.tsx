@@ -1,28 +1,32 @@
 import { createContext, type Key, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { RaisedSurface } from '../theme/TailwindContainer';
-import { FingerShield, Shield, useShieldOnLeaving } from './fingerShield';
+import { DoubleTapGuard, TouchBlocker, useDoubleTapGuard } from './doubleTapGuard';
 
-/** Whether the window around a view is on its way out: then nothing in it acts any more, by key either. */
+/** Whether the surrounding window is closing. If so, its buttons must ignore all presses, including key presses. */
 export const WindowClosingContext = createContext(false);
 
 type WindowContentProps = {
   isClosing: boolean;
-  /** Another value stands for another content, which arrives anew. */
-  opening?: Key | null;
+  /** Change this whenever the window shows new content. */
+  contentKey?: Key | null;
   children?: ReactNode;
 };
 
-/** What a window holds: it answers as soon as it can be seen, and no more once it is on its way out. */
-export const WindowContent = ({ isClosing, opening, children }: WindowContentProps) => (
+/** A window's content. Ignores presses while the window closes, and the second tap of a double tap that opened it. */
+export const WindowContent = ({ isClosing, contentKey, children }: WindowContentProps) => (
   <WindowClosingContext value={isClosing}>
     <RaisedSurface>{children}</RaisedSurface>
-    {isClosing ? <Shield style={StyleSheet.absoluteFill} /> : <FingerShield opening={opening} />}
+    {isClosing ? (
+      <TouchBlocker style={StyleSheet.absoluteFill} />
+    ) : (
+      <DoubleTapGuard contentKey={contentKey} />
+    )}
   </WindowClosingContext>
 );
 
-/** The same where no window holds it, but a layer of the screen. */
+/** Like `WindowContent`, for a layer inside a screen. */
 export function LayerContent(props: WindowContentProps) {
-  useShieldOnLeaving();
+  useDoubleTapGuard();
   return <WindowContent {...props} />;
 }

@@ -6,7 +6,7 @@ import { createAlertModule } from './createAlertModule';
 
 const { AlertDialogContainer, AlertModule } = createAlertModule();
 
-async function pass(milliseconds: number) {
+async function wait(milliseconds: number) {
   await act(() => jest.advanceTimersByTimeAsync(milliseconds));
 }
 
@@ -14,7 +14,7 @@ async function showAlert(title: string, button?: Partial<AlertButton>) {
   const onDismiss = jest.fn();
   const buttons = [{ title: `Answer ${title}`, ...button }];
   const alert = await act(async () => AlertModule.showAlert({ title, buttons, onDismiss }));
-  await pass(1000);
+  await wait(1000);
   return { ...alert, onDismiss };
 }
 const answer = (title: string) => fireEvent.press(screen.getByText(`Answer ${title}`));
@@ -31,22 +31,22 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 it.each([
-  ['at once', 0],
-  ['while the first one closes', 150],
-])('an alert that an answer leads to %s stays', async (_, delay) => {
+  ['immediately', 0],
+  ['while the first alert is closing', 150],
+])('keeps a second alert open if a button of the first one shows it %s', async (_, delay) => {
   const showSecond = () => void AlertModule.showAlert({ title: 'Second', buttons: [] });
   await showAlert('First', {
     onPress: () => (delay ? setTimeout(showSecond, delay) : showSecond()),
   });
 
   answer('First');
-  await pass(2000);
+  await wait(2000);
 
   expect(screen.queryByText('First')).toBeNull();
   expect(screen.getByText('Second')).toBeOnTheScreen();
 });
 
-it('a view that has something to say as soon as it is there is heard', async () => {
+it('shows an alert that a child opens in its first effect', async () => {
   const Screen = () => {
     useEffect(() => void AlertModule.showAlert({ title: 'First words', buttons: [] }), []);
     return null;
@@ -59,11 +59,11 @@ it('a view that has something to say as soon as it is there is heard', async () 
       </AlertDialogContainer>
     </View>,
   );
-  await pass(1000);
+  await wait(1000);
   expect(screen.getByText('First words')).toBeOnTheScreen();
 });
 
-it('a double tap answers once', async () => {
+it('ignores the second tap of a double tap on a button', async () => {
   const onPress = jest.fn();
   await showAlert('Question', { onPress });
   answer('Question');
@@ -71,7 +71,7 @@ it('a double tap answers once', async () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('an answer that takes its time closes its own alert only', async () => {
+it('a slow action closes only its own alert', async () => {
   let dismissFirst = () => {};
   await showAlert('First', {
     disableDismissDialogOnPress: true,
@@ -84,9 +84,9 @@ it('an answer that takes its time closes its own alert only', async () => {
   await showAlert('Second');
 
   act(() => dismissFirst());
-  await pass(2000);
+  await wait(2000);
   answer('Second');
-  await pass(2000);
+  await wait(2000);
 
   expect(screen.queryByText('Second')).toBeNull();
 });
@@ -97,12 +97,12 @@ it.each<[string, (alert: { hideAlert: () => void }) => unknown, dismissals: numb
   ['the backdrop', () => fireEvent.press(screen.getByLabelText('Dismiss modal')), 1],
   ['the code that opened it', ({ hideAlert }) => act(hideAlert), 1],
   ['another alert', () => showAlert('Other'), 1],
-  ['its window', () => screen.rerender(<View />), 1],
-])('whoever waits for an answer hears when %s ends the alert', async (_, end, dismissals) => {
+  ['unmounting its container', () => screen.rerender(<View />), 1],
+])('calls onDismiss unless a button was pressed: closed by %s', async (_, close, dismissals) => {
   const alert = await showAlert('Question');
 
-  await end(alert);
-  await pass(1000);
+  await close(alert);
+  await wait(1000);
 
   expect(alert.onDismiss).toHaveBeenCalledTimes(dismissals);
   expect(screen.queryByText('Question')).toBeNull();

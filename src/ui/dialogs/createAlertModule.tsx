@@ -5,7 +5,7 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert, ShownPrompt } from './ShownDialog';
 
-/** The dialogs of one window: a container to mount in it, and the functions that open them from anywhere. */
+/** Creates the alerts and prompts of a window: a container to mount in it, and functions that any code can call. */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
   const prompts = createDialogSlot<Prompt>();
@@ -25,7 +25,7 @@ export function createAlertModule() {
   return {
     AlertDialogContainer,
     AlertModule: {
-      /** Shows an alert in the place of the one that is open, if any. */
+      /** Shows an alert, replacing the current one. */
       showAlert: (options: AlertOptions, style?: StyleProp<ViewStyle>) => ({
         hideAlert: alerts.show(options, style),
       }),

@@ -1,64 +1,64 @@
 import { useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { createHostedValue } from '../createHostedValue';
+import { createExternalStore } from '../createExternalStore';
 
 export type ShownDialog<Options> = {
-  /** Tells one opening from the next. */
-  opening: number;
+  /** A unique number for each dialog that is shown. */
+  id: number;
   options: Options;
   style?: StyleProp<ViewStyle>;
   isAnswered: boolean;
-  answer: () => void;
-  /** Takes the dialog away at once, unless it has gone already. */
+  markAnswered: () => void;
+  /** Removes the dialog without an animation, unless it has already been replaced. */
   remove: () => void;
-  /** The same while it waits for an answer. With one it is on its way out already. */
-  leave: () => void;
+  /** Like `remove`, but does nothing if a button was pressed, because the dialog is then already closing. */
+  removeUnlessAnswered: () => void;
 };
 
-let count = 0;
+let lastId = 0;
 
 /**
- * The place of one dialog on the screen; the next one takes it over, even from one that is still closing. A dialog
- * that goes without an answer, because it was closed or replaced or its window went, hears of it by `onDismiss`.
+ * Creates a slot for one dialog at a time. A new dialog replaces the previous one, even while that is closing.
+ * `onDismiss` is called if the dialog is closed, replaced or unmounted before the user has answered it.
  */
 export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
-  const shown = createHostedValue<ShownDialog<Options> | undefined>(undefined);
+  const shown = createExternalStore<ShownDialog<Options> | undefined>(undefined);
 
-  function put(next?: ShownDialog<Options>) {
+  function replace(next?: ShownDialog<Options>) {
     const previous = shown.get();
     shown.set(next);
     if (previous && !previous.isAnswered) previous.options.onDismiss?.();
   }
 
   return {
-    /** For the one view that holds the slot. */
+    /** Call this in the one component that renders the dialog. */
     useShown() {
-      useEffect(() => () => put(), []);
+      useEffect(() => () => replace(), []);
       return shown.useValue();
     },
-    /** Gives what takes the dialog away. Without a view to draw it, it counts as dismissed. */
+    /** Returns a function that removes the dialog. If no component renders the slot, calls `onDismiss` immediately. */
     show(options: Options, style?: StyleProp<ViewStyle>): () => void {
       if (!shown.isHosted()) {
         options.onDismiss?.();
         return () => {};
       }
       const dialog: ShownDialog<Options> = {
-        opening: (count += 1),
+        id: (lastId += 1),
         options,
         style,
         isAnswered: false,
-        answer: () => void (dialog.isAnswered = true),
+        markAnswered: () => void (dialog.isAnswered = true),
         remove: () => {
-          if (shown.get() === dialog) put();
+          if (shown.get() === dialog) replace();
         },
-        leave: () => {
+        removeUnlessAnswered: () => {
           if (!dialog.isAnswered) dialog.remove();
         },
       };
-      put(dialog);
+      replace(dialog);
       return dialog.remove;
     },
-    clear: () => put(),
+    clear: () => replace(),
   };
 }
 

@@ -3,7 +3,7 @@ import { __ } from '@/i18n/runtime';
 import type { AlertOptions } from './BaseDialog';
 import { warningSign } from './warningSign';
 
-/** For a failed request. Takes the failure itself. */
+/** Returns the alert for a failed request. Pass the error itself, not its message. */
 export const getErrorAlertOptions = (error?: unknown): AlertOptions => ({
   emojiIcon: warningSign,
   title: __('Oops!!'),

@@ -5,7 +5,7 @@ import { PromptModal } from './PromptModal';
 const type = (text: string) => fireEvent.changeText(screen.getByDisplayValue(/.*/), text);
 const press = (title: string) => fireEvent.press(screen.getByText(title));
 
-async function pass(milliseconds: number) {
+async function wait(milliseconds: number) {
   await act(() => jest.advanceTimersByTimeAsync(milliseconds));
 }
 
@@ -13,12 +13,16 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 it.each<[string, (prompt: { hideAlert: () => void }) => void, result: object]>([
-  ['submitted at once', () => press('Create'), { type: 'success', text: 'Monday' }],
-  ['submitted', () => (type(' Tuesday '), press('Create')), { type: 'success', text: ' Tuesday ' }],
+  ['submitted unchanged', () => press('Create'), { type: 'success', text: 'Monday' }],
+  [
+    'submitted with a new text',
+    () => (type(' Tuesday '), press('Create')),
+    { type: 'success', text: ' Tuesday ' },
+  ],
   ['cancelled', () => press('Cancel'), { type: 'cancel' }],
-  ['left', () => fireEvent.press(screen.getByLabelText('Dismiss modal')), { type: 'cancel' }],
-  ['hidden', ({ hideAlert }) => act(hideAlert), { type: 'cancel' }],
-])('a prompt that is %s has a result', async (_, end, result) => {
+  ['dismissed', () => fireEvent.press(screen.getByLabelText('Dismiss modal')), { type: 'cancel' }],
+  ['closed by the code that opened it', ({ hideAlert }) => act(hideAlert), { type: 'cancel' }],
+])('returns a result when the prompt is %s', async (_, close, result) => {
   const { AlertDialogContainer, AlertModule } = createAlertModule();
   render(<AlertDialogContainer />);
   const prompt = await act(async () =>
@@ -29,15 +33,15 @@ it.each<[string, (prompt: { hideAlert: () => void }) => void, result: object]>([
       textFieldProps: { value: 'Monday' },
     }),
   );
-  await pass(1000);
+  await wait(1000);
 
-  end(prompt);
-  await pass(1000);
+  close(prompt);
+  await wait(1000);
 
   await expect(prompt.promptResult).resolves.toEqual(result);
 });
 
-it('a prompt that nothing can draw is cancelled', async () => {
+it('cancels a prompt if no container is mounted', async () => {
   const { promptResult } = createAlertModule().AlertModule.showPrompt({
     title: 'New section',
     submitTitle: 'Create',
@@ -53,7 +57,7 @@ describe('PromptModal', () => {
     <PromptModal visible title="Folder" {...{ value, onPressSubmit, onDismiss }} />
   );
 
-  it('takes no blank name', () => {
+  it('does not submit a blank name', () => {
     render(prompt());
     type('  ');
     press('Submit');
@@ -64,11 +68,11 @@ describe('PromptModal', () => {
     ['Submit', 'a new folder', undefined, ''],
     ['Submit', 'a renamed folder', 'Old name', 'New name'],
     ['Cancel', 'a renamed folder', 'Old name', 'Old name'],
-  ])('after "%s" for %s the next prompt begins rightly', async (button, _, value, next) => {
+  ])('reopens with the right text after "%s" for %s', async (button, _, value, next) => {
     render(prompt(value));
     type('New name');
     press(button);
-    await pass(1000);
+    await wait(1000);
 
     expect(onDismiss).toHaveBeenCalled();
     expect(screen.getByDisplayValue(next)).toBeOnTheScreen();

@@ -9,11 +9,11 @@ export type PromptOptions = Omit<
 > & {
   submitTitle: string;
   cancelTitle: string;
-  /** Its `value` is the text at the beginning. */
+  /** `value` is the initial text. */
   textFieldProps?: TextFieldProps;
 };
 
-/** The text is as typed, blanks included. */
+/** `text` is exactly what the user typed, including spaces at either end. */
 export type PromptResult = { type: 'cancel' } | { type: 'success'; text: string };
 
 export type Prompt = PromptOptions & {
@@ -21,7 +21,7 @@ export type Prompt = PromptOptions & {
   onDismiss: () => void;
 };
 
-/** Asks for one text. However the prompt goes, there is a result. */
+/** Asks the user to enter text. `promptResult` always resolves, even if the prompt is dismissed or replaced. */
 export function showPrompt(
   slot: DialogSlot<Prompt>,
   options: PromptOptions,

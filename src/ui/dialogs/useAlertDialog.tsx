@@ -15,7 +15,7 @@ function createScreenDialog<Options extends { onDismiss?: () => void }>(
   return { slot, DialogComponent };
 }
 
-/** A screen's own alert: draw `DialogComponent` anywhere in the screen, and show it when needed. */
+/** Creates an alert for one screen. Render `DialogComponent` anywhere in the screen, and call `showDialog`. */
 export function useAlertDialog(options: AlertOptions) {
   const [{ slot, DialogComponent }] = useState(() => createScreenDialog(ShownAlert));
   return {
@@ -25,7 +25,7 @@ export function useAlertDialog(options: AlertOptions) {
   };
 }
 
-/** A screen's own question for one text. */
+/** Like `useAlertDialog`, but asks the user to enter text. */
 export function usePromptDialog(options: PromptOptions) {
   const [{ slot, DialogComponent }] = useState(() => createScreenDialog<Prompt>(ShownPrompt));
   return {

@@ -1,2 +1,2 @@
-/** Heads every dialog that tells of a failure. */
+/** The emoji at the top of every error dialog. */
 export const warningSign = '\u26A0\uFE0F';

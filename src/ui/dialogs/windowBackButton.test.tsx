@@ -4,13 +4,13 @@ import { pressBack } from '@/platform/hardwareBack';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { ModalWindow } from './ModalWindow';
 
-// As a browser's window does, which draws its content once more after it has closed.
+// Like React Native's modal in browsers, which renders its content once more after closing.
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: ({ children }: { children: ReactNode }) => children,
 }));
 
-it('leaves the back button to what lies beneath as soon as it has closed', () => {
+it('leaves the back button to the screen as soon as the window has closed', () => {
   const closeWindow = jest.fn();
   const goBack = jest.fn(() => true);
   function Screen({ isOpen }: { isOpen: boolean }) {

@@ -14,26 +14,26 @@ import { useThemeMatcher } from '../theme/useTheme';
 import { ModalWindow } from './ModalWindow';
 
 export type ModalHandle = {
-  /** Closes with the animation; `onDismiss` follows. */
+  /** Closes the modal with its animation, then calls `onDismiss`. */
   dismissDialog: () => void;
 };
 
 export type ModalProps = {
   ref?: Ref<ModalHandle>;
   visible: boolean;
-  /** Called when the closing animation has ended: now `visible` turns false. */
+  /** Called after the closing animation. Set `visible` to false here. */
   onDismiss: () => void;
-  /** How long closing takes, in milliseconds. */
+  /** The duration of the closing animation, in milliseconds. */
   duration?: number;
   onShow?: () => void;
-  /** Another value opens the modal anew for another content, even while it is closing. */
-  opening?: number;
+  /** Change this to reopen the modal with new content, even while it is closing. */
+  contentKey?: number;
 };
 
-/** What the wrapped component gets: its appearance from 0 to 1, and the way out. */
+/** The props that `withModal` passes to the component. `dialogAnim` runs from 0 (hidden) to 1 (shown). */
 export type ModalContentProps = { dialogAnim: Animated.Value; dismissDialog: () => void };
 
-/** Shows a component in a window of its own, over a dimmed screen that closes it when pressed. */
+/** Wraps a component so that it opens in a separate window with a backdrop. Pressing the backdrop closes the window. */
 export function withModal<Props extends ModalContentProps>(Component: ComponentType<Props>) {
   return function ContentWindow({
     ref,
@@ -41,15 +41,15 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
     onDismiss,
     duration = 300,
     onShow,
-    opening = 0,
+    contentKey = 0,
     ...props
   }: Omit<Props, keyof ModalContentProps> & ModalProps) {
     const { __ } = useTranslation();
     const tailwind = useTailwind();
     const { matchThemeClass } = useThemeMatcher();
-    const { dialogAnim, isClosing, dismissDialog } = useDismissibleAppearance({
+    const { dialogAnim, isClosing, dismissDialog } = useModalAnimation({
       visible,
-      opening,
+      contentKey,
       duration,
       onDismiss,
     });
@@ -59,12 +59,12 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
       <ModalWindow
         visible={visible}
         isClosing={isClosing}
-        opening={opening}
+        contentKey={contentKey}
         onShow={onShow}
         onRequestClose={dismissDialog}
         onCovered={onDismiss}
       >
-        {/* Before the backdrop, so that the focus goes to the dialog first. */}
+        {/* Rendered before the backdrop, so that the dialog gets the focus first. */}
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
           <Component
             {...(props as unknown as Props)}
@@ -92,32 +92,35 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
   };
 }
 
-type Opening = Pick<ModalProps, 'visible' | 'onDismiss'> & { opening: number; duration: number };
+type ModalAnimationOptions = Pick<ModalProps, 'visible' | 'onDismiss'> & {
+  contentKey: number;
+  duration: number;
+};
 
 /**
- * Springs to 1 at each opening, and back to 0 when dismissed. Only a closing that has run to its end reports
- * `onDismiss`: the next opening may come before that, and then stays.
+ * Animates to 1 each time the modal opens, and back to 0 when it is dismissed. Calls `onDismiss` only if the closing
+ * animation finishes. If the modal reopens before that, it stays open.
  */
-function useDismissibleAppearance({ visible, opening, duration, onDismiss }: Opening) {
+function useModalAnimation({ visible, contentKey, duration, onDismiss }: ModalAnimationOptions) {
   const isMotionReduced = useIsMotionReduced();
   const [dialogAnim] = useState(() => new Animated.Value(0));
   const [isClosing, setIsClosing] = useState(false);
-  const shownOpening = useRef<number>(undefined);
+  const shownContentKey = useRef<number>(undefined);
 
   useEffect(() => {
-    shownOpening.current = visible ? opening : undefined;
+    shownContentKey.current = visible ? contentKey : undefined;
     if (!visible) dialogAnim.setValue(0);
     else if (isMotionReduced) dialogAnim.setValue(1);
     else Animated.spring(dialogAnim, { ...spring, toValue: 1 }).start();
     return () => {
-      shownOpening.current = undefined;
-      dialogAnim.stopAnimation(); // a closing under way thus ends unfinished
+      shownContentKey.current = undefined;
+      dialogAnim.stopAnimation(); // a running closing animation then reports `finished: false`
     };
-  }, [visible, opening, isMotionReduced, dialogAnim]);
+  }, [visible, contentKey, isMotionReduced, dialogAnim]);
 
   function dismissDialog() {
-    // An action may call this long after its own dialog has gone.
-    if (isClosing || shownOpening.current !== opening) return;
+    // A slow action may call this after its dialog has closed or been replaced.
+    if (isClosing || shownContentKey.current !== contentKey) return;
     setIsClosing(true);
     Animated.timing(dialogAnim, {
       toValue: 0,

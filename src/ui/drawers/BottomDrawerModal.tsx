@@ -16,7 +16,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { ThemedBlurView } from '../ThemedBlurView';
 
 type BottomDrawerProps = ModalContentProps & {
-  /** The least that is to be seen of it. */
+  /** The minimum visible height. */
   minHeight?: number;
   blurBackground?: boolean;
   useSafeArea?: boolean;
@@ -25,7 +25,7 @@ type BottomDrawerProps = ModalContentProps & {
   children?: ReactNode;
 };
 
-/** Reaches this far below the screen, so that no gap opens when it springs up. */
+/** How far the drawer extends below the screen, in points, so that its spring animation doesn't leave a gap. */
 const overhang = 100;
 
 function BottomDrawer({
@@ -41,8 +41,8 @@ function BottomDrawer({
   const keyboard = useKeyboard();
   const window = useWindowDimensions();
   const { top, right, bottom, left } = useSafeAreaInsets();
-  const { contentHeight, followHeight } = useContentHeight();
-  const covered = shouldMoveWithKeyboard ? keyboard.height : 0;
+  const { contentHeight, updateHeight } = useContentHeight();
+  const coveredHeight = shouldMoveWithKeyboard ? keyboard.height : 0;
   const Background = blurBackground ? ThemedBlurView : View;
 
   return (
@@ -61,16 +61,16 @@ function BottomDrawer({
       <FocusAwareNavigationBar />
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
         <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
-          {/* Keeps its own height while the drawer grows and shrinks around it. */}
+          {/* Absolute, so that the content keeps its height while the height of the drawer is animated. */}
           <View
             className="absolute inset-x-0 top-0"
             style={{
               paddingLeft: left,
               paddingRight: right,
               paddingBottom: overhang + (useSafeArea ? bottom : 0),
-              maxHeight: window.height - covered + overhang - top - 16,
+              maxHeight: window.height - coveredHeight + overhang - top - 16,
             }}
-            onLayout={followHeight}
+            onLayout={updateHeight}
           >
             {children}
           </View>
@@ -80,20 +80,20 @@ function BottomDrawer({
   );
 }
 
-/** The height of the content, which the drawer follows smoothly. */
+/** Returns the animated height of the content, so that the drawer resizes smoothly. */
 function useContentHeight() {
   const duration = useAnimationDuration(300);
   const [contentHeight] = useState(() => new Animated.Value(0));
   const [target, setTarget] = useState(0);
 
-  function followHeight({ nativeEvent: { layout } }: LayoutChangeEvent) {
+  function updateHeight({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const height = Math.ceil(layout.height);
     if (Math.abs(height - target) <= 1) return;
     setTarget(height);
     Animated.timing(contentHeight, { toValue: height, duration, useNativeDriver: false }).start();
   }
-  return { contentHeight, followHeight };
+  return { contentHeight, updateHeight };
 }
 
-/** A card that rises from the bottom edge, as tall as its content. */
+/** A card that slides up from the bottom of the screen, as tall as its content. */
 export const BottomDrawerModal = withModal(BottomDrawer);

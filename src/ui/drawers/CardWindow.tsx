@@ -4,45 +4,47 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from '../dialogs/Backdrop';
 import { ModalWindow } from '../dialogs/ModalWindow';
 import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
-import { useAppearance } from '../motion/useAppearance';
+import { useOverlayAnimation } from '../motion/useOverlayAnimation';
 import { ScrollView, View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 
 type CardWindowProps = {
   visible: boolean;
-  /** Asks the owner to turn `visible` off: the backdrop, the back button or the escape gesture was used. */
+  /**
+   * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
+   */
   onRequestClose: () => void;
-  /** Of coming and going, in milliseconds. */
+  /** Duration of the open and close animations, in milliseconds. */
   duration?: number;
-  /** Stands in the middle of the screen, and not on its bottom edge. */
+  /** Whether the card is centred, instead of attached to the bottom of the screen. */
   isCentered?: boolean;
   children: ReactNode;
-  /** Lies over the card, in the same window. */
+  /** Rendered on top of the card, in the same window. */
   overlay?: ReactNode;
 };
 
-/** A window with a card as tall as its content, which rises from below. What it holds begins anew at each opening. */
+/** A window with a card that slides up from below, as tall as its content. Mounts the content each time it opens. */
 export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
-  const { appearance, isDrawn } = useAppearance(visible, { duration });
+  const { progress, isRendered } = useOverlayAnimation(visible, { duration });
   return (
-    <ModalWindow visible={isDrawn} isClosing={!visible} onRequestClose={props.onRequestClose}>
-      <CardWindowContent {...props} appearance={appearance} />
+    <ModalWindow visible={isRendered} isClosing={!visible} onRequestClose={props.onRequestClose}>
+      <CardWindowContent {...props} progress={progress} />
     </ModalWindow>
   );
 }
 
 function CardWindowContent({
-  appearance,
+  progress,
   onRequestClose,
   isCentered = false,
   children,
   overlay,
-}: Omit<CardWindowProps, 'visible' | 'duration'> & { appearance: Animated.Value }) {
+}: Omit<CardWindowProps, 'visible' | 'duration'> & { progress: Animated.Value }) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [height, setHeight] = useState(0);
-  const hidden = isCentered || height === 0 ? window.height : height;
+  const hiddenOffset = isCentered || height === 0 ? window.height : height;
 
   return (
     <View
@@ -50,7 +52,7 @@ function CardWindowContent({
       style={{ paddingTop: insets.top }}
     >
       {!isCentered && <FocusAwareNavigationBar />}
-      <Backdrop appearance={appearance} onPress={onRequestClose} />
+      <Backdrop opacity={progress} onPress={onRequestClose} />
       <Animated.View
         accessibilityViewIsModal
         onAccessibilityEscape={onRequestClose}
@@ -63,9 +65,9 @@ function CardWindowContent({
           {
             transform: [
               {
-                translateY: appearance.interpolate({
+                translateY: progress.interpolate({
                   inputRange: [0, 1],
-                  outputRange: [hidden, 0],
+                  outputRange: [hiddenOffset, 0],
                 }),
               },
             ],

@@ -10,9 +10,9 @@ jest.mock('@/platform/accessibility', () => ({
 }));
 
 it.each([
-  ['half-way', false, 0],
-  ['whole for somebody who listens, and cannot drag it up', true, 1],
-])('opens %s', (_way, isScreenReaderOn, index) => {
+  ['halfway', false, 0],
+  ['fully for screen reader users, who cannot drag it up', true, 1],
+])('opens %s', (_, isScreenReaderOn, index) => {
   jest.mocked(useScreenReaderEnabled).mockReturnValue(isScreenReaderOn);
   render(<DrawerSheet ref={null} onClose={() => {}} snapPoints={['50%', '100%']} hasOwnLists />);
   expect(screen.UNSAFE_getByType(BottomSheet).props.index).toBe(index);

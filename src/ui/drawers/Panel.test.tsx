@@ -1,19 +1,19 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { Panel, panelPlace } from './Panel';
+import { Panel, getPanelLayout } from './Panel';
 
 it.each([
   ['fromStart', false, 'left'],
   ['fromStart', true, 'right'],
   ['fromEnd', false, 'right'],
   ['fromEnd', true, 'left'],
-] as const)('%s, right to left %s: comes from the %s', (direction, rtl, side) => {
-  const { position, hidden } = panelPlace(direction, rtl, { width: 480, height: 820 });
+] as const)('%s (right to left: %s) slides in from the %s', (direction, rtl, side) => {
+  const { position, hiddenOffset } = getPanelLayout(direction, rtl, { width: 480, height: 820 });
   expect(position).toEqual({ [side]: 0, width: 480 });
-  expect(Math.sign(hidden)).toBe(side === 'left' ? -1 : 1);
+  expect(Math.sign(hiddenOffset)).toBe(side === 'left' ? -1 : 1);
 });
 
-it('shown again while it slides out, it stays; hidden, it says so once', async () => {
+it('stays open when shown again during the slide-out, and calls onDismiss once per close', async () => {
   jest.useFakeTimers();
   const onDismiss = jest.fn();
   const panel = (visible: boolean) => (

@@ -4,7 +4,7 @@ import { VerticalDrawer } from './VerticalDrawer';
 
 jest.mock('./DrawerSheet', () => ({ DrawerSheet: () => 'drawer' }));
 
-it('closed before its code has arrived, it does not open any more', async () => {
+it('does not open if it is closed before its code has loaded', async () => {
   const onDismiss = jest.fn();
   const drawer = (visible: boolean) => (
     <VerticalDrawer visible={visible} onDismiss={onDismiss}>
@@ -16,6 +16,6 @@ it('closed before its code has arrived, it does not open any more', async () => 
   screen.rerender(drawer(true));
   screen.rerender(drawer(false));
   expect(onDismiss).toHaveBeenCalledTimes(1);
-  await act(async () => {}); // the code arrives
+  await act(async () => {}); // the code has loaded
   expect(screen.toJSON()).toBeNull();
 });

@@ -12,87 +12,87 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import type { BaseHeaderProps } from '../headers/BaseHeader';
 import { lazyView } from '../lazyView';
-import { useLoadAhead } from '../useLoadAhead';
+import { usePreload } from '../usePreload';
 import type { DrawerSheetHandle } from './DrawerSheet';
 
-// Screens that the app begins with hold drawers that nobody has opened yet.
+// Loaded on demand, because the drawers of the app's first screens are closed at startup.
 const DrawerSheet = lazyView(() => import('./DrawerSheet'), 'DrawerSheet');
 
 export type VerticalDrawerHandle = {
   present: () => void;
   dismiss: () => void;
-  /** Moves the drawer to its highest resting place. */
+  /** Moves the drawer to its highest snap point. */
   expand: () => void;
-  /** Closes it although something else moves it, as a finger or the keyboard does. */
+  /** Closes the drawer even while a finger or the keyboard is moving it. */
   forceClose: () => void;
 };
 
-/** `index` is the resting place among the `snapPoints`. Another one moves the drawer. */
+/** `index` selects one of the `snapPoints`. Change it to move the drawer. */
 type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownToClose'>;
 
 export type DrawerProps = SheetProps & {
   /**
-   * Given while something in the drawer could be lost: the back button then asks for this, and neither a drag nor a
-   * tap outside closes the drawer.
+   * Set this while the drawer has unsaved changes. The back button then calls it, and neither a drag nor a tap outside
+   * closes the drawer.
    */
   onRequestClose?: () => void;
-  /** Where the drawer rests, lowest first. */
+  /** The heights at which the drawer can rest, smallest first. */
   snapPoints?: (number | `${number}%` | 'CONTENT_HEIGHT')[];
   showHandle?: boolean;
   header?: BaseHeaderProps;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** The edges at which the content keeps clear of the safe-area insets. */
+  /** The edges at which the content is padded by the safe-area insets. */
   safeAreaEdges?: Edge[];
   blurBackground?: boolean;
   scrollable?: boolean;
-  /** The children fill the drawer and scroll by themselves, in the lists of the sheet's library. */
+  /** Whether the children fill the drawer and scroll by themselves, using the bottom sheet library's lists. */
   hasOwnLists?: boolean;
-  /** The drawer stays at least so far below the top of the screen; the top safe-area inset unless given. */
+  /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */
   topInset?: number;
   children?: ReactNode;
 };
 
 type VerticalDrawerProps = DrawerProps & {
   ref?: Ref<VerticalDrawerHandle>;
-  /** Without it the drawer opens and closes only through its handle. */
+  /** If omitted, only the `ref` opens and closes the drawer. */
   visible?: boolean;
-  /** Called when the drawer has closed, however that came. */
+  /** Called whenever the drawer has closed. */
   onDismiss?: () => void;
 };
 
-/** A sheet that rises from the bottom edge and can be dragged. */
+/** A sheet that slides up from the bottom of the screen and can be dragged. */
 export function VerticalDrawer({ ref, visible, onDismiss, ...props }: VerticalDrawerProps) {
   const sheet = useRef<DrawerSheetHandle>(null);
   const [isPresented, setIsPresented] = useState(false);
-  const isWanted = useRef(false);
-  useLoadAhead(DrawerSheet);
+  const shouldBeOpen = useRef(false);
+  usePreload(DrawerSheet);
 
-  function finish() {
-    isWanted.current = false;
+  function handleClosed() {
+    shouldBeOpen.current = false;
     setIsPresented(false);
     onDismiss?.();
   }
   const handle = {
     present() {
-      isWanted.current = true;
+      shouldBeOpen.current = true;
       setIsPresented(true);
-      sheet.current?.open(); // it may just be closing
+      sheet.current?.open(); // reopens a drawer that is still closing
     },
     dismiss() {
       if (sheet.current) sheet.current.close();
-      else if (isWanted.current) finish(); // its code is still being loaded
+      else if (shouldBeOpen.current) handleClosed(); // its code is still loading
     },
     expand: () => sheet.current?.expand(),
     forceClose: () => sheet.current?.forceClose(),
   };
   useImperativeHandle(ref, () => handle);
 
-  const follow = useEffectEvent((isVisible: boolean) =>
+  const applyVisible = useEffectEvent((isVisible: boolean) =>
     isVisible ? handle.present() : handle.dismiss(),
   );
   useEffect(() => {
-    if (visible !== undefined) follow(visible);
+    if (visible !== undefined) applyVisible(visible);
   }, [visible]);
 
-  return isPresented && <DrawerSheet {...props} ref={sheet} onClose={finish} />;
+  return isPresented && <DrawerSheet {...props} ref={sheet} onClose={handleClosed} />;
 }

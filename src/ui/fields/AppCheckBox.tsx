@@ -10,7 +10,7 @@ type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
   onValueChange?: (value: boolean) => void;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
-  /** Of the check mark; the box grows with it. */
+  /** The size of the check mark. The box grows with it. */
   checkBoxSize?: number;
 };
 

@@ -17,7 +17,7 @@ function pressField() {
 
 beforeEach(() => openDialog.mockReset());
 
-it('asks for a time of the picked day, and joins the two', async () => {
+it('asks for a date, then for a time on that date, and combines them', async () => {
   const pickedDay = new Date(2026, 4, 9, 15, 30);
   openDialog.mockResolvedValueOnce(pickedDay).mockResolvedValueOnce(new Date(2026, 4, 4, 8, 5));
   const { onChange } = pressField();
@@ -29,7 +29,7 @@ it('asks for a time of the picked day, and joins the two', async () => {
   ]);
 });
 
-it('keeps its value when the time is dismissed', async () => {
+it('keeps its value when the time picker is dismissed', async () => {
   openDialog.mockResolvedValueOnce(new Date(2026, 4, 9)).mockResolvedValueOnce(null);
   const { onChange } = pressField();
   await waitFor(() => expect(openDialog).toHaveBeenCalledTimes(2));
@@ -37,7 +37,7 @@ it('keeps its value when the time is dismissed', async () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-it('hands on what a dialog fails with', async () => {
+it('passes an error from the picker to onError', async () => {
   openDialog.mockRejectedValueOnce(new Error('no picker'));
   const { onError } = pressField();
   await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error('no picker')));

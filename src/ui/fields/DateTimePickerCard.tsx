@@ -20,7 +20,7 @@ type DateTimePickerCardProps = {
   onClose: () => void;
 };
 
-/** The system's inline picker on a card. Every turn of it counts at once; "Reset" goes back to the start. */
+/** The system's inline picker on a card. Calls `onChange` on every change; "Reset" restores the initial value. */
 export function DateTimePickerCard({
   value,
   onChange,

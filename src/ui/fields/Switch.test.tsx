@@ -3,7 +3,7 @@ import { getColor } from '../theme/palette';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { Switch } from './Switch';
 
-it('asks for the opposite of its value, unless it is disabled', () => {
+it('requests the opposite value when pressed, unless it is disabled', () => {
   const onChangeValue = jest.fn();
   const { rerender } = render(<Switch value onChangeValue={onChangeValue} />);
   fireEvent.press(screen.getByRole('switch'));
@@ -15,7 +15,7 @@ it('asks for the opposite of its value, unless it is disabled', () => {
   expect(onChangeValue).toHaveBeenCalledTimes(1);
 });
 
-it('keeps the colours of the device inside a dark part of the screen', () => {
+it('uses the colour scheme of the device inside a dark part of the screen', () => {
   render(
     <TailwindContainer colorScheme="dark">
       <Switch value />

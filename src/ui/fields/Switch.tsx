@@ -27,8 +27,8 @@ const switchColors: Record<
   },
 };
 
-/** From one side of the track to the other, between its paddings. */
-const thumbWay = 24;
+/** How far the thumb moves, in points. */
+const thumbTravel = 24;
 
 type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   value: boolean;
@@ -38,7 +38,7 @@ type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows the caller's value, in the device's colours wherever it stands. */
+/** A controlled switch. Its colours always follow the device's colour scheme, even inside a `TailwindContainer`. */
 export function Switch({
   value,
   onChangeValue,
@@ -51,11 +51,11 @@ export function Switch({
   const colors = switchColors[useDeviceColorScheme()];
   const track = trackColor ?? (disabled ? colors.disabledTrack : colors.track);
   const duration = useAnimationDuration(200);
-  const [position] = useState(() => new Animated.Value(value ? thumbWay : 0));
+  const [position] = useState(() => new Animated.Value(value ? thumbTravel : 0));
 
   useEffect(() => {
     Animated.timing(position, {
-      toValue: value ? thumbWay : 0,
+      toValue: value ? thumbTravel : 0,
       duration,
       useNativeDriver,
     }).start();

@@ -13,7 +13,7 @@ function renderField(props: TextFieldProps = {}) {
   return onChangeText;
 }
 
-it('offers to clear what is there, and tells the caller once', () => {
+it('shows the clear button only while there is text, and reports clearing once', () => {
   const onChangeText = renderField({
     defaultValue: 'Ann',
     value: 'Ann',
@@ -29,7 +29,7 @@ it('offers to clear what is there, and tells the caller once', () => {
   expect(clearButton()).toBeNull();
 });
 
-it('offers to clear what its owner has put there', () => {
+it('shows the clear button when the parent component sets a text', () => {
   const withText = (value: string) => (
     <TextField accessibilityLabel="Name" value={value} clearButtonMode="when-not-empty" />
   );
@@ -40,13 +40,13 @@ it('offers to clear what its owner has put there', () => {
   expect(clearButton()).toBeNull();
 });
 
-it('is not cleared while it is disabled', () => {
+it('ignores the clear button while disabled', () => {
   const onChangeText = renderField({ value: 'Ann', clearButtonMode: 'always', disabled: true });
   fireEvent.press(clearButton()!);
   expect(onChangeText).not.toHaveBeenCalled();
 });
 
-it('is cleared by its handle without a word to the caller', () => {
+it('does not call onChangeText when cleared through the ref', () => {
   const ref = createRef<TextFieldHandle>();
   const onChangeText = renderField({ ref, value: 'Ann', clearButtonMode: 'when-not-empty' });
   act(() => ref.current!.clear());
@@ -55,28 +55,36 @@ it('is cleared by its handle without a word to the caller', () => {
 });
 
 it.each<[string, TextFieldProps, string]>([
-  ['a message before the focus', { errorMessage: 'Wrong' }, '#E1233B'],
+  ['an error rather than the focus', { errorMessage: 'Wrong' }, '#E1233B'],
   ['an error without a message', { errored: true }, '#E1233B'],
   ['the focus', {}, '#742FC0'],
-  ['being disabled before all', { disabled: true, errored: true }, '#F0EFF2'],
-])('its border shows %s', (_, props, color) => {
+  ['that the field is disabled rather than an error', { disabled: true, errored: true }, '#F0EFF2'],
+])('the border shows %s', (_, props, color) => {
   renderField(props);
   fireEvent(input(), 'focus');
   expect(frame().borderTopColor).toBe(color);
 });
 
 it.each<[string, TextFieldProps, string]>([
-  ['a sample hides it', { placeholder: 'Ann' }, 'Name: '],
-  ['there is more to say', { value: 'Ann', accessibilityHint: 'As in class' }, 'Name: As in class'],
-  ['the placeholder says it', { placeholder: 'Name' }, ''],
-  ['a text has taken the place of that', { placeholder: 'Name', value: 'Ann' }, 'Name: '],
-  ['a password is kept from it', { value: 'secret', secureTextEntry: true }, ''],
-])('Android hears its name once where %s', (_, props, hint) => {
+  ['as a hint if there is a placeholder', { placeholder: 'Ann' }, 'Name: '],
+  [
+    'before the hint of the field',
+    { value: 'Ann', accessibilityHint: 'As in class' },
+    'Name: As in class',
+  ],
+  ['as the placeholder if both are the same', { placeholder: 'Name' }, ''],
+  [
+    'as a hint once a text replaces that placeholder',
+    { placeholder: 'Name', value: 'Ann' },
+    'Name: ',
+  ],
+  ['as the label if the field contains a password', { value: 'secret', secureTextEntry: true }, ''],
+])('TalkBack reads the label once: %s', (_, props, hint) => {
   renderField(props);
   expect(input().props.accessibilityHint).toBe(hint);
 });
 
-it('tells its trailing content about the focus', () => {
+it('passes the focus state to the trailing content', () => {
   renderField({ TrailingContent: ({ focused }) => <Text>{focused ? 'typing' : 'resting'}</Text> });
   fireEvent(input(), 'focus');
   expect(screen.getByText('typing')).toBeOnTheScreen();
@@ -84,7 +92,7 @@ it('tells its trailing content about the focus', () => {
   expect(screen.getByText('resting')).toBeOnTheScreen();
 });
 
-it('grows with several lines, unless its caller fixes the height', () => {
+it('grows with its text, unless the caller sets a height', () => {
   const grow = () =>
     fireEvent(input(), 'contentSizeChange', { nativeEvent: { contentSize: { height: 60 } } });
   renderField({ multiline: true });

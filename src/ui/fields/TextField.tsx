@@ -19,20 +19,20 @@ import { keepFocus } from '@/platform/keepFocus';
 import { focusField } from '@/platform/keyboard';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
-import { layerStyles, View, type ClassName } from '../primitives';
+import { resolveClassName, View, type ClassName } from '../primitives';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useThemeMatcher } from '../theme/useTheme';
-import { framedInputStyle } from './framedInputStyle';
-import { hintWithName } from './hintWithName';
+import { inputResetStyle } from './inputResetStyle';
+import { getAccessibilityHint } from './getAccessibilityHint';
 import { useErrorMessage } from './useErrorMessage';
-import { useFocusAtFirst } from './useFocusAtFirst';
+import { useAutoFocus } from './useAutoFocus';
 import { useFocusedState } from './useFocusedState';
 
-/** A finger that moves further, in points, drags something. */
-const tapReach = 10;
+/** In points. A touch that moves further is a drag, not a tap. */
+const maxTapDistance = 10;
 
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
 
@@ -40,7 +40,7 @@ export type TextFieldHandle = Pick<TextInput, 'focus' | 'blur' | 'clear' | 'isFo
 
 type Editing = { focused: boolean; empty: boolean };
 
-/** When the clear button shows. */
+/** When to show the clear button. */
 const clearButtonModes = {
   never: () => false,
   'unless-editing': ({ focused }: Editing) => !focused,
@@ -56,11 +56,11 @@ export type TextFieldProps = Omit<TextInputProps, 'style' | 'clearButtonMode'> &
   inputStyle?: StyleProp<TextStyle>;
   TextFieldComponent?: ComponentType<TextInputProps & { ref?: Ref<TextInput> }>;
   disabled?: boolean;
-  /** The look of a refused text, where no message is needed. */
+  /** Shows the error style without a message. */
   errored?: boolean;
   errorMessage?: string;
   clearButtonMode?: keyof typeof clearButtonModes;
-  /** In place of the clear glyph. */
+  /** Shown instead of the clear icon. */
   clearButtonTitle?: string;
   clearButtonTextVariant?: TextVariant;
   LeadingContent?: ReactElement;
@@ -95,13 +95,13 @@ export function TextField({
   ...props
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
-  useFocusAtFirst(input, autoFocus);
-  const touchedAt = useRef({ pageX: 0, pageY: 0 });
+  useAutoFocus(input, autoFocus);
+  const touchStart = useRef({ pageX: 0, pageY: 0 });
   const [focused, focusHandlers] = useFocusedState(props);
   const [empty, setEmpty] = useState(!(props.value ?? props.defaultValue));
-  const [knownValue, setKnownValue] = useState(props.value);
-  if (props.value !== knownValue) {
-    setKnownValue(props.value);
+  const [lastValue, setLastValue] = useState(props.value);
+  if (props.value !== lastValue) {
+    setLastValue(props.value);
     setEmpty(!props.value);
   }
   const [contentHeight, setContentHeight] = useState(20);
@@ -133,24 +133,24 @@ export function TextField({
       style={[
         multiline && { height: contentHeight + 20 },
         marginStyle,
-        // Here, so that a caller's height wins.
-        layerStyles(tailwind, className),
+        // Applied after the height above, so that the caller's height overrides it.
+        resolveClassName(tailwind, className),
         style,
       ]}
     >
       {LeadingContent}
-      {/* No pressable, which a window would give the focus to in the place of the input. */}
+      {/* Not a `Pressable`, because a modal would focus it instead of the text input. */}
       <View
         className="flex-1 self-stretch justify-center"
         aria-disabled={disabled}
         onStartShouldSetResponder={() => !disabled}
         onResponderGrant={({ nativeEvent: { pageX, pageY } }) => {
-          touchedAt.current = { pageX, pageY };
+          touchStart.current = { pageX, pageY };
         }}
         onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
-          const { current: start } = touchedAt;
-          // In a browser the field also hears the end of a drag that has moved the sheet around it.
-          const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < tapReach;
+          const { current: start } = touchStart;
+          // In browsers, this event also ends a drag that has moved the surrounding sheet.
+          const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < maxTapDistance;
           if (isTap) focusField(input.current);
         }}
       >
@@ -163,7 +163,7 @@ export function TextField({
           {...props}
           {...focusHandlers}
           ref={input}
-          accessibilityHint={hintWithName(props)}
+          accessibilityHint={getAccessibilityHint(props)}
           multiline={multiline}
           editable={editable && !disabled}
           textAlignVertical={multiline ? 'center' : undefined}
@@ -175,7 +175,7 @@ export function TextField({
                 ? 'text-dark-text-400 dark:text-light-text-400'
                 : 'text-dark-text-100 dark:text-light-text-100',
             ),
-            framedInputStyle,
+            inputResetStyle,
             inputStyle,
           ]}
           onContentSizeChange={({ nativeEvent }) =>
@@ -223,7 +223,7 @@ function ClearButton({ title, variant, ...props }: ClearButtonProps) {
       {...props}
     >
       {title ? (
-        <AppText variant={variant} className={secondaryText}>
+        <AppText variant={variant} className={secondaryTextClass}>
           {title}
         </AppText>
       ) : (

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether an input has the focus, and the handlers that tell. */
+/** Returns whether a text input is focused, and the handlers that track it. */
 export function useFocusedState({ onFocus, onBlur }: FocusHandlers) {
   const [focused, setFocused] = useState(false);
   const handlers: FocusHandlers = {

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 const cards = Array.from({ length: 10_000 }, (_, index) => index);
 
-/** The least that a long list of texts can be, to be compared with a board of as many posts. */
+/** A minimal list of 10,000 texts, as a benchmark for a board with as many posts. */
 export const BareCards = () => (
   <FlashList
     testID="cards"

@@ -15,7 +15,7 @@ import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 import { WindowSections } from './WindowSections';
 
-/** The kit's components in their states, to be looked at in either scheme and direction. */
+/** Shows the design kit's components in their states. The colour scheme and text direction can be switched. */
 export function Gallery() {
   const device = useTailwindEnvironment();
   const [colorScheme, setColorScheme] = useState(device.colorScheme);

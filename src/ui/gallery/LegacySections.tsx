@@ -8,14 +8,14 @@ import { View } from '../primitives';
 import { personPicture } from './ImageSections';
 import { Section } from './Section';
 
-const nothing = () => {};
+const noop = () => {};
 
 const namespaces = [
   { id: 1, name: 'Ada Lindqvist', avatar: personPicture.uri },
   { id: 2, name: 'Riverside School', avatar: '' },
 ];
 
-/** The older forms look the same in both schemes. */
+/** The older forms look the same in both colour schemes. */
 export function LegacySections() {
   const [isChosen, setIsChosen] = useState(true);
   const [text, setText] = useState('Maple Street');
@@ -25,7 +25,7 @@ export function LegacySections() {
     <>
       <Section title="Older panels">
         <View className="w-full max-w-[420px]" style={{ backgroundColor: UIColor.background.gray }}>
-          <panel.SectionHeader text="Who may visit?" info={nothing} />
+          <panel.SectionHeader text="Who may visit?" info={noop} />
           <panel.SectionPadding />
           <panel.CheckButton
             selected={isChosen}
@@ -37,14 +37,14 @@ export function LegacySections() {
           <panel.SelectButton selected={isChosen} action={toggle} text="Everyone" />
           <panel.SelectButton selected={!isChosen} action={toggle} text="Members only" />
           <panel.Divider />
-          <panel.IconButton icon="link" text="Copy link" action={nothing} />
+          <panel.IconButton icon="link" text="Copy link" action={noop} />
           <panel.ImageButton
             icon="lms"
             text="Add to your LMS"
             detail="As an external tool, so that everyone finds it where they already work."
-            action={nothing}
+            action={noop}
           />
-          <panel.ImageButton icon="copy" text="Without a detail" action={nothing} />
+          <panel.ImageButton icon="copy" text="Without a detail" action={noop} />
           <panel.Input label="Title" placeholder="My brilliant corkel" />
           <panel.SectionSpacer height={16} />
           <panel.SearchBar
@@ -56,15 +56,15 @@ export function LegacySections() {
           <panel.SearchBar
             placeholder="Email or username"
             accessibilityLabel="Search for people"
-            onPressAdd={nothing}
+            onPressAdd={noop}
           />
           <View className="p-4 items-center">
-            <copyPanel.TextButton text="Go back to original corkel" action={nothing} />
+            <copyPanel.TextButton text="Go back to original corkel" action={noop} />
           </View>
           <NamespaceList
             namespaces={namespaces}
             selected={namespaces[0]}
-            onSelectNamespace={nothing}
+            onSelectNamespace={noop}
           />
         </View>
       </Section>

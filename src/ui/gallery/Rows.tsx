@@ -3,14 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { TextButton } from '../buttons/TextButton';
 import * as kit from '../primitives';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 
 const rows = Array.from({ length: 1000 }, (_, index) => index);
 
 const KitRow = ({ index }: { index: number }) => (
   <kit.View className="flex-row items-center p-4 bg-light-ui dark:bg-dark-ui">
     <AppText variant="heading-4" className="me-2">{`Board ${index}`}</AppText>
-    <AppText variant="body-sm" className={secondaryText}>
+    <AppText variant="body-sm" className={secondaryTextClass}>
       Yesterday
     </AppText>
   </kit.View>
@@ -25,18 +25,18 @@ const PlainRow = ({ index }: { index: number }) => (
 
 const kinds = { Kit: KitRow, Plain: PlainRow };
 
-/** Draws the same rows with the kit and without it, and tells how long each took. */
+/** Renders the same rows with and without the design kit, and shows how long each took. */
 export function Rows() {
   const [kind, setKind] = useState<keyof typeof kinds>();
-  const begin = useRef(0);
+  const startTime = useRef(0);
   const [time, setTime] = useState<number>();
 
   useLayoutEffect(() => {
-    setTime(kind && performance.now() - begin.current);
+    setTime(kind && performance.now() - startTime.current);
   }, [kind]);
 
   const show = (next?: keyof typeof kinds) => () => {
-    begin.current = performance.now();
+    startTime.current = performance.now();
     setKind(next);
   };
   const Row = kind && kinds[kind];

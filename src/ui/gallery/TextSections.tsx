@@ -4,7 +4,7 @@ import { CompoundText } from '../text/CompoundText';
 import { WallSubtitle } from '../text/WallSubtitle';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 import { textVariants } from '../text/textStyles';
 import { Section } from './Section';
 
@@ -18,7 +18,7 @@ export const TextSections = () => (
           {variant}
         </AppText>
       ))}
-      <AppText variant="body-copy" className={secondaryText}>
+      <AppText variant="body-copy" className={secondaryTextClass}>
         secondary
       </AppText>
       <AppText variant="body-copy" className="text-dark-text-300 dark:text-light-text-300">

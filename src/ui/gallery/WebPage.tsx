@@ -6,7 +6,7 @@ import { AppText } from '../text/AppText';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { WebViewAndroid } from '../webView/WebViewAndroid';
 
-/** One web view with an address bar, and below it what the page reports. */
+/** A web view with an address bar above and a log of its events below. */
 export function WebPage() {
   const page = useRef<WebViewAndroid>(null);
   const [address, setAddress] = useState('');

@@ -19,8 +19,14 @@ import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { Section } from './Section';
 
-/** A button beside what it opens. */
-function Opener({ title, children }: { title: string; children: (window: Window) => ReactNode }) {
+/** A button, and the window that it opens. */
+function Opener({
+  title,
+  children,
+}: {
+  title: string;
+  children: (window: DemoWindow) => ReactNode;
+}) {
   const [visible, setVisible] = useState(false);
   return (
     <>
@@ -29,7 +35,7 @@ function Opener({ title, children }: { title: string; children: (window: Window)
     </>
   );
 }
-type Window = { visible: boolean; close: () => void };
+type DemoWindow = { visible: boolean; close: () => void };
 
 const lines = (count: number) => (
   <View className="px-4 pb-4 gap-y-3">
@@ -131,7 +137,7 @@ export const WindowSections = () => (
   </>
 );
 
-/** Its answer lies where the button was. */
+/** The dialog's button appears where the opening button was, to try out double taps. */
 function DeleteButton() {
   const [count, setCount] = useState(0);
   return (
@@ -194,7 +200,7 @@ function ScheduleButton() {
   );
 }
 
-/** Asks before it closes. */
+/** A panel that asks for confirmation before it closes. */
 function GuardedPanel() {
   const [isAsking, setIsAsking] = useState(false);
   return (

@@ -4,11 +4,11 @@ import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
 import type { TextVariant } from '../text/textStyles';
-import { useLayoutOf } from './useLayoutOf';
+import { useMeasuredSize } from './useMeasuredSize';
 
 export type BaseHeaderProps = {
   LeadingContent?: SlotContent;
-  /** A text becomes the title; anything else fills the room between the sides. */
+  /** A string becomes the title. Other content fills the space between the sides. */
   CenterContent?: string | ReactElement | ComponentType;
   TrailingContent?: SlotContent;
   titleVariant?: TextVariant;
@@ -16,7 +16,7 @@ export type BaseHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row whose title stays in its middle, however wide the sides are. */
+/** A header row whose title stays centred, even if one side is wider than the other. */
 export function BaseHeader({
   LeadingContent,
   CenterContent,
@@ -25,11 +25,11 @@ export function BaseHeader({
   titleStyle,
   style,
 }: BaseHeaderProps) {
-  const [leading, measureLeading] = useLayoutOf(Boolean(LeadingContent));
-  const [trailing, measureTrailing] = useLayoutOf(Boolean(TrailingContent));
+  const [leading, measureLeading] = useMeasuredSize(Boolean(LeadingContent));
+  const [trailing, measureTrailing] = useMeasuredSize(Boolean(TrailingContent));
   const leadingWidth = leading?.width ?? 0;
   const trailingWidth = trailing?.width ?? 0;
-  // Only grows: a title that moved with every change of a side would be restless.
+  // Never shrinks, so that the title doesn't move each time a side changes.
   const [titleInset, setTitleInset] = useState(0);
   const widerSide = Math.max(leadingWidth, trailingWidth);
   if (widerSide > titleInset) setTitleInset(widerSide);
@@ -43,7 +43,7 @@ export function BaseHeader({
       )}
       {typeof CenterContent === 'string' ? (
         <>
-          <Balance width={titleInset - leadingWidth} />
+          <SideSpacer width={titleInset - leadingWidth} />
           <AppText
             variant={titleVariant}
             accessibilityRole="header"
@@ -53,7 +53,7 @@ export function BaseHeader({
           >
             {CenterContent}
           </AppText>
-          <Balance width={titleInset - trailingWidth} />
+          <SideSpacer width={titleInset - trailingWidth} />
         </>
       ) : (
         CenterContent && (
@@ -71,5 +71,5 @@ export function BaseHeader({
   );
 }
 
-/** Makes the narrower side as wide as the other, and gives way before the title is cut. */
-const Balance = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1e6 }} />;
+/** Makes the narrower side as wide as the other one. Shrinks before the title is truncated. */
+const SideSpacer = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1e6 }} />;

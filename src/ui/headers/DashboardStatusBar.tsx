@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { useThemeMatcher } from '../theme/useTheme';
 
-/** The first screens reach up behind the system's status bar, whose signs stay readable on them. */
+/** The status bar of the first screens, which extend behind it. Its icons match the colour scheme. */
 export const DashboardStatusBar = () => (
   <StatusBar
     translucent

@@ -4,18 +4,18 @@ import { NavigationBar } from '@/platform/navigationBar';
 import { useThemeMatcher } from '../theme/useTheme';
 
 type FocusAwareNavigationBarProps = {
-  /** For a ground that keeps its colour in both schemes. */
+  /** The colour of the buttons. Set this if the background has the same colour in both schemes. */
   style?: 'dark' | 'light';
 };
 
-/** For what lies beneath the system's buttons: these stay readable on it while its screen is the one in front. */
+/** Keeps the system's navigation buttons readable on the content behind them, while the screen is focused. */
 export function FocusAwareNavigationBar({ style }: FocusAwareNavigationBarProps) {
   const isFocused = useIsScreenFocused();
   const { bottom } = useSafeAreaInsets();
   const { matchTheme } = useThemeMatcher();
   if (!isFocused) return null;
 
-  // The buttons of a phone on its side stand beside the app.
+  // On a phone in landscape, the buttons are beside the app, not on top of it.
   const ownStyle = bottom > 0 ? style : undefined;
   return <NavigationBar style={ownStyle ?? matchTheme('dark', 'light')} />;
 }

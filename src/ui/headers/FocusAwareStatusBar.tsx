@@ -6,7 +6,7 @@ type FocusAwareStatusBarProps = Omit<StatusBarProps, 'barStyle'> & {
   barStyle?: StatusBarProps['barStyle'] | 'use-theme';
 };
 
-/** Status-bar settings of one screen: they hold while it is the one in front. */
+/** The status bar settings of a screen, applied while the screen is focused. */
 export function FocusAwareStatusBar({
   barStyle = 'use-theme',
   animated = true,

@@ -2,35 +2,35 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isAndroid } from '@/platform/device';
-import { createHostedValue } from '../createHostedValue';
+import { createExternalStore } from '../createExternalStore';
 import { View } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
 import { FocusAwareNavigationBar } from './FocusAwareNavigationBar';
 
-type Shown = { backgroundColor: string; buttons: 'dark' | 'light' };
+type BarColors = { backgroundColor: string; buttons: 'dark' | 'light' };
 
-const shownBar = createHostedValue<Shown | undefined>(undefined);
+const currentBar = createExternalStore<BarColors | undefined>(undefined);
 
-/** Lies behind the system's buttons at the bottom: Android no longer colours that strip itself. */
+/** The background of Android's navigation bar. Android no longer lets apps colour the bar itself. */
 export function NavBarBackground() {
   const { bottom } = useSafeAreaInsets();
-  const shown = shownBar.useValue();
+  const bar = currentBar.useValue();
   return (
     <>
-      <FocusAwareNavigationBar style={shown?.buttons} />
-      {shown && (
+      <FocusAwareNavigationBar style={bar?.buttons} />
+      {bar && (
         <View
           testID="nav-bar-ground"
           pointerEvents="none"
           className="absolute bottom-0 inset-x-0"
-          style={{ height: bottom, backgroundColor: shown.backgroundColor }}
+          style={{ height: bottom, backgroundColor: bar.backgroundColor }}
         />
       )}
     </>
   );
 }
 
-/** Colours Android's navigation bar while the screen is in front; without a colour, as the dashboard's tab bar. */
+/** Colours Android's navigation bar while the screen is focused. Defaults to the colour of the dashboard's tab bar. */
 export function useNavBarColor(color?: string) {
   const { matchTheme, matchThemeColor } = useThemeMatcher();
   const backgroundColor = color ?? matchThemeColor('gray-0', 'gray-850');
@@ -39,11 +39,11 @@ export function useNavBarColor(color?: string) {
   useFocusEffect(
     useCallback(() => {
       if (!isAndroid) return;
-      const shown: Shown = { backgroundColor, buttons };
-      shownBar.set(shown);
+      const bar: BarColors = { backgroundColor, buttons };
+      currentBar.set(bar);
       return () => {
-        // The next screen can have set its own before this one leaves.
-        if (shownBar.get() === shown) shownBar.set(undefined);
+        // The next screen may already have set its own colour.
+        if (currentBar.get() === bar) currentBar.set(undefined);
       };
     }, [backgroundColor, buttons]),
   );

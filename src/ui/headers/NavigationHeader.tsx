@@ -23,9 +23,9 @@ function TrailingButton({ icon, ...props }: TrailingButtonProps) {
 }
 
 type NavigationHeaderProps = {
-  /** The title. */
+  /** Shown as the title. */
   currentRoute: string;
-  /** Named by the back button; without it there is none. */
+  /** The label of the back button. If omitted, there is no back button. */
   previousRoute?: string;
   onPressBack?: () => void;
   trailingButtons?: (ReactElement | TrailingButtonProps)[];
@@ -35,7 +35,7 @@ type NavigationHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The large title at the top of a screen, with the way back above it. */
+/** A screen's header: a large title, with the back button above it. */
 export function NavigationHeader({
   currentRoute,
   previousRoute,

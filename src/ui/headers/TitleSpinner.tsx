@@ -1,7 +1,7 @@
 import { AppLoadingIndicator } from '../loading/AppLoadingIndicator';
 import { View } from '../primitives';
 
-/** Turns beside a large title while what it heads is loading. Its place is kept, and with it the title's width. */
+/** A spinner beside a large title. Its space stays reserved, so the title keeps its width. */
 export const TitleSpinner = ({ visible }: { visible: boolean }) => (
   <View className="ms-3 w-6">{visible && <AppLoadingIndicator className="w-full square" />}</View>
 );

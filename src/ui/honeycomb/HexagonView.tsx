@@ -21,12 +21,11 @@ const outline =
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** A colour, or one that the toolkit animates. */
 export type HexagonColor = string | Animated.AnimatedInterpolation<string>;
 
 export const useDefaultHexagonColor = () => useThemeMatcher().matchTheme('#F6F6F6', '#2C2C2C');
 
-/** Whether a progress has reached the hexagon: a flag, or a number from 0 to 1 while the progress is animated. */
+/** Whether the progress has reached the hexagon. For an animated progress, a number from 0 to 1. */
 export type HexagonActivity = boolean | Animated.AnimatedInterpolation<number>;
 
 export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitSlop'> & {
@@ -40,7 +39,7 @@ export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitS
   style?: StyleProp<ViewStyle>;
 };
 
-/** A rounded hexagonal tile with something in its middle. */
+/** A rounded hexagon with centred content. */
 export function HexagonView({
   color,
   pressedColor,
@@ -55,14 +54,14 @@ export function HexagonView({
   const { pressed, ...pressHandlers } = usePressedState();
   const [isFocusShown, focusHandlers] = useFocusRing({});
   const focusColor = useThemeMatcher().matchThemeColor('selection-light', 'selection-dark');
-  const restColor = color ?? defaultColor;
+  const normalColor = color ?? defaultColor;
 
   const picture = (
     <>
       <Svg viewBox="0 0 42 48" width="100%" height="100%">
         <AnimatedPath
           d={outline}
-          fill={pressed ? (pressedColor ?? restColor) : restColor}
+          fill={pressed ? (pressedColor ?? normalColor) : normalColor}
           stroke={isFocusShown ? focusColor : undefined}
           strokeWidth={4}
         />
@@ -92,6 +91,6 @@ export function HexagonView({
 
 const styles = StyleSheet.create({
   hexagon: { aspectRatio: hexagonAspectRatio },
-  button: { outlineStyle: 'solid', outlineWidth: 0 }, // the focus follows the hexagon instead
+  button: { outlineStyle: 'solid', outlineWidth: 0 }, // the hexagon's outline shows the focus instead
   content: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,7 +10,7 @@ import type { Animated, StyleProp, ViewStyle } from 'react-native';
 import { View } from '../primitives';
 import { useThemeMatcher } from '../theme/useTheme';
 import {
-  fillIndex,
+  getFillIndex,
   getHexagonMeasurement,
   HoneycombSlotPosition,
   type HexagonRow,
@@ -29,34 +29,34 @@ type HoneycombSlotProps = Omit<HexagonViewProps, 'active'> & {
   position: HoneycombSlotPosition;
 };
 
-/** Puts content on one hexagon of the primary row. `Honeycomb` reads it; by itself it draws nothing. */
+/** Puts content on a hexagon of the primary row. Renders nothing itself: `Honeycomb` reads its props. */
 export function HoneycombSlot(_: HoneycombSlotProps) {
   return null;
 }
 
-function slotsIn(children: ReactNode): HoneycombSlotProps[] {
+function getSlots(children: ReactNode): HoneycombSlotProps[] {
   return Children.toArray(children).flatMap((child) => {
     if (!isValidElement(child)) return [];
     if (child.type === Fragment)
-      return slotsIn((child as ReactElement<PropsWithChildren>).props.children);
+      return getSlots((child as ReactElement<PropsWithChildren>).props.children);
     return child.type === HoneycombSlot ? [child.props as HoneycombSlotProps] : [];
   });
 }
 
 type HoneycombProps = {
   hexagonWidth: number;
-  /** The width to fill. */
+  /** The width to fill with hexagons. */
   renderWidth: number;
   spacing?: number;
   color?: string;
-  /** From 0 to 1: fills the hexagons one after the other. */
+  /** From 0 to 1. Fills the hexagons one after another. */
   progress?: number | AnimatedNumber;
   progressColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Two interlocking rows of hexagons, which can show a progress and hold buttons. */
+/** Two interlocking rows of hexagons, which can show progress and contain buttons. */
 export function Honeycomb({
   hexagonWidth,
   renderWidth,
@@ -69,21 +69,21 @@ export function Honeycomb({
 }: HoneycombProps) {
   const { matchThemeColor } = useThemeMatcher();
   const defaultColor = useDefaultHexagonColor();
-  const restColor = color ?? defaultColor;
+  const emptyColor = color ?? defaultColor;
   const filledColor = progressColor ?? matchThemeColor('selection-light', 'selection-dark');
   const measurement = getHexagonMeasurement(hexagonWidth, renderWidth, spacing);
   const total = measurement.totalHexagonCount;
 
   const slots = new Map(
-    slotsIn(children).map((slot) => [slot.position.columnIn(measurement), slot]),
+    getSlots(children).map((slot) => [slot.position.getColumn(measurement), slot]),
   );
   const isFilled = (index: number, fraction: number) => index < Math.floor(fraction * total);
 
   function colorOf(index: number): HexagonColor {
-    if (typeof progress === 'number') return isFilled(index, progress) ? filledColor : restColor;
+    if (typeof progress === 'number') return isFilled(index, progress) ? filledColor : emptyColor;
     return progress.interpolate({
       inputRange: [0, index / total, (index + 1) / total, (index + 1) / total],
-      outputRange: [restColor, restColor, filledColor, filledColor],
+      outputRange: [emptyColor, emptyColor, filledColor, filledColor],
     });
   }
 
@@ -95,9 +95,9 @@ export function Honeycomb({
     });
   }
 
-  const row = (name: HexagonRow, count: number) =>
+  const renderRow = (name: HexagonRow, count: number) =>
     Array.from({ length: count }, (_, column) => {
-      const index = fillIndex(measurement, name, column);
+      const index = getFillIndex(measurement, name, column);
       const {
         position,
         style: slotStyle,
@@ -118,13 +118,13 @@ export function Honeycomb({
   return (
     <View className="items-center" style={style}>
       <View className="flex-row-natural" style={{ columnGap: spacing }}>
-        {row('primary', measurement.primaryRowCount)}
+        {renderRow('primary', measurement.primaryRowCount)}
       </View>
       <View
         className="flex-row-natural"
         style={{ columnGap: spacing, marginTop: measurement.verticalOffset }}
       >
-        {row('secondary', measurement.secondaryRowCount)}
+        {renderRow('secondary', measurement.secondaryRowCount)}
       </View>
     </View>
   );

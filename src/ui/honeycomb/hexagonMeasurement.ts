@@ -1,19 +1,19 @@
-/** How the hexagons of a honeycomb fill a width: a primary row, and a secondary one in its notches. */
+/** Computes how many hexagons fill a width, in a primary row and in a secondary row that interlocks with it. */
 export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number, spacing: number) {
   const hexagonHeight = (hexagonWidth * 37) / 32;
   const rowWidth = (count: number) => count * hexagonWidth + Math.max(0, count - 1) * spacing;
 
-  const needed = Math.ceil((renderWidth - spacing) / (hexagonWidth + spacing));
-  const primaryRowCount = needed % 2 === 1 ? needed : needed + 1; // odd, so that one is in the middle
-  const inner = primaryRowCount - 1;
-  const secondaryRowCount = rowWidth(inner) < renderWidth ? inner + 2 : inner;
+  const neededCount = Math.ceil((renderWidth - spacing) / (hexagonWidth + spacing));
+  const primaryRowCount = neededCount % 2 === 1 ? neededCount : neededCount + 1; // odd, so that one is in the middle
+  const innerCount = primaryRowCount - 1;
+  const secondaryRowCount = rowWidth(innerCount) < renderWidth ? innerCount + 2 : innerCount;
   const slope = Math.tan((27.5 * Math.PI) / 180);
 
   return {
     hexagonHeight,
     primaryRowCount,
     secondaryRowCount,
-    /** 1 when the hexagons at both ends are cut off. */
+    /** The first column that is completely visible: 1 if the hexagons at both ends are cut off. */
     firstColumnIndex: rowWidth(primaryRowCount) > renderWidth ? 1 : 0,
     centerColumnIndex: Math.floor(primaryRowCount / 2),
     verticalOffset: Math.floor((0.5 * (hexagonWidth + spacing)) / slope - hexagonHeight),
@@ -25,13 +25,16 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
 export type HexagonMeasurement = ReturnType<typeof getHexagonMeasurement>;
 export type HexagonRow = HexagonMeasurement['longerRow'];
 
-/** The place in the order in which a growing progress fills the hexagons: from start to end, row by row. */
-export const fillIndex = ({ longerRow }: HexagonMeasurement, row: HexagonRow, column: number) =>
+/**
+ * Returns a hexagon's index in the order in which progress fills the honeycomb: from start to end, alternating between
+ * the two rows.
+ */
+export const getFillIndex = ({ longerRow }: HexagonMeasurement, row: HexagonRow, column: number) =>
   row === longerRow ? 2 * column : 2 * column + 1;
 
 type Anchor = 'start' | 'center' | 'end';
 
-/** A place in the primary row, counted from its start, its middle or its end. */
+/** A position in the primary row, counted from its start, centre or end. */
 export class HoneycombSlotPosition {
   readonly offset: number;
 
@@ -42,7 +45,7 @@ export class HoneycombSlotPosition {
     this.offset = Math.round(offset);
   }
 
-  columnIn({ firstColumnIndex, centerColumnIndex, primaryRowCount }: HexagonMeasurement): number {
+  getColumn({ firstColumnIndex, centerColumnIndex, primaryRowCount }: HexagonMeasurement): number {
     return {
       start: firstColumnIndex + this.offset,
       center: centerColumnIndex + this.offset,

@@ -1,9 +1,9 @@
 import codes from './glyphara.json';
-import { iconComponents } from './glyphText';
+import { createIconComponents } from './createIconComponents';
 
 export type IconName = keyof typeof codes;
 
-/** The kit's own glyphs. */
-export const { Glyph, Icon, AnimatedIcon } = iconComponents('Glyphara', codes);
+/** The design kit's icons. */
+export const { Glyph, Icon, AnimatedIcon } = createIconComponents('Glyphara', codes);
 
 export const allIcons = Object.keys(codes);

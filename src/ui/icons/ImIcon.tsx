@@ -1,11 +1,11 @@
-import { iconComponents } from './glyphText';
+import { createIconComponents } from './createIconComponents';
 import codes from './vessamit.json';
 
 export type ImIconName = keyof typeof codes;
 
-/** The glyphs of the older screens. */
+/** The icons of the older screens. */
 export const {
   Glyph: ImGlyph,
   Icon: ImIcon,
   AnimatedIcon: AnimatedImIcon,
-} = iconComponents('Vessamit', codes);
+} = createIconComponents('Vessamit', codes);

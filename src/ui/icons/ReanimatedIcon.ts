@@ -2,6 +2,6 @@ import Reanimated from 'react-native-reanimated';
 import { Glyph } from './Icon';
 import { ImGlyph } from './ImIcon';
 
-// Apart from the plain icons, which the first screen draws before the animation library is there.
+// In their own file, so that the first screen can show plain icons without loading the animation library.
 export const ReanimatedIcon = Reanimated.createAnimatedComponent(Glyph);
 export const ReanimatedImIcon = Reanimated.createAnimatedComponent(ImGlyph);

@@ -11,12 +11,12 @@ const sizes = {
   xl: ['w-24', 'rounded-3xl'],
 } as const;
 
-/** The picture of a person or a library, or of nobody in particular. */
+/** Returns the image source for an avatar URL, or the anonymous avatar if there is no URL. */
 export const avatarSource = (url?: string | null) => (url ? { uri: url } : anonymousPicture);
 
 type AvatarProps = {
   avatarUrl?: string | null;
-  /** People are round, libraries are not. */
+  /** Users have round avatars, libraries have square ones with rounded corners. */
   isUser?: boolean;
   size: keyof typeof sizes;
   style?: StyleProp<ViewStyle>;

@@ -9,12 +9,12 @@ type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'>
 
 /** One emoji as a picture, which looks the same on every device. */
 export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
-  const [missingEmoji, setMissingEmoji] = useState<string>();
+  const [failedEmoji, setFailedEmoji] = useState<string>();
   const code = emoji.codePointAt(0);
   if (!code) return null;
 
-  // Many an alert tells that there is no network, and must not have a hole for that.
-  if (emoji === missingEmoji) {
+  // If the picture can't be loaded, show the emoji as text, for example in an alert about a lost connection.
+  if (emoji === failedEmoji) {
     return (
       <Text
         aria-hidden
@@ -32,7 +32,7 @@ export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
       className="w-16 aspect-square"
       {...props}
       source={{ uri }}
-      onError={() => setMissingEmoji(emoji)}
+      onError={() => setFailedEmoji(emoji)}
     />
   );
 }

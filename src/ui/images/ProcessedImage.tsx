@@ -1,5 +1,5 @@
 import { Image } from '../primitives';
 import { withProcessedUrl } from './withProcessedUrl';
 
-/** A remote picture in the size at which it is drawn, in the toolkit's plain image view. */
+/** Like `ProcessedExpoImage`, but based on React Native's own image component. */
 export const ProcessedImage = withProcessedUrl(Image);

@@ -7,7 +7,7 @@ import { ProcessedImage } from './ProcessedImage';
 const layout = (width: number, height: number) => ({ nativeEvent: { layout: { width, height } } });
 const source = () => screen.getByTestId('picture').props.source;
 
-it('asks for a picture once it knows its size, and again only for another one', () => {
+it('requests a picture once its size is known, and again only if the size changes', () => {
   const onLayout = jest.fn();
   const picture = () => (
     <ProcessedImage
@@ -18,37 +18,37 @@ it('asks for a picture once it knows its size, and again only for another one', 
     />
   );
   render(picture());
-  const lay = (width: number, height: number) =>
+  const setLayout = (width: number, height: number) =>
     fireEvent(screen.getByTestId('picture'), 'layout', layout(width, height));
 
   expect(source()).toBeUndefined();
-  lay(40, 0);
+  setLayout(40, 0);
   expect(source()).toBeUndefined();
-  lay(40, 20);
+  setLayout(40, 20);
   const first = source();
   expect(first.uri).toContain(`t=c_thumb,dpr_${Math.ceil(PixelRatio.get())},g_auto,h_20,w_40&`);
-  lay(40, 20);
+  setLayout(40, 20);
   screen.rerender(picture());
   expect(source()).toBe(first);
-  lay(80, 20);
+  setLayout(80, 20);
   expect(source().uri).toContain('w_80');
   expect(onLayout).toHaveBeenCalledTimes(4);
 });
 
-it('shows a packaged picture as it is, after the layout', () => {
+it('shows a bundled picture unchanged, after the layout', () => {
   render(<ProcessedImage testID="picture" source={7} />);
   expect(source()).toBeUndefined();
   fireEvent(screen.getByTestId('picture'), 'layout', layout(10, 10));
   expect(source()).toBe(7);
 });
 
-it('leaves the place of a missing address empty', () => {
+it('shows nothing if the URL is empty', () => {
   render(<ProcessedImage testID="picture" source={{ uri: '' }} />);
   fireEvent(screen.getByTestId('picture'), 'layout', layout(10, 10));
   expect(source()).toBeUndefined();
 });
 
-it('draws the first character of an emoji, and nothing without one', async () => {
+it('shows the first character of an emoji as a picture, and nothing for an empty string', async () => {
   render(<EmojiImage testID="picture" emoji="👍🏽" />);
   fireEvent(screen.getByTestId('picture'), 'layout', layout(64, 64));
   const address = encodeURIComponent(`https://${configuration.staticHost}/icons/png/1f44d.png`);
@@ -57,7 +57,7 @@ it('draws the first character of an emoji, and nothing without one', async () =>
   expect(screen.toJSON()).toBeNull();
 });
 
-it('writes an emoji whose picture is missing, and draws the next one', async () => {
+it('shows an emoji as text if its picture fails to load, and the next emoji as a picture again', async () => {
   render(<EmojiImage testID="picture" emoji="🎨" />);
   await waitFor(() => {
     fireEvent(screen.getByTestId('picture'), 'error', { nativeEvent: {} });

@@ -11,8 +11,8 @@ jest.mock('@/platform/configuration', () => ({
 
 const unsplash = 'https://images.unsplash.com/photo-1';
 
-/** What the image host or Unsplash reads from the address. */
-const asked = (url: string, options?: TransformOptions) => {
+/** The URL as the image host or Unsplash decodes it. */
+const getDecodedUrl = (url: string, options?: TransformOptions) => {
   const { host, pathname, search } = new URL(processedUrl(url, options));
   return `${host}${pathname}${decodeURIComponent(search)}`;
 };
@@ -42,6 +42,11 @@ it.each<[string, TransformOptions, string]>([
     'images.test/3/image?url=http://images.unsplash.com/photo-1',
   ],
   [
+    'https://images.unsplash.com.evil.test/a.png',
+    {},
+    'images.test/1/image?url=https://images.unsplash.com.evil.test/a.png',
+  ],
+  [
     unsplash,
     { effect: 'blur:10' },
     'images.unsplash.com/photo-1?auto=format&blur=90&crop=faces,edges',
@@ -59,8 +64,8 @@ it.each<[string, TransformOptions, string]>([
     },
     'images.unsplash.com/photo-1?ixid=7&crop=top&dpr=1&fit=min&fm=webp&h=20&trim=auto&w=11',
   ],
-])('asks for %s with %j', (url, options, address) => {
-  expect(asked(url, options)).toBe(address);
+])('builds the URL for %s with %j', (url, options, address) => {
+  expect(getDecodedUrl(url, options)).toBe(address);
 });
 
 it.each(['', '/assets/anonymous.png'])('leaves "%s" as it is', (url) => {
@@ -80,7 +85,7 @@ it.each([
     'https://corkel-up.storage.googleapis.com/a.png?v=1',
   ],
   ['no address', 'no address'],
-])('has the image host fetch the picture behind %s', (url, picture) => {
+])('makes the image host fetch the original picture of %s', (url, picture) => {
   expect(cleanUrlForInhouse(url)).toBe(picture);
 });
 
@@ -102,6 +107,6 @@ it.each<[TransformOptions, TransformOptions]>([
     { preset: 'icon', gravity: undefined },
     { gravity: undefined, crop: 'thumb' },
   ],
-])('reads %j as %j', (options, expected) => {
+])('resolves %j to %j', (options, expected) => {
   expect(getTransformOptions(options)).toMatchObject(expected);
 });

@@ -9,48 +9,48 @@ const UNSPLASH_HOST = 'images.unsplash.com';
 type Options = ReturnType<typeof getTransformOptions>;
 type Parameter = [name: string, value: string | number | false | undefined];
 
-const written = (parameters: Parameter[], sign: string) =>
-  parameters.filter(([, value]) => value).map((parameter) => parameter.join(sign));
+const joinParameters = (parameters: Parameter[], separator: string) =>
+  parameters.filter(([, value]) => value).map((parameter) => parameter.join(separator));
 
-const roundedUp = (length?: number) => length && Math.ceil(length);
+const roundUp = (length?: number) => length && Math.ceil(length);
 
-/** The address of a copy of the picture, made for the size at which it is drawn. */
+/** Returns the URL of a copy of the picture that is resized for the screen. */
 export function processedUrl(url: string, options: TransformOptions = {}): string {
-  // The app's own pictures have no host.
+  // The URLs of the app's own pictures have no host.
   if (!url.trim() || url.startsWith('/')) return url;
 
-  const wanted = getTransformOptions(options);
-  return canServe(url, wanted)
-    ? unsplashUrl(url, wanted)
-    : buildTransformUrl(cleanUrlForInhouse(url), wanted);
+  const transformOptions = getTransformOptions(options);
+  return canServe(url, transformOptions)
+    ? unsplashUrl(url, transformOptions)
+    : buildTransformUrl(cleanUrlForInhouse(url), transformOptions);
 }
 
-/** The address at which the picture comes through the service, unchanged. */
+/** Returns a URL that loads the unchanged picture through the service's proxy. */
 export const proxiedUrl = (url: string) =>
   `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
-/** Unsplash resizes its pictures itself, but tells nothing about them. */
+/** Whether Unsplash itself can resize the picture. It returns no metadata. */
 const canServe = (url: string, { metadata }: Options) =>
-  !metadata && url.startsWith(`https://${UNSPLASH_HOST}`);
+  !metadata && url.startsWith(`https://${UNSPLASH_HOST}/`);
 
 function unsplashUrl(url: string, options: Options) {
   const { ar, blur, crop, dpr, effect, format, gravity, quality, trim, width, height } = options;
   const isResized = Boolean(width || height);
-  const strength = Number(/^blur:(\d+)/.exec(effect ?? '')?.[1] ?? blur);
+  const blurStrength = Number(/^blur:(\d+)/.exec(effect ?? '')?.[1] ?? blur);
 
-  const parameters = written(
+  const parameters = joinParameters(
     [
       ['ar', ar],
       ['auto', !format && 'format'],
-      ['blur', 9 * strength],
+      ['blur', 9 * blurStrength],
       ['crop', gravity ? unsplashGravities[gravity] : unsplashGravities.auto],
       ['dpr', isResized && dpr],
       ['fit', isResized && unsplashCrops[crop]],
       ['fm', format],
-      ['h', roundedUp(height)],
+      ['h', roundUp(height)],
       ['q', quality],
       ['trim', (trim || effect === 'trim') && 'auto'],
-      ['w', roundedUp(width)],
+      ['w', roundUp(width)],
     ],
     '=',
   );
@@ -73,7 +73,7 @@ function buildTransformUrl(url: string, options: Options) {
   const { width, height } = options;
   const isResized = Boolean(width || height);
 
-  const transforms = written(
+  const transforms = joinParameters(
     [
       ['a', align],
       ['ar', ar],
@@ -81,13 +81,13 @@ function buildTransformUrl(url: string, options: Options) {
       ['dpr', isResized && dpr],
       ['e', effect || (trim && 'trim')],
       ['g', gravity],
-      ['h', roundedUp(height)],
+      ['h', roundUp(height)],
       ['q', quality],
-      ['w', roundedUp(width)],
+      ['w', roundUp(width)],
     ],
     '_',
   );
-  const query = written(
+  const query = joinParameters(
     [
       ['m', metadata && 1],
       ['t', transforms.join()],
@@ -95,17 +95,17 @@ function buildTransformUrl(url: string, options: Options) {
     ],
     '=',
   );
-  const path = `${metadata ? 1 : versionOf(url)}/image${format ? `.${format}` : ''}`;
+  const path = `${metadata ? 1 : getPathVersion(url)}/image${format ? `.${format}` : ''}`;
   return `https://${INHOUSE_HOST}/${path}?${query.join('&')}`;
 }
 
-/** The image host has one path for still pictures, one for GIFs, and one for what has to be looked at. */
-function versionOf(url: string) {
+/** The image host has one path for still pictures, one for GIFs, and one for files whose type it has to detect. */
+function getPathVersion(url: string) {
   if (/(png|jpe?g|webp)$/i.test(url)) return 1;
   return /gif$/i.test(url) ? 2 : 3;
 }
 
-/** The address that the image host is to fetch: of the picture itself, not of a copy. */
+/** Returns the URL of the original picture, which the image host should fetch instead of a processed copy. */
 export function cleanUrlForInhouse(url: string): string {
   if (isTokenizedGcsUrl(url)) return tokenlessGcsUrl(url);
   if (!URL.canParse(url)) return url;
@@ -113,7 +113,7 @@ export function cleanUrlForInhouse(url: string): string {
   return (INHOUSE_HOST_LIST.includes(hostname) && searchParams.get('url')) || url;
 }
 
-/** Whether the address lies in one of our storage buckets and carries a token, as "...?t=TOKEN". */
+/** Whether the URL points to one of our storage buckets and has a token ("...?t=TOKEN"). */
 export const isTokenizedGcsUrl = (url: string) =>
   /^https:\/\/corkel[^/?#]+\.storage\.googleapis\.com\/.+\?t=./.test(url);
 

@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
 
-/** What a caller asks of a remote picture. Sizes are those at which it is drawn. */
+/** How to transform a remote picture. `width` and `height` are in points. */
 export type TransformOptions = {
   preset?: keyof typeof presets;
   width?: number;
@@ -12,16 +12,16 @@ export type TransformOptions = {
   /** Width divided by height. */
   ar?: number;
   align?: string;
-  /** "trim", or "blur:" and a strength. */
+  /** "trim", or "blur:" followed by the strength. */
   effect?: string;
   trim?: boolean;
-  /** Known to Unsplash only: elsewhere a blur is an effect. */
+  /** Works only for pictures from Unsplash. For all others, use `effect`. */
   blur?: number;
   quality?: number;
   format?: string;
-  /** Asks for facts about the picture in its place. */
+  /** Requests the metadata of the picture instead of the picture itself. */
   metadata?: boolean;
-  /** Raises the width to a multiple of this step, so that similar widths share a copy; true means 60. */
+  /** Rounds the width up to a multiple of this number, so that similar widths share a copy. True means 60. */
   breakpoint?: true | number;
 };
 
@@ -33,27 +33,30 @@ const presets = {
   peek: { gravity: 'auto', crop: 'lfill', ar: 2, dpr: 1, format: 'jpg', width: 1200, height: 600 },
 } as const satisfies Record<string, Omit<TransformOptions, 'preset'>>;
 
-/** The pixel ratio of every copy that is asked for without one. */
+/** The pixel ratio to use if the options contain none. */
 export const devicePixelRatio = Math.ceil(PixelRatio.get());
 
-/** The options with everything decided that a preset, the device or another option decides. */
+/** Returns the options with the preset's values and all defaults filled in. */
 export function getTransformOptions({ preset, ...own }: TransformOptions) {
   const { breakpoint, ...options }: TransformOptions = { ...(preset && presets[preset]), ...own };
   const { crop, dpr, gravity } = options;
-  const keepsPart = crop === 'fill' || crop === 'lfill';
+  const isCropped = crop === 'fill' || crop === 'lfill';
 
   return {
     ...options,
-    ...sizeAt(breakpoint, options),
+    ...roundToBreakpoint(breakpoint, options),
     crop: crop || 'limit',
     dpr: !Number(dpr) ? devicePixelRatio : Math.ceil(Number(dpr)),
-    gravity: gravity || (keepsPart ? 'auto' : undefined),
+    gravity: gravity || (isCropped ? 'auto' : undefined),
   };
 }
 
-function sizeAt(breakpoint: TransformOptions['breakpoint'], { width, height }: TransformOptions) {
+function roundToBreakpoint(
+  breakpoint: TransformOptions['breakpoint'],
+  { width, height }: TransformOptions,
+) {
   if (!breakpoint || !width) return { width, height };
   const step = breakpoint === true ? 60 : breakpoint;
-  const wider = step * Math.ceil(width / step);
-  return { width: wider, height: height && Math.floor((height * wider) / width) };
+  const roundedWidth = step * Math.ceil(width / step);
+  return { width: roundedWidth, height: height && Math.floor((height * roundedWidth) / width) };
 }

@@ -1,6 +1,6 @@
 import { useMemo, useState, type ComponentType } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { hasAddress } from '@/platform/Image';
+import { hasUri } from '@/platform/Image';
 import { processedUrl } from './processedUrl';
 import type { TransformOptions } from './transformOptions';
 
@@ -8,7 +8,7 @@ type Size = { width: number; height: number };
 
 type PictureProps = { source?: any; onLayout?: ((event: LayoutChangeEvent) => void) | null };
 
-/** An image view that waits for its layout and then loads its picture in exactly that size. */
+/** Wraps an image component so that it waits for its layout, and then loads the picture in exactly that size. */
 export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentType<Props>) {
   return function ProcessedPicture({
     processOptions,
@@ -18,17 +18,17 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
     const [size, setSize] = useState<Size>();
 
     const uri =
-      size && hasAddress(source)
+      size && hasUri(source)
         ? processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions })
         : undefined;
-    // An image view given another record, even an equal one, looks at its picture again.
+    // Memoized because an image component reloads its picture for every new object, even an equal one.
     const processedSource = useMemo(() => ({ uri }), [uri]);
 
-    function sourceToShow() {
-      // A browser draws a frame around a picture without an address.
+    function getSource() {
+      // Browsers show a frame around an image without a URL.
       if (!size || source?.uri === '') return undefined;
-      const isPackaged = !hasAddress(source) || source.uri === uri;
-      return isPackaged ? source : processedSource;
+      const isUnprocessed = !hasUri(source) || source.uri === uri;
+      return isUnprocessed ? source : processedSource;
     }
 
     function measure(event: LayoutChangeEvent) {
@@ -37,6 +37,6 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
       if (!width || !height || (width === size?.width && height === size.height)) return;
       setSize({ width, height });
     }
-    return <Picture {...(props as unknown as Props)} source={sourceToShow()} onLayout={measure} />;
+    return <Picture {...(props as unknown as Props)} source={getSource()} onLayout={measure} />;
   };
 }

@@ -26,7 +26,7 @@ import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { SafeAreaView } from '../primitives';
 import { UIColor } from './styles';
-import { useWindowMotion } from './useWindowMotion';
+import { useSlideAnimation } from './useSlideAnimation';
 
 export type ActionModalHandle = {
   startAnimation: () => void;
@@ -36,27 +36,27 @@ export type ActionModalHandle = {
 
 export type ActionModalProps = ViewProps & {
   ref?: Ref<ActionModalHandle>;
-  /** Called when it must go; its owner then removes it. */
+  /** Called when the modal has closed. Unmount it here. */
   onDismiss: () => void;
-  /** What a press beside it and the back button do in the place of closing it. */
+  /** Called when the user presses the back button or outside the modal. If set, the modal stays open. */
   onRequestClose?: () => void;
   showAnimationDuration?: number;
   onShowAnimationComplete?: () => void;
-  /** Of the box on a tablet. */
+  /** The width of the box on a tablet. */
   width?: number;
   height?: number;
   maxHeight?: number;
-  /** For the window as well as the box in it. */
+  /** Applied to the box and to the view around it. */
   heightStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  /** How far the whole screen is darkened. */
+  /** The opacity of the black backdrop. */
   backgroundOpacity?: number;
-  /** Whether a phone's sheet has round corners. */
+  /** Whether the sheet on a phone has rounded corners. */
   rounded?: boolean;
   children?: ReactNode;
 };
 
-/** The older screens' window for a short choice: a sheet on a phone, a box in the middle of a tablet. */
+/** The older screens' modal for a short choice: a bottom sheet on phones, a centred box on tablets. */
 export function ActionModal({
   ref,
   onDismiss,
@@ -79,19 +79,19 @@ export function ActionModal({
   const window = useWindowDimensions();
   const isTablet = useFormFactor() === 'tablet';
   const isMotionReduced = useIsMotionReduced();
-  const isClosing = useRef(false);
-  const [isLeaving, setIsLeaving] = useState(false);
+  const hasStartedClosing = useRef(false);
+  const [isClosing, setIsClosing] = useState(false);
   const isOpening = useRef(false);
-  const { dimming, shift, move } = useWindowMotion();
+  const { backdropOpacity, offset, animate } = useSlideAnimation();
 
   function startAnimation() {
     const duration = showAnimationDuration || 150;
-    const rise =
+    const slideIn =
       isTablet && !isMotionReduced
-        ? Animated.spring(shift, { toValue: 0, useNativeDriver })
-        : move(shift, 0, duration);
+        ? Animated.spring(offset, { toValue: 0, useNativeDriver })
+        : animate(offset, 0, duration);
     isOpening.current = true;
-    Animated.parallel([rise, move(dimming, 1, duration)]).start(({ finished }) => {
+    Animated.parallel([slideIn, animate(backdropOpacity, 1, duration)]).start(({ finished }) => {
       if (!finished) return;
       isOpening.current = false;
       onShowAnimationComplete?.();
@@ -99,13 +99,15 @@ export function ActionModal({
   }
 
   function dismissWithAnimation() {
-    if (isClosing.current) return;
-    isClosing.current = true;
-    setIsLeaving(true);
-    Animated.parallel([move(dimming, 0, 100), move(shift, 1, 200)]).start(() => onDismiss());
+    if (hasStartedClosing.current) return;
+    hasStartedClosing.current = true;
+    setIsClosing(true);
+    Animated.parallel([animate(backdropOpacity, 0, 100), animate(offset, 1, 200)]).start(() =>
+      onDismiss(),
+    );
   }
 
-  const leave = onRequestClose ?? dismissWithAnimation;
+  const requestClose = onRequestClose ?? dismissWithAnimation;
 
   useImperativeHandle(ref, () => ({
     startAnimation,
@@ -121,7 +123,7 @@ export function ActionModal({
     maxHeight: maxHeight ?? '100%',
   };
   return (
-    <ModalWindow isClosing={isLeaving} onRequestClose={leave} onCovered={onDismiss}>
+    <ModalWindow isClosing={isClosing} onRequestClose={requestClose} onCovered={onDismiss}>
       {!isTablet && <FocusAwareNavigationBar style="dark" />}
       <PlainView
         {...props}
@@ -131,7 +133,7 @@ export function ActionModal({
       >
         <Animated.View
           accessibilityViewIsModal
-          onAccessibilityEscape={leave}
+          onAccessibilityEscape={requestClose}
           style={[
             styles.box,
             isTablet ? styles.tabletBox : rounded && styles.roundedSheet,
@@ -140,7 +142,7 @@ export function ActionModal({
             {
               transform: [
                 {
-                  translateY: shift.interpolate({
+                  translateY: offset.interpolate({
                     inputRange: [0, 1],
                     outputRange: [0, window.height],
                   }),
@@ -159,10 +161,10 @@ export function ActionModal({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={__('Dismiss')}
-        // There a touch beside the box comes from the pointer that has just opened it.
+        // On Chromebooks, the click that opens the modal would also hit the backdrop and close it.
         pointerEvents={Settings.IS_CHROMEBOOK ? 'none' : 'auto'}
         style={StyleSheet.absoluteFill}
-        onPress={leave}
+        onPress={requestClose}
       >
         <Animated.View
           style={[
@@ -172,7 +174,7 @@ export function ActionModal({
                 backgroundOpacity === undefined
                   ? UIColor.blackOverlay
                   : `rgba(0, 0, 0, ${backgroundOpacity})`,
-              opacity: dimming,
+              opacity: backdropOpacity,
             },
           ]}
         />
@@ -182,7 +184,7 @@ export function ActionModal({
 }
 
 const styles = StyleSheet.create({
-  // Before the dimmed ground, so that the focus goes to the box first.
+  // Rendered before the backdrop, so that the box gets the focus first. The `zIndex` keeps the box in front.
   frame: { position: 'absolute', inset: 0, zIndex: 1, justifyContent: 'flex-end' },
   middle: { justifyContent: 'center', alignItems: 'center' },
   box: { maxWidth: '100%', overflow: 'hidden', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.24)' },

@@ -12,7 +12,7 @@ type ActionSheetProps = Omit<ActionModalProps, 'ref'> & {
   disableScrolling?: boolean;
 };
 
-/** An action modal whose content scrolls. */
+/** An `ActionModal` whose content scrolls. */
 export function ActionSheet({
   ref,
   disableScrolling = false,

@@ -2,7 +2,7 @@ import type { ComponentPropsWithRef } from 'react';
 import { Text as PlainText } from 'react-native';
 import { useTailwind } from '../theme/TailwindContainer';
 
-/** The older screens' text: one family, and no larger for a raised text size, which their fixed rows could not hold. */
+/** The text of the older screens. Ignores the device's text size, because larger text wouldn't fit in their rows. */
 const Text = ({ style, ...props }: ComponentPropsWithRef<typeof PlainText>) => (
   <PlainText
     allowFontScaling={false}

@@ -6,16 +6,16 @@ import { Input as PanelInput, type InputProps } from './panelForm';
 import { UIColor } from './styles';
 import Text from './Text';
 
-// The panels that copy a board or a post have their own look of these controls; all others are in `panelForm`.
+// Controls that look different in the panels for copying a board or post. All others are in `panelForm`.
 
 export { ImageButton as IconButton } from './panelForm';
 
 export const SectionPadding = () => <View className="bg-light-ui h-0.5" />;
 
-/** Keeps its own text: `value` is only what it begins with. */
+/** An uncontrolled input: `value` is only the initial text. */
 export function Input({ value, ...props }: InputProps) {
-  const [firstText] = useState(value);
-  return <PanelInput {...props} defaultValue={firstText} />;
+  const [initialText] = useState(value);
+  return <PanelInput {...props} defaultValue={initialText} />;
 }
 
 export const TextButton = ({ text, action }: { text: string; action: () => void }) => (

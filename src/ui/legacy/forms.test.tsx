@@ -5,7 +5,7 @@ import * as login from './loginForm';
 import { NamespaceList } from './NamespaceList';
 import * as panel from './panelForm';
 
-it('shows the current value in most panels, and what was typed in those that copy', () => {
+it('updates an input when its value changes, except in the panels for copying', () => {
   const fields = (value: string) => (
     <>
       <panel.Input label="Title" value={value} />
@@ -18,7 +18,7 @@ it('shows the current value in most panels, and what was typed in those that cop
   expect(screen.getByLabelText('Copy').props).toMatchObject({ defaultValue: 'One' });
 });
 
-it("writes the older labels in capitals of the device's language", () => {
+it("converts older labels to capitals in the device's language, but those of panelForm in the app's", () => {
   jest.spyOn(locales, 'getDeviceLocale').mockReturnValue('tr');
   render(
     <>
@@ -33,7 +33,7 @@ it("writes the older labels in capitals of the device's language", () => {
   }
 });
 
-it('offers to add what was searched for, or else to clear it', () => {
+it('shows an Add button in place of the clear button when onPressAdd is set', () => {
   const clear = jest.fn();
   const add = jest.fn();
   render(<panel.SearchBar clear={clear} />);
@@ -46,18 +46,18 @@ it('offers to add what was searched for, or else to clear it', () => {
   expect([clear, add].map((call) => call.mock.calls.length)).toEqual([1, 1]);
 });
 
-it('tells a person and a library with the same number apart', () => {
+it('distinguishes a user from a library with the same id', () => {
   const onSelect = jest.fn();
-  const places = [
+  const accounts = [
     { id: 7, name: 'Ada', avatar: '' },
     { id: 7, name: 'Riverside', avatar: '', libraryType: 'school' },
   ];
   const chosen = () => screen.getByRole('button', { selected: true }).props.accessibilityLabel;
-  const list = { namespaces: places, onSelectNamespace: onSelect };
-  render(<NamespaceList {...list} selected={places[0]} />);
+  const list = { namespaces: accounts, onSelectNamespace: onSelect };
+  render(<NamespaceList {...list} selected={accounts[0]} />);
   expect(chosen()).toBe('Ada');
   fireEvent.press(screen.getByLabelText('Riverside'));
-  expect(onSelect.mock.calls).toEqual([[places[1]]]);
-  screen.rerender(<NamespaceList {...list} selected={places[1]} />);
+  expect(onSelect.mock.calls).toEqual([[accounts[1]]]);
+  screen.rerender(<NamespaceList {...list} selected={accounts[1]} />);
   expect(chosen()).toBe('Riverside');
 });

@@ -4,14 +4,14 @@ import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale, upperCase } from '@/i18n/locales';
 import { PressableOpacity } from '../buttons/PressableOpacity';
-import { framedInputStyle } from '../fields/framedInputStyle';
+import { inputResetStyle } from '../fields/inputResetStyle';
 import { ImIcon } from '../icons/ImIcon';
 import { View } from '../primitives';
 import { BaseTextInput } from './BaseTextInput';
 import { UIColor } from './styles';
 import Text from './Text';
 
-// What the forms of the older login pages are made of. Newer forms use the kit's fields and buttons.
+// The controls of the forms on the older login pages. Newer forms use the design kit's fields and buttons.
 
 type ButtonProps = {
   title: string;
@@ -21,7 +21,7 @@ type ButtonProps = {
   testID?: string;
 };
 
-const labelOf = ({ title, uppercase }: Pick<ButtonProps, 'title' | 'uppercase'>) =>
+const getLabel = ({ title, uppercase }: Pick<ButtonProps, 'title' | 'uppercase'>) =>
   uppercase ? upperCase(title, getDeviceLocale()) : title;
 
 export const Button = ({ action, style, testID, ...label }: ButtonProps) => (
@@ -32,19 +32,19 @@ export const Button = ({ action, style, testID, ...label }: ButtonProps) => (
     style={[styles.button, style]}
     onPress={action}
   >
-    <Text style={styles.buttonTitle}>{labelOf(label)}</Text>
+    <Text style={styles.buttonTitle}>{getLabel(label)}</Text>
   </PressableOpacity>
 );
 
 export const TextButton = ({ action, ...label }: Omit<ButtonProps, 'style' | 'testID'>) => (
   <PressableOpacity accessibilityRole="button" className="py-4 ps-4 pe-2 me-2" onPress={action}>
-    <Text style={styles.textButtonTitle}>{labelOf(label)}</Text>
+    <Text style={styles.textButtonTitle}>{getLabel(label)}</Text>
   </PressableOpacity>
 );
 
 type DividerProps = { active?: boolean; style?: StyleProp<ViewStyle> };
 
-/** The line under a field, which shows whether the field has the focus. */
+/** The line below a text field. It is highlighted while the field is focused. */
 export const Divider = ({ active = false, style }: DividerProps) => (
   <View style={[{ height: 2 }, style]}>
     <View style={active ? styles.activeLine : styles.line} />
@@ -79,7 +79,7 @@ export const TextInput = ({ style, ...props }: ComponentProps<typeof BaseTextInp
     autoCorrect={false}
     underlineColorAndroid="transparent"
     {...props}
-    style={[framedInputStyle, styles.textInput, style]}
+    style={[inputResetStyle, styles.textInput, style]}
   />
 );
 

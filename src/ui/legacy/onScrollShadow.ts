@@ -6,7 +6,7 @@ type HeaderShadow = {
   setHeaderScrollShadow: (hasShadow: boolean) => void;
 };
 
-/** Makes the scroll handler of a panel whose header has a shadow while content lies beneath it. */
+/** Creates a scroll handler that gives a panel's header a shadow while content is scrolled below it. */
 export const onScrollShadow =
   ({ getHeaderScrollShadow, setHeaderScrollShadow }: HeaderShadow) =>
   ({ nativeEvent }: NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>) => {
@@ -14,10 +14,10 @@ export const onScrollShadow =
     else if (getHeaderScrollShadow()) setHeaderScrollShadow(false);
   };
 
-/** The same with its flag: whether the header has the shadow, and what the scrolling content needs. */
+/** Returns whether a panel's header has a shadow, and the props that the panel's scroll view needs to update it. */
 export function useScrollShadow() {
   const [hasShadow, setHeaderScrollShadow] = useState(false);
   const getHeaderScrollShadow = () => hasShadow;
   const onScroll = onScrollShadow({ getHeaderScrollShadow, setHeaderScrollShadow });
-  return { hasShadow, scrolling: { onScroll, scrollEventThrottle: 16 } };
+  return { hasShadow, scrollProps: { onScroll, scrollEventThrottle: 16 } };
 }

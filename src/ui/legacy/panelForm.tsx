@@ -10,9 +10,9 @@ import { Settings } from '@/core/Settings';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
-import { framedInputStyle } from '../fields/framedInputStyle';
-import { hintWithName } from '../fields/hintWithName';
-import { PlaceholderInput } from '../fields/PlaceholderInput';
+import { inputResetStyle } from '../fields/inputResetStyle';
+import { getAccessibilityHint } from '../fields/getAccessibilityHint';
+import { WrappingPlaceholderInput } from '../fields/WrappingPlaceholderInput';
 import { useFocusedState } from '../fields/useFocusedState';
 import { ImIcon, type ImIconName } from '../icons/ImIcon';
 import { View } from '../primitives';
@@ -22,12 +22,12 @@ import { Divider as FieldLine } from './loginForm';
 import { UIColor, UISize } from './styles';
 import Text from './Text';
 
-// What the older board panels are made of: white rows on a light ground, the same in both colour schemes.
-// The panels that copy a board or a post take some controls from `copyPanelForm` instead.
+// The controls of the older board panels: white rows on a light background, in both colour schemes. The panels for
+// copying a board or post take some controls from `copyPanelForm` instead.
 
 type SectionHeaderProps = TextProps & {
   text: string;
-  /** Explains the section. */
+  /** Called when the help button is pressed. If omitted, there is no help button. */
   info?: () => void;
 };
 
@@ -56,7 +56,6 @@ export const SectionPadding = () => <View style={{ height: 4, backgroundColor: U
 
 export const SectionSpacer = ({ height = 96 }: { height?: number }) => <View style={{ height }} />;
 
-/** Between two white rows. */
 export const Divider = () => (
   <View style={{ backgroundColor: UIColor.white }}>
     <View className="mx-4 h-hairline" style={{ backgroundColor: UIColor.borderColor }} />
@@ -97,7 +96,7 @@ type ImageButtonProps = {
   action: () => void;
 };
 
-/** A row with a line that explains it. */
+/** A row with an icon, a text and an optional explanation below the text. */
 export const ImageButton = ({
   action,
   text,
@@ -158,7 +157,7 @@ export const IconButton = ({ action, text, ...props }: Omit<ImageButtonProps, 'd
 
 export type InputProps = Omit<ComponentProps<typeof BaseTextInput>, 'style'> & {
   label: string;
-  /** Of the frame, not of the text. */
+  /** The style of the frame, not of the text. */
   style?: StyleProp<ViewStyle>;
 };
 
@@ -169,13 +168,13 @@ export function Input({ label, style, ...props }: InputProps) {
       <Text style={{ color: UIColor.caption, fontSize: 11 }}>{label}</Text>
       <BaseTextInput
         accessibilityLabel={label}
-        accessibilityHint={hintWithName({ accessibilityLabel: label, ...props })}
+        accessibilityHint={getAccessibilityHint({ accessibilityLabel: label, ...props })}
         autoComplete="off"
         textContentType="none"
         returnKeyType={Settings.iOS() ? 'default' : 'none'}
         {...props}
         {...focusHandlers}
-        style={[framedInputStyle, styles.input]}
+        style={[inputResetStyle, styles.input]}
       />
       <FieldLine active={isFocused} />
     </View>
@@ -185,7 +184,7 @@ export function Input({ label, style, ...props }: InputProps) {
 type SearchBarProps = ComponentProps<typeof BaseTextInput> & {
   ref?: Ref<TextInput>;
   clear?: () => void;
-  /** Offers to add what was typed, in the place of the button that clears it. */
+  /** Shows an "Add" button instead of the clear button. */
   onPressAdd?: () => void;
 };
 
@@ -202,13 +201,13 @@ export function SearchBar({ clear, onPressAdd, style, ...props }: SearchBarProps
     >
       <View className="flex-1">
         <BaseTextInput
-          Input={PlaceholderInput}
+          Input={WrappingPlaceholderInput}
           role="searchbox"
           accessibilityLabel="Search bar"
           returnKeyType="search"
           {...props}
           {...focusHandlers}
-          style={[framedInputStyle, styles.searchInput, style]}
+          style={[inputResetStyle, styles.searchInput, style]}
         />
       </View>
       {onPressAdd ? (

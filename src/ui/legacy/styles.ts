@@ -1,7 +1,7 @@
 import { Settings } from '@/core/Settings';
 
-// The fixed values of the older screens and panels. They are the same in both colour schemes; newer screens
-// take their colours and sizes from the kit's classes.
+// Fixed colours and sizes of the older screens and panels, the same in both colour schemes. Newer screens use the
+// classes of the design kit instead.
 
 export const UIColor = {
   tint: '#FF4081',
@@ -48,7 +48,7 @@ export const UIColor = {
   alertRed: '#F44336',
   placeholderiOS: '#C7C7CD',
   red: 'red',
-  /** `dark` is for text on light ground, `light` for text on dark ground. */
+  /** `dark` is for text on a light background, `light` for text on a dark one. */
   textColor: {
     dark: {
       primary: 'rgba(0, 0, 0, 0.87)',
@@ -75,7 +75,7 @@ export const UIStyle = {
 
 const panelWidth = Settings.isPhone() ? Settings.width() : 420;
 
-/** Worked out once, for the device and the window in which the app starts. */
+/** Computed once, from the device and the size of the window when the app starts. */
 export const UISize = {
   loginBorder: Settings.isSmallPhone() ? 0 : 14,
   loginWidth: panelWidth,

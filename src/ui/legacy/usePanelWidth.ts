@@ -3,7 +3,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 
 export const tabletPanelWidth = 420;
 
-/** How wide an older panel is now. The window can have turned since the app has started. */
+/** Returns the current width of the older panels. Unlike `UISize.panelWidth`, it changes when the window is resized. */
 export function usePanelWidth(): number {
   const { width } = useWindowDimensions();
   return useFormFactor() === 'tablet' ? tabletPanelWidth : width;

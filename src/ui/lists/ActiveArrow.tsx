@@ -6,14 +6,17 @@ import {
 import { View } from '../primitives';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
-/** Leads from the active item of a side bar to what it shows. It lies in the margin beside the item, its base at the margin's outer edge. */
+/**
+ * An arrow that points at the active item of a sidebar. It is in the margin next to the item, with its base at the
+ * margin's outer edge.
+ */
 export function ActiveArrow() {
   const isRTL = useTailwindEnvironment().direction === 'rtl';
-  const outwards = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;
+  const offset = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;
   return (
     <View pointerEvents="none" className="absolute inset-0 justify-center items-end">
       <View
-        style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -outwards }] }}
+        style={{ transform: [{ rotate: isRTL ? '-90deg' : '90deg' }, { translateY: -offset }] }}
       >
         <BoxPointerArrow />
       </View>

@@ -8,13 +8,13 @@ import { lazyView } from '../lazyView';
 import { usePressedState } from '../motion/usePressedState';
 import { Pressable, View } from '../primitives';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
-import { pictureCorners } from './pictureCorners';
+import { secondaryTextClass } from '../text/secondaryTextClass';
+import { pictureCornersClass } from './pictureCornersClass';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
-  /** For lists that use their tiles again: another key takes the last picture away at once. */
+  /** For lists that recycle their items: a new key removes the previous picture immediately. */
   recyclingKey?: string;
   title: string;
   Subtitle?: TextSlotContent;
@@ -24,7 +24,7 @@ type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'sty
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** A tile of a grid of boards. */
+/** A tile in a grid of boards. */
 export function GalleryItem({
   source,
   recyclingKey,
@@ -41,7 +41,7 @@ export function GalleryItem({
 
   return (
     <View style={[pressed && { opacity: 0.2 }, style]}>
-      {/* Behind the content, not around it: a screen reader finds no button inside another. */}
+      {/* Behind the content, not around it: screen readers can't reach a button inside another one. */}
       <Pressable
         accessibilityLabel={title}
         {...props}
@@ -52,7 +52,7 @@ export function GalleryItem({
         <ProcessedExpoImage
           source={source}
           recyclingKey={recyclingKey}
-          className={pictureCorners}
+          className={pictureCornersClass}
           style={[{ aspectRatio: 2 }, imageStyle]}
         />
       </View>
@@ -67,7 +67,7 @@ export function GalleryItem({
           {TrailingContent}
         </View>
         <View pointerEvents="none" className="flex-row-natural">
-          <TextSlot content={Subtitle} variant="body-xs" className={secondaryText} />
+          <TextSlot content={Subtitle} variant="body-xs" className={secondaryTextClass} />
         </View>
       </View>
     </View>
@@ -85,11 +85,11 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
       className="-my-3 -me-2 w-11 square items-center justify-center"
       {...props}
     >
-      <Icon name={iconName} size={18} className={secondaryText} />
+      <Icon name={iconName} size={18} className={secondaryTextClass} />
     </PressableOpacity>
   );
 }
 
 GalleryItem.TrailingButton = TrailingButton;
-// A list that is already there starts without the animation library.
+// Loaded on demand, so that a list that already has its data doesn't need the animation library.
 GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

@@ -5,12 +5,12 @@ import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { ariaStates, View, type ClassName } from '../primitives';
 import { SideContent, type SlotContent } from '../Slot';
 import type { AppTextProps } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
 export type ListItemProps = {
   title?: string;
-  /** In place of `title`. */
+  /** Used instead of `title`. */
   Title?: TextSlotContent;
   titleProps?: Partial<AppTextProps>;
   Subtitle?: TextSlotContent;
@@ -20,7 +20,7 @@ export type ListItemProps = {
   style?: StyleProp<ViewStyle>;
   contentContainerClassName?: ClassName;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** For a row whose text alone is read out, not the whole row with its buttons. */
+  /** Set this to let a screen reader read the text on its own, instead of the whole row with its buttons. */
   contentContainerAccessibility?: AccessibilityProps;
   leadingContentClassName?: ClassName;
   leadingContentContainerStyle?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export type ListItemProps = {
   trailingContentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** One row of a list: a picture or glyph, a title over a subtitle, and what belongs at the end. */
+/** A row of a list: a picture or icon, a title with a subtitle, and optional content at the end. */
 export const ListItem = ({
   title,
   Title = title,
@@ -59,7 +59,7 @@ export const ListItem = ({
       {...contentContainerAccessibility}
     >
       <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />
-      <TextSlot content={Subtitle} variant="body-xs" className={secondaryText} />
+      <TextSlot content={Subtitle} variant="body-xs" className={secondaryTextClass} />
     </View>
     <SideContent
       content={TrailingContent}
@@ -70,7 +70,7 @@ export const ListItem = ({
 );
 
 type ListItemImageProps = ComponentProps<typeof ProcessedExpoImage> & {
-  /** A larger square in the shape of a board, for the pictures of boards. */
+  /** For pictures of boards: a larger square with the corners of a board, instead of a circle. */
   bigCurve?: boolean;
 };
 

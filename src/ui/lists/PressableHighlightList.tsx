@@ -21,20 +21,20 @@ type PressableHighlightListProps = Omit<
 > & {
   ref?: Ref<FlatList<PressableHighlightListRow>>;
   data: readonly PressableHighlightListRow[];
-  /** Called when the list is pulled down. It never shows that it refreshes: the new rows do. */
+  /** Called when the user pulls the list down. The list itself shows no refresh indicator. */
   onRefresh?: () => void;
   itemSeparatorStyle?: StyleProp<ViewStyle>;
 };
 
 const renderRow = ({ item }: { item: PressableHighlightListRow }) => <Row {...item} />;
-const keyOfRow = ({ id }: PressableHighlightListRow) => id;
+const getRowKey = ({ id }: PressableHighlightListRow) => id;
 
 export function PressableHighlightList({
   onRefresh,
   itemSeparatorStyle,
   ...props
 }: PressableHighlightListProps) {
-  // Any new one draws all rows again.
+  // Memoized because a new separator re-renders all rows.
   const separator = useMemo(
     () => <ItemSeparator className="ms-[46px] me-2" style={itemSeparatorStyle} />,
     [itemSeparatorStyle],
@@ -42,7 +42,7 @@ export function PressableHighlightList({
   return (
     <FlatList
       renderItem={renderRow}
-      keyExtractor={keyOfRow}
+      keyExtractor={getRowKey}
       ItemSeparatorComponent={separator}
       keyboardShouldPersistTaps="always"
       refreshControl={

@@ -5,27 +5,33 @@ import { Pressable, type PressableProps } from '../primitives';
 import { AppText } from '../text/AppText';
 import { useTailwind } from '../theme/TailwindContainer';
 import { innerFocusRing } from '../useFocusRing';
-import { ListDrawing } from './ListDrawing';
+import { ListRendererContext } from './ListRendererContext';
 import { QuarnelListDivider } from './QuarnelListDivider';
 
 type Entry<Item> = Pick<ListRenderItemInfo<Item>, 'item' | 'index'>;
 type Row = { title: string; accessory?: 'checkmark' };
 
 type QuarnelListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
-  /** What the row of an item says. Without an answer there is no row. */
+  /** Returns the content of an item's row, or undefined to leave out the item. */
   renderItem: (entry: Entry<Item>) => Row | undefined;
   onPressItem?: (entry: Entry<Item>) => void;
 };
 
-/** A plain list of titles, one of which may be marked. */
+/** A plain list of titles, which can have a check mark. */
 export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: QuarnelListProps<Item>) {
-  const drawList = useContext(ListDrawing);
+  const renderList = useContext(ListRendererContext);
   function renderRow({ item, index }: Entry<Item>): ReactElement | null {
     const row = renderItem({ item, index });
     const onPress = onPressItem && (() => onPressItem({ item, index }));
     return row ? <QuarnelListItem {...row} onPress={onPress} /> : null;
   }
-  return drawList({ ItemSeparatorComponent: QuarnelListDivider, ...props, renderItem: renderRow });
+  return renderList({
+    ItemSeparatorComponent: QuarnelListDivider,
+    // By default, the first tap only closes the keyboard.
+    keyboardShouldPersistTaps: 'handled',
+    ...props,
+    renderItem: renderRow,
+  });
 }
 
 type QuarnelListItemProps = Row &
@@ -39,7 +45,7 @@ export function QuarnelListItem({ title, accessory, style, ...props }: QuarnelLi
       accessibilityRole="button"
       accessibilityLabel={title}
       accessibilityState={{ selected: accessory === 'checkmark' }}
-      // As far as the dividers' margins reach.
+      // Extends the touch area over the padding of the dividers.
       hitSlop={{ top: 4, bottom: 4 }}
       className="min-h-10 flex-row-natural items-center px-3 py-1.5 rounded-xl"
       style={(state) => [

@@ -4,7 +4,7 @@ import { useSeparatorStyles } from '../theme/useTheme';
 
 type QuarnelListDividerProps = {
   style?: StyleProp<ViewStyle>;
-  /** Of the line alone. */
+  /** The style of the line itself. */
   dividerStyle?: StyleProp<ViewStyle>;
 };
 

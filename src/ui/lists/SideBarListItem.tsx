@@ -4,7 +4,7 @@ import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { Slot, type SlotContent } from '../Slot';
 import { AppText } from '../text/AppText';
-import { secondaryText } from '../text/secondaryText';
+import { secondaryTextClass } from '../text/secondaryTextClass';
 import { ActiveArrow } from './ActiveArrow';
 
 type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
@@ -13,7 +13,7 @@ type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
   isActive: boolean;
 };
 
-/** An item of the narrow bar beside a tablet's dashboard. An arrow leads from the active one to its boards. */
+/** An item in the narrow sidebar of a tablet's dashboard. An arrow marks the active item. */
 export const SideBarListItem = ({
   CenterContent,
   title,
@@ -32,7 +32,7 @@ export const SideBarListItem = ({
         variant={isActive ? 'body-tiny-bold' : 'body-tiny'}
         numberOfLines={2}
         className="mt-2 text-center text-dark-text-100 dark:text-light-text-100"
-        // Long words take the margins of their item, too.
+        // Long words extend into the margins of the item.
         style={{ marginHorizontal: -9, maxWidth: '133%' }}
       >
         {title}
@@ -43,7 +43,7 @@ export const SideBarListItem = ({
 );
 
 const SideBarIcon = ({ className, ...props }: ComponentProps<typeof Icon>) => (
-  <Icon size={20} {...props} className={[secondaryText, className]} />
+  <Icon size={20} {...props} className={[secondaryTextClass, className]} />
 );
 
 const SideBarImage = ({ className, ...props }: ComponentProps<typeof ProcessedExpoImage>) => (

@@ -7,7 +7,7 @@ type SpacerProps = ViewProps & {
   multiplier?: number;
 };
 
-/** Room between the children of a row or column: of a fixed length, or all that is left. */
+/** Space between the children of a row or column. Without a length, it fills the remaining space. */
 export function Spacer({ multiplier, length, ...props }: SpacerProps) {
   const flexBasis = length ?? (multiplier && 4 * multiplier);
   const flexStyle =

@@ -8,7 +8,7 @@ type TextSlotProps = Omit<ComponentProps<typeof AppText>, 'children'> & {
   content?: TextSlotContent;
 };
 
-/** A title or a subtitle: a text in the style given here, or whatever the caller draws in its place. */
+/** A title or subtitle. A string is rendered as text with these props, other content as it is. */
 export function TextSlot({ content, ...textProps }: TextSlotProps) {
   if (typeof content !== 'string') return <Slot content={content} />;
   if (!content) return null;

@@ -1,4 +1,4 @@
-/** For a list whose items all have one length: it then knows where each lies without drawing the others. */
+/** Creates a `getItemLayout` for items of equal length, so that the list doesn't have to measure them. */
 export const generateGetItemLayoutFunction =
   (length: number) => (_data: unknown, index: number) => ({
     length,

@@ -1,7 +1,7 @@
 import type { SharedValue } from 'react-native-reanimated';
 import { Skeleton } from '../loading/Skeleton';
 import { useTailwind } from '../theme/TailwindContainer';
-import { pictureCorners } from './pictureCorners';
+import { pictureCornersClass } from './pictureCornersClass';
 
 type ListItemSkeletonProps = { progress: SharedValue<number> };
 
@@ -17,7 +17,7 @@ export function GallerySkeleton({ progress, width }: GallerySkeletonProps) {
     <>
       <Skeleton
         progress={progress}
-        style={[tailwind(pictureCorners, 'mb-2'), { width, height: width / 2 }]}
+        style={[tailwind(pictureCornersClass, 'mb-2'), { width, height: width / 2 }]}
       />
       <Skeleton
         progress={progress}

@@ -1,85 +1,85 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { usePaging } from './usePaging';
 
-/** A list in front of a service that answers when it is told to. */
+/** A list with a simulated service, whose replies the test triggers. */
 function openList(rowCount: number) {
   const fetchMore = jest.fn();
   let list = { rowCount, hasMore: true, isFetching: false, hasFailed: false, fetchMore };
   const { result, rerender } = renderHook(usePaging, { initialProps: list });
-  const become = (change: Partial<typeof list>) => rerender((list = { ...list, ...change }));
+  const update = (change: Partial<typeof list>) => rerender((list = { ...list, ...change }));
   return {
     paging: () => result.current,
     reachEnd: () => act(() => result.current.onEndReached()),
-    /** Whether another page has been asked for since the last time. */
-    asks() {
+    /** Whether another page has been requested since the last call. */
+    hasRequestedPage() {
       const { length } = fetchMore.mock.calls;
       fetchMore.mockClear();
-      if (length > 0) become({ isFetching: true });
+      if (length > 0) update({ isFetching: true });
       return length > 0;
     },
-    answer: (newRows: number) =>
-      become({ isFetching: false, hasFailed: false, rowCount: list.rowCount + newRows }),
-    fail: () => become({ isFetching: false, hasFailed: true }),
-    end: () => become({ isFetching: false, hasMore: false }),
+    reply: (newRows: number) =>
+      update({ isFetching: false, hasFailed: false, rowCount: list.rowCount + newRows }),
+    fail: () => update({ isFetching: false, hasFailed: true }),
+    end: () => update({ isFetching: false, hasMore: false }),
   };
 }
 
-it('goes on until there is something to scroll, whatever the pages bring', () => {
-  const { asks, answer } = openList(2);
+it('loads pages until the list can be scrolled, even if some pages are empty', () => {
+  const { hasRequestedPage, reply } = openList(2);
   for (const newRows of [2, 0, 0, 3]) {
-    expect(asks()).toBe(true);
-    expect(asks()).toBe(false);
-    answer(newRows);
+    expect(hasRequestedPage()).toBe(true);
+    expect(hasRequestedPage()).toBe(false);
+    reply(newRows);
   }
-  expect(asks()).toBe(true);
-  answer(20);
-  expect(asks()).toBe(false);
+  expect(hasRequestedPage()).toBe(true);
+  reply(20);
+  expect(hasRequestedPage()).toBe(false);
 });
 
-it('goes on from the end until more has come, also when a refresh took the place of the page', () => {
-  const { paging, asks, answer, reachEnd, end } = openList(40);
-  expect(asks()).toBe(false);
+it('loads more at the end until new rows arrive, even if a refresh replaces the page', () => {
+  const { paging, hasRequestedPage, reply, reachEnd, end } = openList(40);
+  expect(hasRequestedPage()).toBe(false);
   reachEnd();
-  expect(asks()).toBe(true);
-  answer(0);
-  expect(asks()).toBe(true);
-  expect(paging().isMoreComing).toBe(true);
-  answer(20);
-  expect(asks()).toBe(false);
-  expect(paging().isMoreComing).toBe(false);
+  expect(hasRequestedPage()).toBe(true);
+  reply(0);
+  expect(hasRequestedPage()).toBe(true);
+  expect(paging().isLoadingMore).toBe(true);
+  reply(20);
+  expect(hasRequestedPage()).toBe(false);
+  expect(paging().isLoadingMore).toBe(false);
 
   reachEnd();
   end();
-  expect(paging().isMoreComing).toBe(false);
+  expect(paging().isLoadingMore).toBe(false);
 });
 
-it('leaves it to the person to ask again after a failure, once with each pull', () => {
+it('retries after a failure only when the user scrolls, once per scroll gesture', () => {
   jest.useFakeTimers();
-  const { paging, asks, answer, fail, reachEnd } = openList(2);
-  const pull = () => {
+  const { paging, hasRequestedPage, reply, fail, reachEnd } = openList(2);
+  const scroll = () => {
     jest.advanceTimersByTime(1000);
     for (let step = 0; step < 30; step += 1) {
       jest.advanceTimersByTime(16);
       paging().onScroll();
     }
   };
-  expect(asks()).toBe(true);
-  // The list's length has changed with the notice at its end.
+  expect(hasRequestedPage()).toBe(true);
+  // The error message at the end changes the length of the list, which then reports its end again.
   fail();
   reachEnd();
-  expect(asks()).toBe(false);
-  expect(paging().isMoreMissing).toBe(true);
+  expect(hasRequestedPage()).toBe(false);
+  expect(paging().canRetry).toBe(true);
 
-  pull();
-  expect(asks()).toBe(true);
-  expect(paging()).toMatchObject({ isMoreMissing: false, isMoreComing: true });
+  scroll();
+  expect(hasRequestedPage()).toBe(true);
+  expect(paging()).toMatchObject({ canRetry: false, isLoadingMore: true });
   paging().onScroll();
   fail();
   paging().onScroll();
-  expect(asks()).toBe(false);
+  expect(hasRequestedPage()).toBe(false);
 
-  pull();
-  expect(asks()).toBe(true);
-  answer(1);
-  expect(asks()).toBe(true);
+  scroll();
+  expect(hasRequestedPage()).toBe(true);
+  reply(1);
+  expect(hasRequestedPage()).toBe(true);
 });

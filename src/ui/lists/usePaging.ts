@@ -1,51 +1,54 @@
 import { useEffect, useRef, useState } from 'react';
 
 export type Pages = {
-  /** How many rows have come so far. */
+  /** The number of rows loaded so far. */
   rowCount: number;
   hasMore: boolean;
   isFetching: boolean;
-  /** That goes for the last request. */
+  /** Whether the last request failed. */
   hasFailed: boolean;
   fetchMore: () => void;
 };
 
-/** So many rows must be scrolled on any phone. Of an end that is in sight from the start, a list does not always tell. */
-const rowsOfPhone = 15;
+/**
+ * More rows than any phone can show at once. Lists don't always report their end if it is visible from the start, so
+ * load at least this many.
+ */
+const rowsPerScreen = 15;
 
-/** A pull is told as many small steps, which follow each other more closely than this, in milliseconds. */
-const pauseBetweenPulls = 200;
+/** In milliseconds. The scroll events of one gesture follow each other in less than this time. */
+const scrollEventGap = 200;
 
 /**
- * Takes a list that comes in pages on to its end: by a screenful at least each time that somebody gets there. A page can
- * bring little or nothing new, and a refresh can take its place. After one that failed it is the person who asks again, by
- * scrolling on or by a button.
+ * Loads the next pages of a list each time the user reaches its end, until there is at least one more screenful. One
+ * page may not be enough: it can contain few or no new rows, or be replaced by a refresh. After a failed request, the
+ * user has to retry, by scrolling on or with a button.
  */
 export function usePaging(
   { rowCount, hasMore, isFetching, hasFailed, fetchMore }: Pages,
-  screenful = rowsOfPhone,
+  screenful = rowsPerScreen,
 ) {
-  const [reachedAt, setReachedAt] = useState(0);
-  const isMoreWanted = hasMore && rowCount < reachedAt + screenful;
-  const isMoreMissing = isMoreWanted && hasFailed && !isFetching;
-  const isMoreComing = isMoreWanted && !isMoreMissing;
+  const [rowCountAtEnd, setRowCountAtEnd] = useState(0);
+  const needsMore = hasMore && rowCount < rowCountAtEnd + screenful;
+  const canRetry = needsMore && hasFailed && !isFetching;
+  const isLoadingMore = needsMore && !canRetry;
 
-  // After every drawing, not only when more is wanted anew: the last page may have brought nothing.
+  // Runs after every render, because the last page may have contained no new rows.
   useEffect(() => {
-    if (isMoreComing && !isFetching) fetchMore();
+    if (isLoadingMore && !isFetching) fetchMore();
   });
 
-  const lastStep = useRef(0);
-  function askWithNextPull() {
-    const isNewPull = Date.now() - lastStep.current > pauseBetweenPulls;
-    lastStep.current = Date.now();
-    if (isNewPull && isMoreMissing) fetchMore();
+  const lastScrollTime = useRef(0);
+  function retryOnNewGesture() {
+    const isNewGesture = Date.now() - lastScrollTime.current > scrollEventGap;
+    lastScrollTime.current = Date.now();
+    if (isNewGesture && canRetry) fetchMore();
   }
 
   return {
-    isMoreComing,
-    isMoreMissing,
-    onEndReached: () => setReachedAt(rowCount),
-    onScroll: askWithNextPull,
+    isLoadingMore,
+    canRetry,
+    onEndReached: () => setRowCountAtEnd(rowCount),
+    onScroll: retryOnNewGesture,
   };
 }

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
 /**
- * Brings a row into view when it is the only one that has come since the last time. `ids` must stay the same list
- * until they change; `rowsBefore` says how many other rows stand above them.
+ * Scrolls to a new row if it is the only one that was added. Pass the same `ids` array until an id changes.
+ * `rowsBefore` is the number of other rows above these.
  */
 export function useScrollToNewRow<Row>(ids: readonly number[], rowsBefore: number) {
   const list = useRef<FlatList<Row>>(null);
@@ -23,7 +23,7 @@ export function useScrollToNewRow<Row>(ids: readonly number[], rowsBefore: numbe
     index,
     averageItemLength,
   }) => {
-    // The row is not drawn yet: once the list is near it, it is.
+    // The row isn't rendered yet. Jump close to it, so that the list renders it, and then try again.
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
     setTimeout(() => scrollTo(index), 100);
   };

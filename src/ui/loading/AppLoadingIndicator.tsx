@@ -2,19 +2,19 @@ import { useMemo, type ComponentProps } from 'react';
 import loadingMark from '../animations/loadingMark.json';
 import { tintLayers } from '../animations/tintLayers';
 import { VectorAnimation } from '../animations/VectorAnimation';
-import { layerStyles, type ClassName } from '../primitives';
+import { resolveClassName, type ClassName } from '../primitives';
 import type { ColorScheme } from '../theme/classResolver';
 import { getColor } from '../theme/palette';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useTheme } from '../theme/useTheme';
 
 type AppLoadingIndicatorProps = Omit<ComponentProps<typeof VectorAnimation>, 'animation'> & {
-  /** The scheme whose selection colour it takes, when not the one around it. */
+  /** Colour scheme of the spinner. Defaults to the surrounding scheme. */
   color?: ColorScheme;
   className?: ClassName;
 };
 
-/** The app's usual sign that something is under way. */
+/** The app's standard loading animation. */
 export function AppLoadingIndicator({
   color,
   className,
@@ -35,7 +35,7 @@ export function AppLoadingIndicator({
       {...props}
       key={`appLoadingIndicator-${scheme}`}
       animation={animation}
-      style={[layerStyles(tailwind, className), style]}
+      style={[resolveClassName(tailwind, className), style]}
     />
   );
 }

@@ -4,7 +4,7 @@ import { tintLayers } from '../animations/tintLayers';
 import { VectorAnimation } from '../animations/VectorAnimation';
 
 type BouncingCirclesProps = Omit<ComponentProps<typeof VectorAnimation>, 'animation'> & {
-  /** White balls or black ones. */
+  /** "light" means white circles, "dark" means black ones. */
   color?: 'light' | 'dark';
 };
 

@@ -6,7 +6,7 @@ import { useThemeMatcher } from '../theme/useTheme';
 const center = 128;
 const radius = 114;
 
-/** From the top of the ring, against the clock, as far as the fraction reaches. */
+/** Returns the path of an arc that starts at the top of the ring and runs anticlockwise. */
 function progressArc(progress: number): string {
   const angle = progress * 2 * Math.PI;
   const x = center - radius * Math.sin(angle);
@@ -20,7 +20,7 @@ type LoadingProgressIndicatorProps = ComponentProps<typeof View> & {
   progress: number;
 };
 
-/** A ring that fills while something loads. */
+/** A ring that fills up while something is loading. */
 export function LoadingProgressIndicator({
   progress,
   className,

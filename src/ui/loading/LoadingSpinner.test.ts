@@ -1,7 +1,7 @@
 import { Animated } from 'react-native';
 import { barOpacity, spinnerBars } from './LoadingSpinner';
 
-it('places its bars by the shorter side', () => {
+it('sizes and places its bars by the shorter side of the view', () => {
   const [top, topRight, right] = spinnerBars({ width: 46, height: 46 });
   expect(top).toMatchObject({ width: 6, height: 14, top: 0, left: 20, borderRadius: 3 });
   expect(topRight!.top).toBeCloseTo(5.24, 2);
@@ -13,7 +13,7 @@ it('places its bars by the shorter side', () => {
   expect(tallRight!.top).toBeCloseTo((60 - 120 / 23) / 2);
 });
 
-it('runs round: the bar just passed is the faintest', () => {
+it('gives the lowest opacity to the bar that the animation has just passed', () => {
   const phase = new Animated.Value(0.3);
   const opacities = [0, 1, 2, 3, 4, 5, 6, 7].map((bar) =>
     JSON.parse(JSON.stringify(barOpacity(phase, bar))),

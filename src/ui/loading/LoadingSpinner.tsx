@@ -5,34 +5,36 @@ import { useThemeMatcher } from '../theme/useTheme';
 
 type Size = { width: number; height: number };
 
-/** The eight bars clockwise from the top, each an eighth of a round after the one before. */
+/** Returns the styles of the eight bars, clockwise from the top. */
 export function spinnerBars({ width, height }: Size): ViewStyle[] {
   const side = Math.min(width, height);
   const length = (side * 7) / 23;
   const thickness = (side * 3) / 23;
   const corner = ((Math.SQRT2 - 1) * (side / 2)) / Math.SQRT2;
-  const along = corner - thickness / 4;
-  const across = corner + thickness / 4;
+  const verticalInset = corner - thickness / 4;
+  const horizontalInset = corner + thickness / 4;
 
-  const upright = { width: thickness, height: length };
-  const lying = { width: length, height: thickness };
+  const vertical = { width: thickness, height: length };
+  const horizontal = { width: length, height: thickness };
   const middleX = { left: (width - thickness) / 2 };
   const middleY = { top: (height - thickness) / 2 };
-  const turned = (degrees: number) => ({ ...upright, transform: [{ rotate: `${degrees}deg` }] });
+  const rotated = (degrees: number) => ({ ...vertical, transform: [{ rotate: `${degrees}deg` }] });
 
   return [
-    { ...upright, ...middleX, top: 0 },
-    { ...turned(45), top: along, right: across },
-    { ...lying, ...middleY, right: 0 },
-    { ...turned(135), bottom: along, right: across },
-    { ...upright, ...middleX, bottom: 0 },
-    { ...turned(225), bottom: along, left: across },
-    { ...lying, ...middleY, left: 0 },
-    { ...turned(315), top: along, left: across },
+    { ...vertical, ...middleX, top: 0 },
+    { ...rotated(45), top: verticalInset, right: horizontalInset },
+    { ...horizontal, ...middleY, right: 0 },
+    { ...rotated(135), bottom: verticalInset, right: horizontalInset },
+    { ...vertical, ...middleX, bottom: 0 },
+    { ...rotated(225), bottom: verticalInset, left: horizontalInset },
+    { ...horizontal, ...middleY, left: 0 },
+    { ...rotated(315), top: verticalInset, left: horizontalInset },
   ].map((bar) => ({ ...bar, position: 'absolute', borderRadius: thickness / 2 }));
 }
 
-/** Grows over one round and falls back as the phase passes the bar. */
+/**
+ * Returns the opacity of a bar. It grows during one turn of the spinner, and drops to 0 when the phase passes the bar.
+ */
 export const barOpacity = (phase: Animated.Value, bar: number) =>
   phase.interpolate({
     inputRange: [0, bar / 8, bar / 8, 1],
@@ -41,7 +43,7 @@ export const barOpacity = (phase: Animated.Value, bar: number) =>
 
 type LoadingSpinnerProps = ViewProps & { color?: string };
 
-/** Square: its caller gives the width. */
+/** A square spinner. Set its width in `style`. */
 export function LoadingSpinner({ color, style, onLayout, ...props }: LoadingSpinnerProps) {
   const { matchTheme } = useThemeMatcher();
   const backgroundColor = color ?? matchTheme('#282828', '#f5f5f5');
@@ -49,13 +51,13 @@ export function LoadingSpinner({ color, style, onLayout, ...props }: LoadingSpin
   const [phase] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    const round = Animated.timing(phase, {
+    const turn = Animated.timing(phase, {
       toValue: 1,
       duration: 1000,
       easing: Easing.linear,
       useNativeDriver,
     });
-    const loop = Animated.loop(round);
+    const loop = Animated.loop(turn);
     loop.start();
     return () => loop.stop();
   }, [phase]);

@@ -13,13 +13,12 @@ import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { useThemeMatcher } from '../theme/useTheme';
 
 type SkeletonProps = AnimatedProps<ViewProps> & {
-  /** The two greys between which it pulses; null leaves it without a background. */
+  /** The two colours between which the background pulses. Null means no background. */
   colors?: readonly [string, string] | null;
-  /** The value that a `SkeletonContainer` hands out. */
+  /** The value that a `SkeletonContainer` passes to its children. */
   progress?: SharedValue<number>;
 };
 
-/** A block in the place of something that still loads. */
 export function Skeleton({ colors, progress, style, ...props }: SkeletonProps) {
   const { matchThemeColor } = useThemeMatcher();
   const first = matchThemeColor('gray-100', 'gray-700');
@@ -37,7 +36,7 @@ type SkeletonContainerProps = Omit<SkeletonProps, 'children' | 'progress'> & {
   children: (progress: SharedValue<number>) => ReactNode;
 };
 
-/** Lets all the blocks inside pulse together. */
+/** Makes all skeletons inside pulse together. */
 export function SkeletonContainer({
   children,
   colors = null,

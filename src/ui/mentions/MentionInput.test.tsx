@@ -11,7 +11,7 @@ const ann = {
   mentionerId: 'h2',
 };
 
-it('asks once for the name that was typed, and puts the person in its place', () => {
+it('searches once for the typed name, and replaces it with a mention', () => {
   jest.useFakeTimers();
   const handle = createRef<MentionInputHandle>();
   const sendQuery = jest.fn();

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { hintWithName } from '../fields/hintWithName';
-import { useFocusAtFirst } from '../fields/useFocusAtFirst';
+import { getAccessibilityHint } from '../fields/getAccessibilityHint';
+import { useAutoFocus } from '../fields/useAutoFocus';
 import { mentionStyle } from '../text/InlineHtmlText';
 import { getTextStyle, type TextVariant } from '../text/textStyles';
 import { useTailwind } from '../theme/TailwindContainer';
@@ -19,11 +19,11 @@ import { StyledTextInput } from './StyledTextInput';
 import type { StyledTextInputHandle, StyledTextInputProps } from './styledTextInputProps';
 
 export type MentionInputHandle = {
-  /** Puts a person in the place of the name that is being typed. */
+  /** Replaces the name that is being typed with a mention. */
   onPressSuggestion: (insertion: MentionInsertion) => void;
   focus: () => void;
-  /** See `goOnHere` of the platform. */
-  goOnHere: () => void;
+  /** Moves the screen reader's focus to this field. See `setAccessibilityFocus` in `src/platform`. */
+  setAccessibilityFocus: () => void;
 };
 
 type MentionInputProps = Omit<
@@ -31,18 +31,18 @@ type MentionInputProps = Omit<
   'ref' | 'value' | 'children' | 'selection' | 'onChange' | 'onChangeText'
 > & {
   ref?: Ref<MentionInputHandle>;
-  /** Both as `parseMentionValue` gives them. */
+  /** `parts` and `plainText` come from `parseMentionValue`. */
   parts: MentionPart[];
   plainText: string;
   selection: TextRange;
   onChange: (value: MentionValue) => void;
-  /** Told the name that is being typed behind an "@", and nothing when none is, each once the typing rests. */
+  /** Called after a pause in typing, with the name typed after an "@", or without a name if there is none. */
   onSendMentionQuery: (keyword?: string) => void;
   textVariant?: TextVariant;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Where comments are written and edited. Its owner holds the value. */
+/** A controlled text input for comments, which can mention people. */
 export function MentionInput({
   ref,
   parts,
@@ -60,28 +60,28 @@ export function MentionInput({
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
 
-  const keyword = useSettled(getMentionPartSuggestionKeywords(parts, plainText, selection));
+  const keyword = useDebouncedValue(getMentionPartSuggestionKeywords(parts, plainText, selection));
   const sendMentionQuery = useEffectEvent(onSendMentionQuery);
   useEffect(() => sendMentionQuery(keyword), [keyword]);
-  // Nobody types a name any more in a field that has gone.
+  // Clear the query when the field is unmounted.
   useEffect(() => () => sendMentionQuery(), []);
 
-  // The caret belongs behind the new name. In a browser, the press on the name has taken the focus away.
-  const textBehindCaret = useRef<number>(undefined);
+  // Put the caret after the new mention, and focus the field. In browsers, the press on the suggestion has blurred it.
+  const charactersAfterCaret = useRef<number>(undefined);
   useEffect(() => {
-    if (textBehindCaret.current === undefined) return;
-    input.current?.focus(textBehindCaret.current);
-    textBehindCaret.current = undefined;
+    if (charactersAfterCaret.current === undefined) return;
+    input.current?.focus(charactersAfterCaret.current);
+    charactersAfterCaret.current = undefined;
   }, [plainText]);
 
-  useFocusAtFirst(input, autoFocus);
+  useAutoFocus(input, autoFocus);
   useImperativeHandle(ref, () => ({
     focus: () => input.current?.focus(),
-    goOnHere: () => input.current?.goOnHere(),
+    setAccessibilityFocus: () => input.current?.setAccessibilityFocus(),
     onPressSuggestion(insertion) {
       const value = generateValueWithAddedSuggestion(insertion);
       if (value === undefined) return;
-      textBehindCaret.current = plainText.length - insertion.selection.end;
+      charactersAfterCaret.current = plainText.length - insertion.selection.end;
       onChange(value);
     },
   }));
@@ -92,7 +92,7 @@ export function MentionInput({
         placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}
         {...props}
         ref={input}
-        accessibilityHint={hintWithName({ ...props, value: plainText })}
+        accessibilityHint={getAccessibilityHint({ ...props, value: plainText })}
         value={plainText}
         style={[
           tailwind('text-dark-text dark:text-light-text text-start p-0'),
@@ -113,12 +113,12 @@ export function MentionInput({
   );
 }
 
-/** The value once it has stayed the same for a moment. */
-function useSettled<Value>(value: Value): Value {
-  const [settled, setSettled] = useState(value);
+/** Returns the value once it has stopped changing for 300 ms. */
+function useDebouncedValue<Value>(value: Value): Value {
+  const [debouncedValue, setDebouncedValue] = useState(value);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(value), 300);
+    const timer = setTimeout(() => setDebouncedValue(value), 300);
     return () => clearTimeout(timer);
   }, [value]);
-  return settled;
+  return debouncedValue;
 }

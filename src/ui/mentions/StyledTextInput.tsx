@@ -1,21 +1,21 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Text, TextInput } from 'react-native';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { focusField } from '@/platform/keyboard';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
-/** A text input that draws its text in parts of different looks. */
+/** A text input whose text can have several styles. */
 export function StyledTextInput({ ref, value, children, ...props }: StyledTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
-    // The caret is in its place: Android keeps it as far from the end as it was, whatever text comes. It would carry
-    // out a command for it before that text is there.
+    // Don't set the caret's position here, because the new text hasn't arrived yet. When it arrives, Android itself
+    // keeps the caret at the same distance from the end of the text.
     focus: () => focusField(input.current),
-    goOnHere: () => goOnHere(input.current),
+    setAccessibilityFocus: () => setAccessibilityFocus(input.current),
   }));
   return (
     <TextInput {...props} ref={input}>
-      {/* One text, even an empty one: without any child the last text would stay. */}
+      {/* Always render a `Text`, even an empty one: without a child, the input would keep its previous text. */}
       <Text>{children}</Text>
     </TextInput>
   );

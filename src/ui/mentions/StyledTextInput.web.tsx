@@ -1,13 +1,13 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
-import { goOnHere } from '@/platform/goOnHere';
+import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { focusField } from '@/platform/keyboard';
-import { framedInputStyle } from '../fields/framedInputStyle';
+import { inputResetStyle } from '../fields/inputResetStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
 /**
- * A browser's text field holds plain text alone. So its own text is transparent, and lies exactly over a drawn copy,
- * which wraps and scrolls like it.
+ * In browsers, text fields support only plain text. Therefore, the field's own text is transparent. Exactly behind the
+ * field is a styled copy of the text, which wraps and scrolls in the same way.
  */
 export function StyledTextInput({
   ref,
@@ -22,14 +22,14 @@ export function StyledTextInput({
   const field = () => input.current as unknown as HTMLTextAreaElement;
 
   useImperativeHandle(ref, () => ({
-    focus(textBehindCaret) {
+    focus(charactersAfterCaret) {
       const wasFocused = input.current?.isFocused();
       focusField(input.current);
-      if (wasFocused && textBehindCaret === undefined) return;
-      const caret = field().value.length - (textBehindCaret ?? 0);
+      if (wasFocused && charactersAfterCaret === undefined) return;
+      const caret = field().value.length - (charactersAfterCaret ?? 0);
       field().setSelectionRange(caret, caret);
     },
-    goOnHere: () => goOnHere(input.current),
+    setAccessibilityFocus: () => setAccessibilityFocus(input.current),
   }));
 
   function scrollCopy() {
@@ -54,7 +54,7 @@ export function StyledTextInput({
         multiline={multiline}
         style={[
           textStyle,
-          framedInputStyle,
+          inputResetStyle,
           { color: 'transparent', caretColor: color } as TextStyle,
         ]}
         onScroll={scrollCopy}

@@ -19,13 +19,13 @@ const edit = (value: string, changedText: string) => {
   const { parts, plainText } = parseMentionValue(value);
   return generateValueFromPartsAndChangedText(parts, plainText, changedText);
 };
-const people = (value: string) =>
+const getMentions = (value: string) =>
   parseMentionValue(value)
     .parts.filter(({ data }) => data)
     .map(({ text, position }) => [text, position.start, position.end]);
 
 it.each(['a < b & <b>c</b>', '&amp; "quoted"', 'two\n\nlines\n', ' blanks  ', ''])(
-  'gives %j back as it was typed',
+  'returns %j as it was typed',
   (text) => {
     const value = edit('', text);
     expect(value).not.toMatch(/<b>|[^<]\n/);
@@ -33,7 +33,7 @@ it.each(['a < b & <b>c</b>', '&amp; "quoted"', 'two\n\nlines\n', ' blanks  ', ''
   },
 );
 
-it('keeps a name with quotes and tags in it', () => {
+it('keeps a name that contains quotes and tags', () => {
   const { parts, plainText } = parseMentionValue(`Hi ${writeMention(quoted)}!`);
   expect(plainText).toBe('Hi Ann "<b>" & Co!');
   expect(parts[1]).toMatchObject({ position: { start: 3, end: 17 }, data: quoted });
@@ -41,12 +41,12 @@ it('keeps a name with quotes and tags in it', () => {
 
 const A = writeMention(ann);
 it.each([
-  ['typing before', `x ${A}`, 'xy Ann', [['Ann', 3, 6]]],
-  ['typing its first letter before it', A, 'AAnn', [['Ann', 1, 4]]],
-  ['typing its last letter behind it', A, 'Annn', [['Ann', 0, 3]]],
-  ['deleting its first letter before it', `A${A}`, 'Ann', [['Ann', 0, 3]]],
+  ['typing before a mention', `x ${A}`, 'xy Ann', [['Ann', 3, 6]]],
+  ['typing the first letter of a mention before it', A, 'AAnn', [['Ann', 1, 4]]],
+  ['typing the last letter of a mention after it', A, 'Annn', [['Ann', 0, 3]]],
+  ['deleting the first letter of a mention before it', `A${A}`, 'Ann', [['Ann', 0, 3]]],
   [
-    'typing between two of the same name',
+    'typing between two mentions of the same name',
     `${A}${A}`,
     'Ann Ann',
     [
@@ -54,13 +54,13 @@ it.each([
       ['Ann', 4, 7],
     ],
   ],
-  ['deleting in the second of two', `${A} ${A}`, 'Ann An', [['Ann', 0, 3]]],
-  ['typing inside', A, 'An-n', []],
-  ['replacing everything', `${A} and ${A}`, 'x', []],
+  ['deleting in the second of two mentions', `${A} ${A}`, 'Ann An', [['Ann', 0, 3]]],
+  ['typing inside a mention', A, 'An-n', []],
+  ['replacing the whole text', `${A} and ${A}`, 'x', []],
 ])('%s keeps the right mentions', (_, value, changedText, mentions) => {
   const changed = edit(value, changedText);
   expect(parseMentionValue(changed).plainText).toBe(changedText);
-  expect(people(changed)).toEqual(mentions);
+  expect(getMentions(changed)).toEqual(mentions);
 });
 
 it.each([
@@ -71,16 +71,16 @@ it.each([
   ['Hi @an there', 6, 'an'],
   ['ann@corkel', 10, undefined],
   ['@an\nd', 5, undefined],
-])('in %j at %i the keyword is %j', (text, caret, keyword) => {
+])('in %j with the caret at %i, the keyword is %j', (text, caret, keyword) => {
   const { parts, plainText } = parseMentionValue(text);
-  const at = { start: caret, end: caret };
-  expect(getMentionPartSuggestionKeywords(parts, plainText, at)).toBe(keyword);
+  const selection = { start: caret, end: caret };
+  expect(getMentionPartSuggestionKeywords(parts, plainText, selection)).toBe(keyword);
   expect(
     getMentionPartSuggestionKeywords(parts, plainText, { start: 0, end: caret }),
   ).toBeUndefined();
 });
 
-it('puts a person in place of the keyword, with a blank behind, and keeps the others', () => {
+it('replaces the keyword with a mention and a space, and keeps the other mentions', () => {
   const { parts } = parseMentionValue(`@an ${A}`);
   const suggestion = { ...quoted, mentioneeDisplayName: 'Anna' };
   const add = (caret: number) =>
@@ -90,7 +90,7 @@ it('puts a person in place of the keyword, with a blank behind, and keeps the ot
       selection: { start: caret, end: caret },
     });
   expect(parseMentionValue(add(3)!).plainText).toBe('Anna Ann');
-  expect(people(add(3)!)).toEqual([
+  expect(getMentions(add(3)!)).toEqual([
     ['Anna', 0, 4],
     ['Ann', 5, 8],
   ]);

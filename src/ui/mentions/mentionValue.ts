@@ -1,23 +1,23 @@
-import { readRichText, writeMention, writePlainText, type Mention } from '../text/richText';
+import { parseRichText, writeMention, writePlainText, type Mention } from '../text/richText';
 
-/** A comment while it is written, as HTML: what the service is sent. Typed text is escaped in it. */
+/** The HTML of a comment that is being written, as sent to the service. Typed text is escaped. */
 export type MentionValue = string;
 
 export type MentionPart = {
-  /** As it is shown. */
+  /** The visible text. */
   text: string;
-  /** In the whole text; the end does not belong to the part. */
+  /** The range in the whole text. The end is exclusive. */
   position: TextRange;
   data?: Mention & { original: string };
 };
 
 export type TextRange = { start: number; end: number };
 
-/** Takes a value apart into what is edited and shown, and the people mentioned in it. */
+/** Splits a value into its plain text and its parts. A part is either a mention or the text between mentions. */
 export function parseMentionValue(value: MentionValue) {
   const parts: MentionPart[] = [];
   let plainText = '';
-  for (const { text, mention } of readRichText(value)) {
+  for (const { text, mention } of parseRichText(value)) {
     const start = plainText.length;
     plainText += text;
     const last = parts.at(-1);
@@ -31,12 +31,10 @@ export function parseMentionValue(value: MentionValue) {
   return { plainText, parts };
 }
 
-const touches = ({ start, end }: TextRange, { position }: MentionPart) =>
+const overlaps = ({ start, end }: TextRange, { position }: MentionPart) =>
   start < position.end && end > position.start;
 
-/**
- * The value after somebody edited the shown text. A mention that was edited becomes plain text, the others stay.
- */
+/** Returns the value after the user has edited the visible text. An edited mention becomes plain text. */
 export function generateValueFromPartsAndChangedText(
   parts: MentionPart[],
   plainText: string,
@@ -46,7 +44,7 @@ export function generateValueFromPartsAndChangedText(
   return writeValue(changedText, parts, findChange(plainText, changedText, mentions));
 }
 
-/** The range of the old text that was replaced. */
+/** Returns the range of the old text that was replaced. */
 function findChange(before: string, after: string, mentions: MentionPart[]): TextRange {
   const shorter = Math.min(before.length, after.length);
   let sameStart = 0;
@@ -57,20 +55,20 @@ function findChange(before: string, after: string, mentions: MentionPart[]): Tex
   const first = shorter - sameEnd;
   if (sameStart <= first) return { start: sameStart, end: before.length - sameEnd };
 
-  // An "A" typed before "Ann" could also be one typed behind her "A". Whatever spares the mentions is meant.
+  // Typing an "A" before "Ann" gives the same text as typing it after the "A". Choose a change that keeps the mentions.
   const length = Math.max(0, before.length - after.length);
   const changes = [sameStart, ...mentions.map(({ position }) => position.start - length)]
     .filter((start) => start >= first && start <= sameStart)
     .map((start) => ({ start, end: start + length }));
   return (
-    changes.find((change) => !mentions.some((mention) => touches(change, mention))) ?? changes[0]!
+    changes.find((change) => !mentions.some((mention) => overlaps(change, mention))) ?? changes[0]!
   );
 }
 
-/** The name that is being typed at the caret, behind an "@". It may have one blank, as "@ann ex". */
+/** Matches the name that is being typed after an "@", up to the caret. It may contain one space: "@ann ex". */
 const keywordPattern = /(?:^|[\s(])@([^\s@]*(?: [^\s@]*)?)$/;
 
-/** The keyword of the mention that is being typed at the caret; "" directly behind the "@". */
+/** Returns the name that is being typed at the caret, without the "@", or undefined if there is none. */
 export function getMentionPartSuggestionKeywords(
   parts: MentionPart[],
   plainText: string,
@@ -79,12 +77,12 @@ export function getMentionPartSuggestionKeywords(
   const keyword = keywordPattern.exec(plainText.slice(0, caret))?.[1];
   if (caret !== end || keyword === undefined) return undefined;
   const typed = { start: caret - keyword.length - 1, end: caret };
-  return parts.some((part) => part.data && touches(typed, part)) ? undefined : keyword;
+  return parts.some((part) => part.data && overlaps(typed, part)) ? undefined : keyword;
 }
 
 export type MentionInsertion = { suggestion: Mention; parts: MentionPart[]; selection: TextRange };
 
-/** The value with the person in place of the keyword at the caret, or nothing when none is being typed. */
+/** Returns the value with a mention instead of the name at the caret, or undefined if no name is being typed. */
 export function generateValueWithAddedSuggestion({
   suggestion,
   parts,
@@ -97,8 +95,8 @@ export function generateValueWithAddedSuggestion({
   const start = selection.end - keyword.length - 1;
   const end = start + suggestion.mentioneeDisplayName.length;
   const rest = plainText.slice(selection.end);
-  const needsBlank = /^($|[\p{L}\p{N}])/u.test(rest);
-  const name = suggestion.mentioneeDisplayName + (needsBlank ? ' ' : '');
+  const needsSpace = /^($|[\p{L}\p{N}])/u.test(rest);
+  const name = suggestion.mentioneeDisplayName + (needsSpace ? ' ' : '');
   const mention = { start, end, html: writeMention(suggestion) };
   return writeValue(
     plainText.slice(0, start) + name + rest,
@@ -108,18 +106,18 @@ export function generateValueWithAddedSuggestion({
   );
 }
 
-/** Writes the new text with the mentions that the change did not touch, and the one that it brought. */
+/** Returns the new text as HTML, with the added mention and those that the change has left intact. */
 function writeValue(
   text: string,
   parts: MentionPart[],
   change: TextRange,
   added?: TextRange & { html: string },
 ): MentionValue {
-  const growth = text.length - (parts.at(-1)?.position.end ?? 0);
+  const lengthChange = text.length - (parts.at(-1)?.position.end ?? 0);
   const mentions = parts
-    .filter((part) => part.data && !touches(change, part))
+    .filter((part) => part.data && !overlaps(change, part))
     .map(({ data, position: { start, end } }) => {
-      const shift = start >= change.end ? growth : 0;
+      const shift = start >= change.end ? lengthChange : 0;
       return { start: start + shift, end: end + shift, html: data!.original };
     });
   if (added) mentions.push(added);

@@ -2,15 +2,15 @@ import type { ReactNode, Ref } from 'react';
 import type { TextInputProps } from 'react-native';
 
 export type StyledTextInputHandle = {
-  /** Whoever comes to a text goes on with it: behind its end, or so many characters before that. */
-  focus: (textBehindCaret?: number) => void;
-  /** See `goOnHere` of the platform. */
-  goOnHere: () => void;
+  /** Focuses the field, with the caret at the end of the text or the given number of characters before the end. */
+  focus: (charactersAfterCaret?: number) => void;
+  /** Moves the screen reader's focus to this field. See `setAccessibilityFocus` in `src/platform`. */
+  setAccessibilityFocus: () => void;
 };
 
 export type StyledTextInputProps = Omit<TextInputProps, 'value' | 'children' | 'defaultValue'> & {
   ref?: Ref<StyledTextInputHandle>;
   value: string;
-  /** The same text, as it is drawn. */
+  /** The same text with its styles. */
   children: ReactNode;
 };

@@ -12,10 +12,10 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('shows the newest sheet, and the one beneath after it has gone', () => {
+it('shows the newest sheet, and the previous one after the newest is dismissed', () => {
   const createSheet = jest.fn();
   push(createSheet);
-  expect(createSheet).not.toHaveBeenCalled(); // nothing could show it
+  expect(createSheet).not.toHaveBeenCalled(); // no `ModalStack` is mounted
 
   render(<ModalStack />);
   pushSheet('Sheet A');
@@ -26,14 +26,14 @@ it('shows the newest sheet, and the one beneath after it has gone', () => {
 });
 
 it.each([
-  ['more than there are', () => pop(5)],
-  ['all', reset],
-])('closes after %s were taken away, without showing those beneath', async (_, close) => {
+  ['more sheets than there are', () => pop(5)],
+  ['all sheets', reset],
+])('closes after removing %s, without showing the sheets below', async (_, close) => {
   render(<ModalStack />);
   pushSheet('Sheet A');
   pushSheet('Sheet B');
   act(close);
-  expect(shown()).toBe('Sheet B'); // on its way out
+  expect(shown()).toBe('Sheet B'); // still sliding out
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(isOpen()).toBe(false);
 });

@@ -1,12 +1,12 @@
 import { Fragment, type ReactElement, useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
-import { createHostedValue } from '../createHostedValue';
+import { createExternalStore } from '../createExternalStore';
 import { ModalWindow } from '../dialogs/ModalWindow';
-import { useAppearance } from '../motion/useAppearance';
+import { useOverlayAnimation } from '../motion/useOverlayAnimation';
 import { useTailwind } from '../theme/TailwindContainer';
 
-// Sheets that any code can open without a screen of its own; the newest comes first and is the one that shows.
-const stack = createHostedValue<ReactElement[]>([]);
+// Sheets that any code can open, without a screen. The newest is first, and the only one visible.
+const stack = createExternalStore<ReactElement[]>([]);
 let count = 0;
 
 export function push(createSheet: () => ReactElement) {
@@ -20,24 +20,24 @@ export const pop = (number = 1) => stack.set(stack.get().slice(number));
 export const dismiss = () => pop();
 export const reset = () => stack.set([]);
 
-/** Mounted once around the app's screens. */
+/** Shows the newest sheet. Mount once, next to the app's navigator. */
 export function ModalStack() {
   const [sheet] = stack.useValue();
   const isOpen = sheet !== undefined;
-  const { appearance, isDrawn } = useAppearance(isOpen);
+  const { progress, isRendered } = useOverlayAnimation(isOpen);
   const { height } = useWindowDimensions();
-  // The last one stays in sight while it slides out.
+  // Keep showing the last sheet while it slides out.
   const [lastSheet, setLastSheet] = useState(sheet);
   if (sheet && sheet !== lastSheet) setLastSheet(sheet);
 
-  if (!lastSheet) return null; // none so far in this run
+  if (!lastSheet) return null; // none has been opened yet
   return (
     <>
-      <Veil isOpen={isOpen} />
+      <StackBackdrop isOpen={isOpen} />
       <ModalWindow
-        visible={isDrawn}
+        visible={isRendered}
         isClosing={!isOpen}
-        opening={lastSheet.key}
+        contentKey={lastSheet.key}
         onRequestClose={dismiss}
       >
         <Animated.View
@@ -47,7 +47,7 @@ export function ModalStack() {
             {
               transform: [
                 {
-                  translateY: appearance.interpolate({
+                  translateY: progress.interpolate({
                     inputRange: [0, 1],
                     outputRange: [height, 0],
                   }),
@@ -63,15 +63,15 @@ export function ModalStack() {
   );
 }
 
-/** Dims the app itself, so that it does not slide with the sheet. */
-function Veil({ isOpen }: { isOpen: boolean }) {
+/** Dims the app. This is outside the window, so that it doesn't slide in with the sheet. */
+function StackBackdrop({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
-  const { appearance, isDrawn } = useAppearance(isOpen, { duration: 100 });
+  const { progress, isRendered } = useOverlayAnimation(isOpen, { duration: 100 });
   return (
-    isDrawn && (
+    isRendered && (
       <Animated.View
         pointerEvents="none"
-        style={[tailwind('absolute inset-0 z-50 bg-light-modal-popover'), { opacity: appearance }]}
+        style={[tailwind('absolute inset-0 z-50 bg-light-modal-popover'), { opacity: progress }]}
       />
     )
   );

@@ -10,7 +10,7 @@ const elastic: Omit<Animated.TimingAnimationConfig, 'toValue'> = {
   useNativeDriver: false,
 };
 
-/** Lets a box follow the size of its content. The content reports it through `onLayout`. */
+/** Animates the height of a box when its content changes size. Pass `onLayout` to the content. */
 export function useResizeAnimation(initialState = atRest, animationConfig = elastic) {
   const [{ width, height, animating }, setState] = useState(initialState);
   const [size] = useState(() => ({

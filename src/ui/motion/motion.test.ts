@@ -9,7 +9,7 @@ jest.mock('@/platform/accessibility', () => ({
   useScreenReaderEnabled: () => false,
 }));
 
-it('takes no time while motion is reduced', () => {
+it('returns a duration of 0 while motion is reduced', () => {
   const { result, rerender } = renderHook(
     ({ duration }: { duration?: number }) => useAnimationDuration(duration),
     { initialProps: { duration: 500 } },
@@ -22,7 +22,7 @@ it('takes no time while motion is reduced', () => {
   expect(result.current).toBe(0);
 });
 
-it('describes animated layouts anew exactly when the rule changes', () => {
+it('returns new layout animations only when the reduced-motion setting changes', () => {
   jest.mocked(useReduceMotionEnabled).mockReturnValue(false);
   const { result, rerender } = renderHook(useAnimatedLayout);
   const first = result.current;
@@ -33,7 +33,7 @@ it('describes animated layouts anew exactly when the rule changes', () => {
   expect(result.current.Layout).not.toBe(first.Layout);
 });
 
-it('knows whether it is held, and passes the press on', () => {
+it('reports whether it is pressed, and calls the original handler', () => {
   const onPressIn = jest.fn();
   const { result } = renderHook(() => usePressedState({ onPressIn }));
   const press = {} as Parameters<typeof result.current.onPressIn>[0];

@@ -10,7 +10,7 @@ import { useIsMotionReduced } from './useAnimationDuration';
 
 const animated = { Layout: LinearTransition, FadeInUp, FadeOutUp, FadeInDown, FadeOutDown };
 
-// The library leaves an animation without any duration unfinished.
+// Reanimated never finishes an animation with a duration of 0, so use 1 ms.
 const immediate = () => ({
   Layout: LinearTransition.duration(1),
   FadeInUp: FadeInUp.duration(1),
@@ -19,7 +19,7 @@ const immediate = () => ({
   FadeOutDown: FadeOutDown.duration(1),
 });
 
-/** How views move, come and go. The record is a new one exactly when the accessibility settings change it. */
+/** Returns layout animations, which take only 1 ms if motion is reduced. The object changes only with that setting. */
 export function useAnimatedLayout() {
   const isReduced = useIsMotionReduced();
   return useMemo(() => (isReduced ? immediate() : animated), [isReduced]);

@@ -1,6 +1,6 @@
 import { useReduceMotionEnabled, useScreenReaderEnabled } from '@/platform/accessibility';
 
-/** Who listens to the screen, or gets dizzy from it, waits for no animation. */
+/** Whether to skip animations, because the user has a screen reader or the reduced-motion setting on. */
 export function useIsMotionReduced(): boolean {
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const isReduceMotionEnabled = useReduceMotionEnabled();

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { KeyboardEvents } from '@/platform/keyboard';
 
-/** Where the keyboard goes, and how long it takes. */
+/** The height that the keyboard is moving to, and how long that takes in milliseconds. */
 export type KeyboardMotion = { targetHeight: number; duration: number };
 
-/** When another window opens, only the last of them tells that the keyboard has gone. */
+/** All four are needed: if the keyboard closes because another window opens, only `keyboardDidHide` fires. */
 const events = [
   'keyboardWillShow',
   'keyboardDidShow',
@@ -12,7 +12,7 @@ const events = [
   'keyboardDidHide',
 ] as const;
 
-/** Calls back whenever the keyboard comes, changes its size or goes. */
+/** Calls back whenever the keyboard opens, resizes or closes. */
 export function useKeyboardEffect(callback: (motion: KeyboardMotion) => void) {
   useEffect(() => {
     const subscriptions = events.map((name) =>

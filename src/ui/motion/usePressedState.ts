@@ -3,7 +3,7 @@ import type { PressableProps } from 'react-native';
 
 type PressHandlers = Pick<PressableProps, 'onPressIn' | 'onPressOut'>;
 
-/** Whether a pressable is held, and the handlers that tell. */
+/** Returns whether an element is pressed, and the handlers that track it. */
 export function usePressedState({ onPressIn, onPressOut }: PressHandlers = {}) {
   const [pressed, setPressed] = useState(false);
   return {

@@ -3,15 +3,15 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useKeyboardEffect, type KeyboardMotion } from './useKeyboardEffect';
 import { useWithTiming } from './useWithTiming';
 
-/** The keyboard's height, which follows it while it moves. */
+/** Returns the animated height of the keyboard. */
 export function useReanimatedKeyboardHeight() {
   const height = useSharedValue(0);
   const withTiming = useWithTiming();
-  const follow = useCallback(
+  const updateHeight = useCallback(
     ({ targetHeight, duration }: KeyboardMotion) =>
       height.set(withTiming(targetHeight, { duration })),
     [height, withTiming],
   );
-  useKeyboardEffect(follow);
+  useKeyboardEffect(updateHeight);
   return height;
 }

@@ -7,7 +7,7 @@ import {
 } from 'react-native-reanimated';
 import { useIsMotionReduced } from './useAnimationDuration';
 
-/** `withTiming` of the animation library, which arrives at once while motion is reduced. */
+/** Returns Reanimated's `withTiming`, but without the animation if motion is reduced. */
 export function useWithTiming() {
   const isReduced = useIsMotionReduced();
   return useCallback(

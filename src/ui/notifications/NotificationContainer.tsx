@@ -3,11 +3,11 @@ import type { NotificationOptions } from './NotificationItem';
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-/** Mounted once around the app. A window of its own that shows toasts makes a further module. */
+/** Mount this once, around the app. A separate window needs its own module: see `createNotificationModule`. */
 export { NotificationContainer };
 
 export default NotificationModule;
 
-/** Tells that something was done; a check mark says so unless another icon is given. */
+/** Shows a toast to confirm an action. The icon defaults to a check mark. */
 export const showNotification = (options: NotificationOptions) =>
   NotificationModule.show({ icon: 'checkmark', ...options });

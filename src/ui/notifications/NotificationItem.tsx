@@ -32,7 +32,7 @@ const backgrounds = {
 
 type NotificationItemProps = NotificationOptions & { onPress: () => void };
 
-/** One toast: a short notice, at times with an action. */
+/** A toast: a short message with an optional button. */
 export function NotificationItem({
   text,
   type = 'default',
@@ -86,7 +86,7 @@ export function NotificationItem({
           <PressableOpacity
             accessibilityRole="button"
             hitSlop={12}
-            // A ground of its own: on the red of an error the title could not be read.
+            // The button has its own background, because its title would be unreadable on the red of an error.
             className="ms-2 -my-0.5 -me-1.5 px-2 py-0.5 rounded-md bg-light-modal dark:bg-white dark:bg-opacity-50"
             onPress={button.onPress}
           >

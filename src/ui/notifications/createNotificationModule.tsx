@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { createHostedValue } from '../createHostedValue';
+import { createExternalStore } from '../createExternalStore';
 import type { NotificationOptions } from './NotificationItem';
 import { NotificationLayer } from './NotificationLayer';
 
@@ -8,11 +8,11 @@ export type Notification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** The toasts of one window: a container to mount in it, and the functions that show them from anywhere. */
+/** Creates the toasts of a window: a container to mount in it, and functions that any code can call. */
 export function createNotificationModule() {
-  // Newest first. Unset until the first toast; after that the layer stays, so that the last one can fade.
-  const notifications = createHostedValue<Notification[] | undefined>(undefined);
-  let count = 0;
+  // Newest first. Undefined until the first toast. After that, the layer stays mounted, so the last toast can fade out.
+  const notifications = createExternalStore<Notification[] | undefined>(undefined);
+  let lastId = 0;
 
   const hide = (notification: Notification) =>
     notifications.set(notifications.get()?.filter((other) => other !== notification));
@@ -32,7 +32,7 @@ export function createNotificationModule() {
     NotificationModule: {
       show(options: NotificationOptions) {
         if (!notifications.isHosted()) return;
-        const notification = { ...options, id: (count += 1) };
+        const notification = { ...options, id: (lastId += 1) };
         notifications.set([notification, ...(notifications.get() ?? [])]);
         setTimeout(() => hide(notification), duration);
       },
@@ -41,11 +41,11 @@ export function createNotificationModule() {
   };
 }
 
-/** Shows toasts in the window that mounts their container. */
+/** Shows toasts in the window that contains the container. */
 export type NotificationModule = ReturnType<typeof createNotificationModule>['NotificationModule'];
 
 type ContainerProps = {
   children?: ReactNode;
-  /** Places the toasts; without one they lie beneath the top safe-area inset. */
+  /** Positions the toasts. By default they are below the top safe-area inset. */
   style?: StyleProp<ViewStyle>;
 };

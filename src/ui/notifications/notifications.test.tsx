@@ -3,12 +3,12 @@ import { createNotificationModule } from './createNotificationModule';
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-async function pass(milliseconds: number) {
+async function wait(milliseconds: number) {
   await act(() => jest.advanceTimersByTimeAsync(milliseconds));
 }
 async function show(text: string, onPress = () => {}) {
   act(() => NotificationModule.show({ text, button: { title: `Act on ${text}`, onPress } }));
-  await pass(1000);
+  await wait(1000);
 }
 const shown = () => screen.queryAllByText(/^[A-Z]$/).map((text) => text.props.children);
 
@@ -18,29 +18,29 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('the newest toast is on top, and each stays for three seconds of its own', async () => {
+it('shows the newest toast on top, and each one for three seconds', async () => {
   await show('A');
   await show('B');
   expect(shown()).toEqual(['B', 'A']);
-  await pass(1100);
+  await wait(1100);
   expect(shown()).toEqual(['B']);
-  await pass(1000);
+  await wait(1000);
   expect(shown()).toEqual([]);
 });
 
-it('a press hides a toast, a press on its button only acts', async () => {
-  const act = jest.fn();
-  await show('A', act);
+it('hides a toast when it is pressed, but not when its button is pressed', async () => {
+  const onPress = jest.fn();
+  await show('A', onPress);
   fireEvent.press(screen.getByText('Act on A'));
-  expect([shown(), act.mock.calls.length]).toEqual([['A'], 1]);
+  expect([shown(), onPress.mock.calls.length]).toEqual([['A'], 1]);
   fireEvent.press(screen.getByText('A'));
   expect(shown()).toEqual([]);
 });
 
-it('a toast shown after the others were cleared has its full time', async () => {
+it('shows a toast for its full time after the others were cleared', async () => {
   await show('A');
   act(() => NotificationModule.clear());
   await show('B');
-  await pass(1900);
+  await wait(1900);
   expect(shown()).toEqual(['B']);
 });

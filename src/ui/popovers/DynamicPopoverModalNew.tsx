@@ -10,21 +10,21 @@ import { useTailwind } from '../theme/TailwindContainer';
 type DynamicPopoverModalNewProps = {
   visible: boolean;
   onShow?: () => void;
-  /** Called once after `visible` has turned false, when the card has faded. */
+  /** Called once the card has faded out, after `visible` became false. */
   onDismiss?: () => void;
-  /** Asks the owner to turn `visible` off, after a press outside the card or the back button. */
+  /** Called when the user presses the back button or outside the card. Set `visible` to false here. */
   onRequestClose?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Drawn in place while the card is hidden. */
+  /** Shown in the normal layout while the card is hidden. */
   children?: ReactNode;
   popoverContent: SlotContent;
   header?: BaseHeaderProps;
-  /** Only the width counts; the height follows the content. */
+  /** Only the width is used. The height depends on the content. */
   preferredSize?: { width?: number; height?: number };
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A card in the middle of the dimmed screen. */
+/** A card in the centre of the dimmed screen. */
 export function DynamicPopoverModalNew({
   visible,
   onShow,

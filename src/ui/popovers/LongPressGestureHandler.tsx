@@ -3,12 +3,12 @@ import type { PressableProps } from 'react-native';
 
 type LongPressGestureHandlerProps = {
   onStart?: () => void;
-  /** Called when the finger of a long press is lifted or leaves. */
+  /** Called when the finger of a long press is lifted or leaves the child. */
   onEnd?: () => void;
   children: ReactElement<PressableProps>;
 };
 
-/** Adds a long press to a pressable child, whose own press stays for the short ones. */
+/** Adds a long press to a pressable child. The child's own `onPress` still handles short presses. */
 export function LongPressGestureHandler({
   onStart,
   onEnd,

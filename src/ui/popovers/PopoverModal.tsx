@@ -12,7 +12,7 @@ import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
-import { type PopoverOptions, popoverPlace } from './popoverPlace';
+import { type PopoverOptions, getPopoverPosition } from './getPopoverPosition';
 
 type Rectangle = { x: number; y: number; width: number; height: number };
 
@@ -29,18 +29,18 @@ type PopoverModalProps = BoxOptions & {
   /** Called when the popover has closed. */
   onDismiss: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** The anchor: what the popover belongs to. */
+  /** The anchor next to which the popover opens. */
   children: ReactNode;
 };
 
-/** A box that opens beside its anchor, and closes when something else is pressed. */
+/** A popover that opens next to its anchor. A press outside closes it. */
 export function PopoverModal({
   ref,
   visible,
   onDismiss,
   buttonStyle,
   children,
-  ...box
+  ...popoverProps
 }: PopoverModalProps) {
   const button = useRef<PlainView>(null);
   const window = useWindowDimensions();
@@ -57,7 +57,13 @@ export function PopoverModal({
         {children}
       </PlainView>
       {anchor && (
-        <PopoverWindow {...box} ref={ref} visible={visible} anchor={anchor} onDismiss={onDismiss} />
+        <PopoverWindow
+          {...popoverProps}
+          ref={ref}
+          visible={visible}
+          anchor={anchor}
+          onDismiss={onDismiss}
+        />
       )}
     </>
   );
@@ -65,7 +71,7 @@ export function PopoverModal({
 
 type PopoverBoxProps = ModalContentProps & BoxOptions & { anchor: Rectangle };
 
-/** Between the popover and the edges of the screen. */
+/** The minimum distance from the edges of the screen, in points. */
 const margin = 8;
 
 function PopoverBox({
@@ -83,16 +89,17 @@ function PopoverBox({
   const insets = useSafeAreaInsets();
   const [size, setSize] = useState<{ width: number; height: number }>();
 
-  const room = {
+  const availableArea = {
     x: insets.left + margin,
     y: insets.top + margin,
     width: window.width - insets.left - insets.right - 2 * margin,
     height: window.height - insets.top - insets.bottom - 2 * margin,
   };
-  // Its own size decides where it goes.
-  const place = size && popoverPlace(anchor, size, room, direction === 'rtl', options);
-  // One that does not move up has only the room below its top.
-  const roomAbove = place && !options.autoShiftY ? place.top - room.y : 0;
+  // The position depends on the size of the popover, which is measured first.
+  const position =
+    size && getPopoverPosition(anchor, size, availableArea, direction === 'rtl', options);
+  // If the popover can't shift up, it has only the space below its top edge.
+  const heightAbove = position && !options.autoShiftY ? position.top - availableArea.y : 0;
 
   return (
     <Animated.View
@@ -102,11 +109,11 @@ function PopoverBox({
           'absolute rounded-2xl shadow overflow-hidden bg-popover-light dark:bg-popover-dark',
         ),
         {
-          maxWidth: room.width,
-          maxHeight: room.height - roomAbove,
-          opacity: place ? dialogAnim : 0,
+          maxWidth: availableArea.width,
+          maxHeight: availableArea.height - heightAbove,
+          opacity: position ? dialogAnim : 0,
         },
-        place,
+        position,
         popoverStyle,
       ]}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}

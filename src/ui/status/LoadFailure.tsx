@@ -4,26 +4,26 @@ import { TextButton } from '../buttons/TextButton';
 import { ImIcon } from '../icons/ImIcon';
 import { ScrollView } from '../primitives';
 import { AppText } from '../text/AppText';
-import { spokenAlert } from './spokenAlert';
+import { alertAccessibilityProps } from './alertAccessibilityProps';
 import { useIsConnected } from './useIsConnected';
 
 type LoadFailureProps = {
-  /** What the service said. Without it the connection is taken for the cause. */
+  /** The service's error message. If omitted, the text asks the user to check the connection. */
   reason?: string;
   onTryAgain: () => void;
-  /** A better way on than another try. */
-  wayOn?: { title: string; onPress: () => void };
-  /** What else its reader should know. */
+  /** An action that is more useful than trying again, such as requesting access. */
+  primaryAction?: { title: string; onPress: () => void };
+  /** Additional content below the message. */
   children?: ReactNode;
 };
 
-/** Stands in place of a page or a screen that could not be loaded. It comes by itself with the network. */
-export function LoadFailure({ reason, onTryAgain, wayOn, children }: LoadFailureProps) {
+/** Shown instead of content that failed to load. Without a `reason`, tries again when the device is back online. */
+export function LoadFailure({ reason, onTryAgain, primaryAction, children }: LoadFailureProps) {
   const { __ } = useTranslation();
-  useReconnection(() => !reason && onTryAgain());
+  useOnReconnect(() => !reason && onTryAgain());
   return (
     <ScrollView
-      {...spokenAlert}
+      {...alertAccessibilityProps}
       className="bg-light-ui dark:bg-dark-ui"
       contentContainerClassName="flex-grow items-center justify-center p-6"
     >
@@ -34,24 +34,24 @@ export function LoadFailure({ reason, onTryAgain, wayOn, children }: LoadFailure
         {reason ?? __('Please check your internet connection and try again')}
       </AppText>
       {children}
-      {wayOn && <TextButton {...wayOn} buttonStyle="primary" className="mb-3" />}
+      {primaryAction && <TextButton {...primaryAction} buttonStyle="primary" className="mb-3" />}
       <TextButton
         title={__('Try again')}
-        buttonStyle={wayOn ? 'secondary' : 'primary'}
+        buttonStyle={primaryAction ? 'secondary' : 'primary'}
         onPress={onTryAgain}
       />
     </ScrollView>
   );
 }
 
-function useReconnection(onReconnect: () => void) {
+function useOnReconnect(onReconnect: () => void) {
   const isConnected = useIsConnected();
   const wasOffline = useRef(false);
   const reconnect = useEffectEvent(onReconnect);
 
   useEffect(() => {
     if (isConnected && wasOffline.current) reconnect();
-    // On the way back it may not know for a moment.
+    // While the device reconnects, the state may be null for a moment.
     if (isConnected !== null) wasOffline.current = !isConnected;
   }, [isConnected]);
 }

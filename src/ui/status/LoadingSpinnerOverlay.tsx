@@ -5,13 +5,13 @@ import {
   type View as NativeView,
   type ViewStyle,
 } from 'react-native';
-import { holdKeys } from '@/platform/heldKeys';
+import { blockKeyboardInput } from '@/platform/keyboardInputLock';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { View } from '../primitives';
 import { getColor } from '../theme/palette';
 import { useThemeMatcher } from '../theme/useTheme';
 
-/** An impatient second tap is meant for the button that it now covers. */
+/** In milliseconds. A tap during this time is the second of a double tap on the button below, so ignore it. */
 const graceTime = 1000;
 
 type LoadingSpinnerOverlayProps = {
@@ -21,7 +21,7 @@ type LoadingSpinnerOverlayProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Covers its parent while something runs. A tap hides it, unless that must not be interrupted. */
+/** Covers its parent with a spinner. A tap hides it, unless `shouldCloseOnPress` is false. */
 export function LoadingSpinnerOverlay({
   close,
   shouldCloseOnPress = true,
@@ -29,23 +29,23 @@ export function LoadingSpinnerOverlay({
 }: LoadingSpinnerOverlayProps) {
   const { matchTheme } = useThemeMatcher();
   const [isShown, setIsShown] = useState(true);
-  const cover = useRef<NativeView>(null);
+  const overlay = useRef<NativeView>(null);
   const shownAt = useRef(0);
 
   useEffect(() => {
     if (!isShown) return;
     shownAt.current = Date.now();
-    return holdKeys(cover.current);
+    return blockKeyboardInput(overlay.current);
   }, [isShown]);
 
   if (!isShown) return null;
   return (
     <PressableOpacity
-      ref={cover}
+      ref={overlay}
       accessibilityRole="progressbar"
       accessibilityLabel="loading.spinner"
       disabled={!shouldCloseOnPress}
-      // In the browser, what is disabled would let the tap through to what it covers.
+      // In browsers, a disabled button lets taps through to the content below.
       pointerEvents="auto"
       className="absolute inset-0 items-center justify-center"
       style={[{ zIndex: 3001 }, style]}

@@ -11,7 +11,7 @@ import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { Text } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 
-/** A strip across the top of the app while the service does not answer as it should. */
+/** A banner at the top of the app, shown while the service doesn't respond normally. */
 export function OfflineBannerComponent() {
   const serverStatus = useSelector((state: RootState) => state.app.serverStatus);
   return serverStatus === 200 ? null : <OfflineBanner key={serverStatus} />;

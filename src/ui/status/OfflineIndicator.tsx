@@ -2,18 +2,18 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import offlinePicture from '../../../assets/images/offline.png';
 import { UIColor } from '../legacy/styles';
 import { Image, Text, View } from '../primitives';
-import { spokenAlert } from './spokenAlert';
+import { alertAccessibilityProps } from './alertAccessibilityProps';
 import { useIsOffline } from './useIsOffline';
 
-/** Covers the screen that holds it while the device has no network. */
+/** Covers the surrounding screen while the device is offline. */
 export function OfflineIndicator() {
   const { __ } = useTranslation();
   const isOffline = useIsOffline();
 
-  // Hidden, not absent: once it is needed, a browser could no longer fetch the picture.
+  // Render this even while it is hidden: once offline, a browser couldn't load the picture any more.
   return (
     <View
-      {...spokenAlert}
+      {...alertAccessibilityProps}
       className={
         isOffline ? 'absolute inset-0 flex-auto justify-center items-center z-50' : 'hidden'
       }

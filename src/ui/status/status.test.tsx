@@ -14,10 +14,10 @@ jest.mock('@/platform/reachability', () => ({
 beforeEach(() => jest.mocked(onReachabilityChange).mockClear());
 
 it.each([
-  ['goes with a tap', true, 1000, 1],
-  ['stays at the second tap of somebody who pressed a button twice', true, 999, 0],
-  ['stays when nothing may interrupt it', false, 5000, 0],
-])('the busy overlay %s', (_, shouldCloseOnPress, wait, closings) => {
+  ['closes when the user taps it', true, 1000, 1],
+  ['ignores the second tap of a double tap on a button', true, 999, 0],
+  ['stays open if the user may not close it', false, 5000, 0],
+])('the loading overlay %s', (_, shouldCloseOnPress, wait, closings) => {
   const close = jest.fn();
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
   render(<LoadingSpinnerOverlay close={close} shouldCloseOnPress={shouldCloseOnPress} />);
@@ -28,7 +28,7 @@ it.each([
   expect(screen.queryAllByLabelText('loading.spinner')).toHaveLength(1 - closings);
 });
 
-it('the offline notice follows the network, and looks again when the app comes back', async () => {
+it('shows the offline notice while offline, and checks the connection when the app returns to the front', async () => {
   render(<OfflineIndicator />);
   const notice = () => screen.queryByText(/You are offline/);
   expect(notice()).toBeNull();
@@ -44,9 +44,9 @@ it('the offline notice follows the network, and looks again when the app comes b
 });
 
 it.each([
-  ['for want of a network comes by itself with it', undefined, 1],
-  ['that the service refused waits for its reader', 'No such corkel', 0],
-])('a page %s', (_, reason, tries) => {
+  ['retries a failed load', undefined, 1],
+  ['does not retry a request that the service refused', 'No such corkel', 0],
+])('when the device is online again, the page %s', (_, reason, tries) => {
   const onTryAgain = jest.fn();
   render(<LoadFailure reason={reason} onTryAgain={onTryAgain} />);
   const report = jest.mocked(onReachabilityChange).mock.calls[0]![0];

@@ -2,17 +2,19 @@ import { useEffect, useState } from 'react';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange, readReachability } from '@/platform/reachability';
 
-/** Whether the device has a network; null while it cannot tell. */
+/** Whether the device is online, or null if that is unknown. */
 export function useIsConnected() {
   const [isConnected, setIsConnected] = useState<boolean | null>(true);
 
   useEffect(() => {
-    const endReachability = onReachabilityChange(setIsConnected);
-    // Changes while the app lay in the background may have gone unheard.
-    const endAppState = onAppStateChange(() => void readReachability().then(setIsConnected));
+    const unsubscribeReachability = onReachabilityChange(setIsConnected);
+    // The app may miss changes while it is in the background.
+    const unsubscribeAppState = onAppStateChange(
+      () => void readReachability().then(setIsConnected),
+    );
     return () => {
-      endReachability();
-      endAppState();
+      unsubscribeReachability();
+      unsubscribeAppState();
     };
   }, []);
   return isConnected;

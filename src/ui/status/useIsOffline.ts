@@ -1,4 +1,4 @@
 import { useIsConnected } from './useIsConnected';
 
-/** Whether the device has no network. One that cannot tell counts as cut off. */
+/** Whether the device is offline. Unknown counts as offline. */
 export const useIsOffline = () => !useIsConnected();

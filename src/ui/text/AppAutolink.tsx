@@ -8,11 +8,11 @@ type AppAutolinkProps = Omit<AppTextProps, 'children'> &
   LinkKinds & {
     text: string;
     linkStyle?: StyleProp<TextStyle>;
-    /** Leaves "https://" and "www." out of what is shown. */
+    /** Whether to hide "https://" and "www." in the visible text. */
     stripPrefix?: boolean;
   };
 
-/** A plain text whose addresses and numbers can be pressed. */
+/** Plain text in which web addresses, email addresses and phone numbers are links. */
 export const AppAutolink = ({
   text,
   linkStyle,

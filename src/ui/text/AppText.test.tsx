@@ -3,9 +3,9 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { AppText } from './AppText';
 import { CompoundText } from './CompoundText';
-import { getTextStyle, unbroken } from './textStyles';
+import { getTextStyle, getFittingStyle } from './textStyles';
 
-it('gives a text style with and without its line height', () => {
+it('returns a text style with and without its line height', () => {
   const style = {
     fontFamily: 'Inter-Regular',
     fontWeight: '400',
@@ -17,38 +17,38 @@ it('gives a text style with and without its line height', () => {
   expect(getTextStyle('body-sm')).not.toHaveProperty('letterSpacing');
 });
 
-it('leaves a text that is not on the scale as the platform draws it', () => {
+it('returns no style for an unknown text variant', () => {
   const unknown = 'caption' as 'body-sm';
   expect(getTextStyle(unknown)).toEqual({});
   expect(getTextStyle(unknown, { includeLineHeight: false })).toEqual({});
 });
 
 it.each([
-  ['title as designed while its words have room', 'heading-1', 'Neue Pinnwand', 1, undefined],
-  ['title smaller for a word that would be broken', 'heading-1', 'Neu registrieren', 2, 34],
-  ['title at least half as large', 'heading-1', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
+  ['title at its normal size if every word fits', 'heading-1', 'Neue Pinnwand', 1, undefined],
+  ['title smaller if a word would not fit in a line', 'heading-1', 'Neu registrieren', 2, 34],
+  ['title at no less than half its size', 'heading-1', 'Donaudampfschifffahrtsgesellschaft', 2, 34],
   [
-    'title as designed where a line may end anywhere',
+    'title at its normal size if lines can break anywhere',
     'heading-1',
     'コルクルに参加する方法を選ぶ',
     1,
     undefined,
   ],
-  ['button smaller for capitals', 'heading-4', 'AKTUALISIEREN', 2, 27],
-  ['label smaller, too', 'body-copy', 'Benachrichtigungen', 2, 23],
+  ['button title smaller if its capitals would not fit', 'heading-4', 'AKTUALISIEREN', 2, 27],
+  ['label smaller if its word would not fit', 'body-copy', 'Benachrichtigungen', 2, 23],
   [
-    'text as designed around an address',
+    'text at its normal size if only a URL does not fit',
     'body-copy',
     'Siehe https://www.example.org/2026',
     2,
     undefined,
   ],
-] as const)('draws a %s', (_, variant, text, textScale, drawnSize) => {
-  const style = unbroken(getTextStyle(variant), text, { textScale, windowWidth: 360 });
-  expect(style && Math.round(Number(style.fontSize) * textScale)).toBe(drawnSize);
+] as const)('renders a %s', (_, variant, text, textScale, renderedSize) => {
+  const style = getFittingStyle(getTextStyle(variant), text, { textScale, windowWidth: 360 });
+  expect(style && Math.round(Number(style.fontSize) * textScale)).toBe(renderedSize);
 });
 
-it('lets the caller change colour and size', () => {
+it('lets the caller override the colour and size', () => {
   render(
     <TailwindContainer colorScheme="dark">
       <AppText
@@ -67,7 +67,7 @@ it('lets the caller change colour and size', () => {
   });
 });
 
-it('draws a long word in a list as large as the titles around it', () => {
+it('does not shrink a long word in a single-line text', () => {
   const window = Dimensions.get('window');
   Dimensions.set({ window: { ...window, width: 360, fontScale: 1 } });
   const title = 'Donaudampfschifffahrtsgesellschaft';
@@ -82,10 +82,10 @@ it('draws a long word in a list as large as the titles around it', () => {
   act(() => Dimensions.set({ window }));
 });
 
-it('gives a line two as soon as the person reads text at twice the size', () => {
+it('allows two lines instead of one at twice the text size', () => {
   const window = Dimensions.get('window');
-  const readAt = (fontScale: number) => Dimensions.set({ window: { ...window, fontScale } });
-  readAt(1);
+  const setTextScale = (fontScale: number) => Dimensions.set({ window: { ...window, fontScale } });
+  setTextScale(1);
   render(
     <TailwindContainer>
       <AppText variant="body-copy" numberOfLines={1}>
@@ -95,11 +95,11 @@ it('gives a line two as soon as the person reads text at twice the size', () => 
   );
   const lines = () => screen.getByText('Field trip').props.numberOfLines;
   expect(lines()).toBe(1);
-  act(() => readAt(2));
+  act(() => setTextScale(2));
   expect(lines()).toBe(2);
 });
 
-it('puts the words of a sentence where the language has them', () => {
+it('puts the slots in the order of the translated phrase', () => {
   render(
     <CompoundText variant="body-xs" phrase={() => '%{second}, then {first}.'}>
       <CompoundText.Slot param="first">one</CompoundText.Slot>

@@ -1,20 +1,20 @@
 import { Text, type TextProps } from 'react-native';
 import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
-import { getAuthTextStyle, unbroken, type AuthTextVariant } from './textStyles';
+import { getAuthTextStyle, getFittingStyle, type AuthTextVariant } from './textStyles';
 
 type AuthTextProps = TextProps & { variant: AuthTextVariant };
 
-/** A line may end behind the slash of two names, which would else be broken anywhere. */
-const breakable = (text: string) => text.replace(/(\p{L})\/(?=\p{L})/gu, '$1/\u200B');
+/** Allows a line break after the slash in "name/name", which would otherwise break mid-word. */
+const allowSlashBreaks = (text: string) => text.replace(/(\p{L})\/(?=\p{L})/gu, '$1/\u200B');
 
 /** The text of the welcome and sign-in screens. */
 export function AuthText({ variant, style, children, ...props }: AuthTextProps) {
   const colorStyle = useTailwind()('text-dark-text dark:text-light-text');
   const textStyle = getAuthTextStyle(variant);
-  const fittingStyle = unbroken(textStyle, children, useTailwindEnvironment());
+  const fittingStyle = getFittingStyle(textStyle, children, useTailwindEnvironment());
   return (
     <Text {...props} style={[textStyle, fittingStyle, colorStyle, style]}>
-      {typeof children === 'string' ? breakable(children) : children}
+      {typeof children === 'string' ? allowSlashBreaks(children) : children}
     </Text>
   );
 }

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { AppText, type AppTextProps } from './AppText';
 
 type SlotProps = {
-  /** The placeholder of the phrase that this text replaces. */
+  /** The placeholder in the phrase that this text replaces. */
   param: string;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -18,16 +18,16 @@ const CompoundSlot = ({ style, onPress, children }: SlotProps) => (
 );
 
 type CompoundTextProps = Omit<AppTextProps, 'children'> & {
-  /** A translated sentence with placeholders, as "Read the %{terms}". */
+  /** Returns a translated sentence with placeholders, such as "Read the %{terms}". */
   phrase: (translation: ReturnType<typeof useTranslation>) => string;
   children: ReactNode;
 };
 
-/** One sentence with pressable or styled words, wherever a language puts them. */
+/** A sentence with pressable or styled text, placed as the language requires. */
 export function CompoundText({ phrase, children, ...props }: CompoundTextProps) {
   const translation = useTranslation();
   const slots = Children.toArray(children).filter(isValidElement) as ReactElement<SlotProps>[];
-  // Splitting at a captured name leaves the names at the odd places.
+  // `split` also returns the captured names, at the odd indices.
   const parts = phrase(translation).split(/%?\{(.*?)\}/);
 
   return (

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { InlineHtmlText } from './InlineHtmlText';
 
-it('draws the marks of a text together, and opens its links and people', () => {
+it('combines nested text styles, and opens links and mentions', () => {
   const open = jest.fn();
   const html =
     '<b><i><u><s>both</s></u></i></b> <a href="https://a.test">link</a> <span data-mentionee-username="ann">Ann</span>';

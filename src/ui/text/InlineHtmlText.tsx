@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Text, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 import { getColor } from '../theme/palette';
 import { AppText, type AppTextProps } from './AppText';
-import { readRichText, type TextMark, type TextRun } from './richText';
+import { parseRichText, type TextMark, type TextRun } from './richText';
 
 type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
   body: string;
@@ -14,8 +14,8 @@ type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
 };
 
 /**
- * The HTML of a post or comment as one text, which wraps and is cut like any other. Drawn again only when a prop
- * changes: a list of comments would read all their HTML at every touch.
+ * Renders the HTML of a post or comment as a single text, which wraps and is truncated like any other. Memoized because
+ * a list of comments would parse all their HTML again at every touch.
  */
 export const InlineHtmlText = memo(function InlineHtmlText({
   body,
@@ -24,37 +24,37 @@ export const InlineHtmlText = memo(function InlineHtmlText({
   onPressUrl,
   ...props
 }: InlineHtmlTextProps) {
-  function pressOf({ mention, hyperlink }: TextRun) {
+  function getPressHandler({ mention, hyperlink }: TextRun) {
     if (mention) return onPressMention && (() => onPressMention(mention.mentioneeUsername));
     return hyperlink && onPressUrl ? () => onPressUrl(hyperlink) : undefined;
   }
 
-  const runs = readRichText(body);
-  const [only] = runs;
-  // Most texts are plain, and a long list of them is drawn faster without a text inside each text.
+  const runs = parseRichText(body);
+  const [onlyRun] = runs;
+  // Most texts are plain, and a long list of them renders faster without nested text components.
   if (
     runs.length === 1 &&
-    only &&
-    only.textStyles.length === 0 &&
-    !pressOf(only) &&
-    !only.mention
+    onlyRun &&
+    onlyRun.textStyles.length === 0 &&
+    !getPressHandler(onlyRun) &&
+    !onlyRun.mention
   ) {
     return (
       <AppText {...props} variant={variant}>
-        {only.text}
+        {onlyRun.text}
       </AppText>
     );
   }
   return (
     <AppText {...props} variant={variant}>
       {runs.map((run, index) => {
-        const onPress = pressOf(run);
+        const onPress = getPressHandler(run);
         return (
           <Text
             key={index}
             suppressHighlighting={Boolean(run.mention)}
             accessibilityRole={onPress && 'link'}
-            style={run.mention ? mentionStyle : styleOf(run.textStyles)}
+            style={run.mention ? mentionStyle : getMarkStyle(run.textStyles)}
             onPress={onPress}
           >
             {run.text}
@@ -67,25 +67,25 @@ export const InlineHtmlText = memo(function InlineHtmlText({
 
 export const mentionStyle: TextStyle = { textDecorationLine: 'underline' };
 
-// The grounds are light in both schemes, so the text on them is always dark.
-const onLightGround = (backgroundColor: string): TextStyle => ({
+// These backgrounds are light in both colour schemes, so the text on them is always dark.
+const lightBackground = (backgroundColor: string): TextStyle => ({
   backgroundColor,
   color: getColor('dark-text'),
 });
 
-/** Later rows win: a text can be bold and italic, but has one face. */
+/** Later entries override earlier ones: text that is both bold and italic gets the italic font. */
 const markStyles: [TextMark, TextStyle][] = [
-  ['bold', typeface('Inter-SemiBold')],
-  ['italic', typeface('Inter-Italic')],
-  ['code', { ...typeface('RobotoMono-Regular'), ...onLightGround('lightgray') }],
-  ['highlight', onLightGround('yellow')],
+  ['bold', getFontStyle('Inter-SemiBold')],
+  ['italic', getFontStyle('Inter-Italic')],
+  ['code', { ...getFontStyle('RobotoMono-Regular'), ...lightBackground('lightgray') }],
+  ['highlight', lightBackground('yellow')],
   ['underline', { textDecorationLine: 'underline' }],
   ['strikethrough', { textDecorationLine: 'line-through' }],
   ['subscript', { fontSize: scaledTextSize(10), bottom: -4 }],
   ['superscript', { fontSize: scaledTextSize(10), top: -4 }],
 ];
 
-function styleOf(marks: readonly TextMark[]): TextStyle | undefined {
+function getMarkStyle(marks: readonly TextMark[]): TextStyle | undefined {
   if (marks.length === 0) return undefined;
   const styles = markStyles.filter(([mark]) => marks.includes(mark)).map(([, style]) => style);
   const isStruckAndUnderlined = marks.includes('underline') && marks.includes('strikethrough');

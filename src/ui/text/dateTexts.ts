@@ -3,7 +3,7 @@ import { relativeTime } from '@/i18n/relativeTime';
 import { useNow } from '@/i18n/useRelativeTime';
 import { isAndroid } from '@/platform/device';
 
-/** "5 min. ago" for a date, and null for anything else. */
+/** Returns a relative time such as "5 min. ago", or null if the value isn't a date. */
 export function useRelativeDateTime(value: unknown, locale?: string): string | null {
   const { bcp47 } = useLocale();
   const now = useNow();
@@ -14,7 +14,7 @@ const format: Intl.DateTimeFormatOptions = isAndroid
   ? { year: 'numeric', month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' }
   : { dateStyle: 'medium', timeStyle: 'short' };
 
-/** A date and its time in the reader's language. Anything else comes back as it is. */
+/** Formats a date with its time in the user's language. Returns any other value unchanged. */
 export function useFormattedDateTime<Value>(value: Value, locale?: string) {
   const { bcp47 } = useLocale();
   const text = value instanceof Date ? value.toLocaleString(locale ?? bcp47, format) : value;

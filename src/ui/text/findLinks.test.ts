@@ -34,7 +34,7 @@ it.each([
   ['2024-10-12, 12.10.2024 14:30, 2019-2020, 1234567', []],
   ['10.000.000 people, 1 000 000 boards, 3.14159265, ISBN 978-3-16-148410-0', []],
   ['Well done.It was... 3.14 and v2.0.1', []],
-])('%s', (text, expected) => {
+])('finds the links in "%s"', (text, expected) => {
   expect(links(text)).toEqual(expected);
   expect(
     findLinks(text, all)
@@ -47,7 +47,7 @@ it.each([
   [{}, []],
   [{ email: true }, ['a@b.org']],
   [{ url: true }, ['https://b.org']],
-])('finds only the kinds that are asked for: %p', (kinds, expected) => {
+])('finds only the requested kinds of links: %j', (kinds, expected) => {
   const found = findLinks('a@b.org or https://b.org', kinds).filter(({ href }) => href);
   expect(found.map(({ text }) => text)).toEqual(expected);
 });

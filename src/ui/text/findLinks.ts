@@ -2,16 +2,16 @@ import LinkifyIt from 'linkify-it';
 
 export type LinkKinds = { url?: boolean; email?: boolean; phone?: boolean };
 
-/** A stretch of text, with the address that it opens when it is a link. */
+/** A part of a text, with its URL if it is a link. */
 type TextPart = { text: string; href?: string };
 
-// "test" is where the service of a development build lives.
+// Development builds use hosts that end in ".test".
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
-/** "Well done.It was" lacks a blank; nobody writes a domain like that. */
-const isMissingBlank = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
+/** Whether the match isn't a domain, but two sentences without a space in between, as in "Well done.It was". */
+const isMissingSpace = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
 
-/** Cuts a text into plain stretches and links. */
+/** Splits a text into plain text and links. */
 export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
   const parts: TextPart[] = [];
   const addPlain = (plain: string) =>
@@ -20,13 +20,13 @@ export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
   let end = 0;
   for (const match of linkify.match(text) ?? []) {
     const isEmail = match.schema === 'mailto:';
-    if (!match.schema && isMissingBlank(match.text)) continue;
+    if (!match.schema && isMissingSpace(match.text)) continue;
     if (match.index > end) addPlain(text.slice(end, match.index));
     end = match.lastIndex;
 
     const href = match.schema ? match.url : `https://${match.text}`;
-    const isWanted = isEmail ? kinds.email : kinds.url;
-    parts.push(isWanted ? { text: match.text, href } : { text: match.text });
+    const isRequested = isEmail ? kinds.email : kinds.url;
+    parts.push(isRequested ? { text: match.text, href } : { text: match.text });
   }
   if (end < text.length) addPlain(text.slice(end));
   return parts;
@@ -34,17 +34,17 @@ export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
 
 const phonePattern = /(?<![\p{L}\d.,])\+?\(?\d[\d ().-]{6,18}\d(?![\p{L}\d])/gu;
 
-const otherNumbers = [
-  /^(19|20)\d\d\D|\D(19|20)\d\d$/, // years, dates and spans of years
-  /^\d{1,2}([./-])\d{1,2}\1\d{2,4}( |$)/, // a date and an hour
+const nonPhonePatterns = [
+  /^(19|20)\d\d\D|\D(19|20)\d\d$/, // years, dates and ranges of years
+  /^\d{1,2}([./-])\d{1,2}\1\d{2,4}( |$)/, // a date, perhaps with a time
   /^\d+\.\d+$/, // 3.14159265
   /^\d{1,3}(\.\d{3})+$|^\d{1,2}( \d{3})+$/, // 10.000.000
-  /^97[89][ -]/, // a book
+  /^97[89][ -]/, // an ISBN
 ];
 
 function isPhoneNumber(text: string) {
   const digits = text.replace(/\D/g, '').length;
-  return digits >= 8 && digits <= 15 && !otherNumbers.some((pattern) => pattern.test(text));
+  return digits >= 8 && digits <= 15 && !nonPhonePatterns.some((pattern) => pattern.test(text));
 }
 
 function findPhoneNumbers(text: string): TextPart[] {

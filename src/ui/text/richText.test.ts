@@ -1,7 +1,7 @@
-import { readRichText } from './richText';
+import { parseRichText } from './richText';
 
-const shown = (html: string) =>
-  readRichText(html)
+const getText = (html: string) =>
+  parseRichText(html)
     .map(({ text }) => text)
     .join('');
 
@@ -18,11 +18,11 @@ it.each([
   ['a < b &amp;&amp; &lt;i&gt;', 'a < b && <i>'],
   ['One<script>alert(1)</script><!-- two -->', 'One'],
 ])('reads %j as %j', (html, text) => {
-  expect(shown(html)).toBe(text);
+  expect(getText(html)).toBe(text);
 });
 
-it('gives each run its marks, its link and its person', () => {
-  const [bold, link, person] = readRichText(
+it('returns the text styles, link and mention of each run', () => {
+  const [bold, link, person] = parseRichText(
     '<strong><em>a</em></strong><a href="https://a.test">b</a><span data-mentionee-username="ann" data-mentionee-display-name="Ann &quot;A&quot;">x</span>',
   );
   expect(bold).toEqual({ text: 'a', textStyles: ['bold', 'italic'] });

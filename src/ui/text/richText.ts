@@ -18,20 +18,20 @@ export type Mention = {
   mentionerId: string;
 };
 
-/** A stretch of text that looks the same throughout. */
+/** A piece of text with one style. */
 export type TextRun = {
   text: string;
   textStyles: readonly TextMark[];
   hyperlink?: string;
-  /** The person it stands for, with the HTML that says so. */
+  /** Set if the run is a mention. `original` is its HTML. */
   mention?: Mention & { original: string };
 };
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 type Element = Extract<Node, { attribs: unknown }>;
-type Look = Omit<TextRun, 'text'>;
+type TextFormat = Omit<TextRun, 'text'>;
 
-const marks: Record<string, TextMark> = {
+const tagMarks: Record<string, TextMark> = {
   b: 'bold',
   strong: 'bold',
   i: 'italic',
@@ -58,66 +58,66 @@ const blocks = ['p', 'div', 'li', 'blockquote', 'pre', ...lists, ...headings];
 const isElement = (node?: unknown): node is Element => (node as Node | null)?.type === 'tag';
 const isOneOf = (names: string[], node?: unknown) => isElement(node) && names.includes(node.name);
 
-/** The blanks and line breaks that only set out the HTML itself. */
+/** Whether a text node is between block elements. Spaces and line breaks there only format the HTML source. */
 const isBetweenBlocks = ({ parent, prev, next }: Node) =>
   isOneOf(lists, parent) || isOneOf(blocks, prev) || isOneOf(blocks, next);
 
 /**
- * Reads the HTML of a post or comment as one line of runs, with line breaks where its paragraphs, lists and
- * quotes begin: so it can be cut after some lines like any other text. All other tags only give their text.
+ * Parses the HTML of a post or comment into runs of text. Paragraphs, lists and quotes start on a new line, so that the
+ * result can be truncated like any other text. For unsupported tags, only the text is kept.
  */
-export function readRichText(html: string): TextRun[] {
+export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];
-  // Whether the next text begins a line.
-  let isBreakDue = false;
-  // Whether the line holds text already. A list's bullet does not count: the item's paragraph joins it.
-  let isLineTaken = false;
+  // Whether the next text must start a new line.
+  let needsLineBreak = false;
+  // Whether the current line has text. A bullet doesn't count: a paragraph in the item starts on the bullet's line.
+  let lineHasText = false;
 
-  function add(text: string, look: Look = { textStyles: [] }) {
-    if (isBreakDue) runs.push({ text: '\n', textStyles: [] });
-    isBreakDue = false;
-    isLineTaken = !text.endsWith('\n');
-    runs.push({ ...look, text });
+  function add(text: string, format: TextFormat = { textStyles: [] }) {
+    if (needsLineBreak) runs.push({ text: '\n', textStyles: [] });
+    needsLineBreak = false;
+    lineHasText = !text.endsWith('\n');
+    runs.push({ ...format, text });
   }
 
-  function readBlock(element: Element, look: Look) {
-    isBreakDue ||= isLineTaken;
-    readChildren(element, look);
-    isBreakDue ||= isLineTaken;
+  function readBlock(element: Element, format: TextFormat) {
+    needsLineBreak ||= lineHasText;
+    readChildren(element, format);
+    needsLineBreak ||= lineHasText;
   }
 
-  function readList(list: Element, look: Look) {
+  function readList(list: Element, format: TextFormat) {
     const items = list.children.filter((child) => isOneOf(['li'], child)) as Element[];
     for (const [index, item] of items.entries()) {
-      isBreakDue ||= runs.length > 0 && !runs.at(-1)!.text.endsWith('\n');
+      needsLineBreak ||= runs.length > 0 && !runs.at(-1)!.text.endsWith('\n');
       add(list.name === 'ol' ? `${index + 1}. ` : '• ');
-      isLineTaken = false;
-      readBlock(item, look);
+      lineHasText = false;
+      readBlock(item, format);
     }
   }
 
-  function readElement(element: Element, outerLook: Look) {
+  function readElement(element: Element, outerFormat: TextFormat) {
     const { name, attribs } = element;
-    const mention = readMention(element, html);
-    if (mention) return add(mention.mentioneeDisplayName, { ...outerLook, mention });
+    const mention = parseMention(element, html);
+    if (mention) return add(mention.mentioneeDisplayName, { ...outerFormat, mention });
     if (name === 'br') return add('\n');
 
-    const mark = headings.includes(name) ? 'bold' : marks[name];
-    const look = {
-      ...outerLook,
-      textStyles: mark ? [...outerLook.textStyles, mark] : outerLook.textStyles,
-      hyperlink: (name === 'a' && attribs.href) || outerLook.hyperlink,
+    const mark = headings.includes(name) ? 'bold' : tagMarks[name];
+    const format = {
+      ...outerFormat,
+      textStyles: mark ? [...outerFormat.textStyles, mark] : outerFormat.textStyles,
+      hyperlink: (name === 'a' && attribs.href) || outerFormat.hyperlink,
     };
-    if (lists.includes(name)) readList(element, look);
-    else if (blocks.includes(name)) readBlock(element, look);
-    else readChildren(element, look);
+    if (lists.includes(name)) readList(element, format);
+    else if (blocks.includes(name)) readBlock(element, format);
+    else readChildren(element, format);
   }
 
-  function readChildren({ children }: { children: Node[] }, look: Look) {
+  function readChildren({ children }: { children: Node[] }, format: TextFormat) {
     for (const node of children) {
-      if (isElement(node)) readElement(node, look);
+      if (isElement(node)) readElement(node, format);
       else if (node.type === 'text' && (node.data.trim() || !isBetweenBlocks(node))) {
-        add(node.data.replace(/\r+/g, ' '), look);
+        add(node.data.replace(/\r+/g, ' '), format);
       }
     }
   }
@@ -127,7 +127,7 @@ export function readRichText(html: string): TextRun[] {
   return runs;
 }
 
-function readMention(element: Element, html: string): TextRun['mention'] {
+function parseMention(element: Element, html: string): TextRun['mention'] {
   const { attribs, startIndex, endIndex } = element;
   const mentioneeUsername = attribs['data-mentionee-username'];
   if (mentioneeUsername === undefined) return undefined;
@@ -143,12 +143,12 @@ function readMention(element: Element, html: string): TextRun['mention'] {
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' };
 
-/** For an attribute in quotes as well as between tags. */
-export const escaped = (text: string) =>
+/** Escapes text for use in a quoted attribute or between tags. */
+export const escapeHtml = (text: string) =>
   text.replace(/[&<>"]/g, (character) => entities[character]!);
 
-/** The HTML that shows exactly this text. */
-export const writePlainText = (text: string) => escaped(text).replaceAll('\n', '<br>');
+/** Returns HTML that shows exactly this text. */
+export const writePlainText = (text: string) => escapeHtml(text).replaceAll('\n', '<br>');
 
 export function writeMention(mention: Mention): string {
   const attributes = Object.entries({
@@ -158,6 +158,8 @@ export function writeMention(mention: Mention): string {
     'data-mentionee-display-name': mention.mentioneeDisplayName,
     'data-mentioner-id': mention.mentionerId,
   });
-  const written = attributes.map(([name, value]) => `${name}="${escaped(value)}"`).join(' ');
-  return `<span ${written}>${escaped(mention.mentioneeDisplayName)}</span>`;
+  const attributeText = attributes
+    .map(([name, value]) => `${name}="${escapeHtml(value)}"`)
+    .join(' ');
+  return `<span ${attributeText}>${escapeHtml(mention.mentioneeDisplayName)}</span>`;
 }

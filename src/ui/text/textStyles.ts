@@ -1,8 +1,8 @@
 import { StyleSheet, type TextStyle } from 'react-native';
 import { scaledTextSize } from '@/platform/device';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 
-/** Family, size and line height in points, and the letter spacing where a text sets its own. */
+/** Font size and line height are in points. */
 type ScaleRow = [fontFamily: string, size: number, lineHeight: number, letterSpacing?: number];
 
 const scale = {
@@ -43,16 +43,16 @@ export const textVariants = Object.keys(scale) as TextVariant[];
 export type AuthTextVariant = keyof typeof authScale;
 
 type TextStyleOptions = {
-  /** Text inputs centre their text by themselves, which a line height would disturb. */
+  /** Turn this off for text inputs: they centre their text themselves, and a line height would shift it. */
   includeLineHeight?: boolean;
 };
 
-function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
-  const entries = Object.entries<ScaleRow>(rows).map(([name, row]) => [name, textStyle(row)]);
+function createStyleGetter<Variant extends string>(rows: Record<Variant, ScaleRow>) {
+  const entries = Object.entries<ScaleRow>(rows).map(([name, row]) => [name, createTextStyle(row)]);
   const styles: Record<Variant, TextStyle> = StyleSheet.create(Object.fromEntries(entries));
 
   return (variant: Variant, { includeLineHeight = true }: TextStyleOptions = {}): TextStyle => {
-    // A name that is not on the scale leaves a text as the platform draws it.
+    // An unknown variant gets the platform's default style.
     const style = styles[variant] ?? {};
     if (includeLineHeight) return style;
     const { lineHeight, ...rest } = style;
@@ -60,40 +60,41 @@ function lookup<Variant extends string>(rows: Record<Variant, ScaleRow>) {
   };
 }
 
-function textStyle([fontFamily, size, height, letterSpacing]: ScaleRow): TextStyle {
+function createTextStyle([fontFamily, size, height, letterSpacing]: ScaleRow): TextStyle {
   const [fontSize, lineHeight] = [size, height].map(scaledTextSize);
-  const style: TextStyle = { ...typeface(fontFamily), fontSize, lineHeight };
+  const style: TextStyle = { ...getFontStyle(fontFamily), fontSize, lineHeight };
   return letterSpacing === undefined ? style : { ...style, letterSpacing };
 }
 
-/** The style of a text on the kit's type scale. */
-export const getTextStyle = lookup<TextVariant>(scale);
+export const getTextStyle = createStyleGetter<TextVariant>(scale);
 
-/** The welcome and sign-in screens have a scale of their own. */
-export const getAuthTextStyle = lookup<AuthTextVariant>(authScale);
+/** Like `getTextStyle`, for the variants of the welcome and sign-in screens. */
+export const getAuthTextStyle = createStyleGetter<AuthTextVariant>(authScale);
 
-/** What a screen and a button in it leave free beside a title. */
+/** The total horizontal padding of a screen and of a button in it, in points. */
 const padding = 104;
-/** So wide is a letter of the heavier faces, as a part of its size. */
-const letterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
+/** The estimated width of a character in a bold font, relative to the font size. Capitals are wider. */
+const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
 
-// Japanese, Chinese, Korean and Thai lines may end behind any letter.
-const lineEnds = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
+// Japanese, Chinese, Korean and Thai lines can break after any character.
+const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
-/** Longer texts keep their size, whatever address somebody has typed into them. */
-const longestLabel = 24;
+/** In characters. Longer texts in regular weight keep their size, even if they contain a long web address. */
+const maxLabelLength = 24;
 
-/** Smaller sizes for a title or label whose longest word no line of the window holds: it would be broken anywhere. */
-export function unbroken(
+/** Returns a smaller size for a title or label if its longest word wouldn't fit on a line and would be broken. */
+export function getFittingStyle(
   { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,
   text: unknown,
   { textScale, windowWidth }: { textScale: number; windowWidth: number },
 ): TextStyle | undefined {
   const designedSize = fontSize / scaledTextSize(1);
   if (designedSize < 17 || typeof text !== 'string') return undefined;
-  if (fontWeight === '400' && text.length > longestLabel) return undefined;
-  const widths = text.split(lineEnds).map((word) => word.length * letterWidth(word));
-  const needed = Math.max(...widths) * designedSize * textScale;
-  const share = Math.max((windowWidth - padding) / needed, 0.5);
-  return share < 1 ? { fontSize: fontSize * share, lineHeight: lineHeight * share } : undefined;
+  if (fontWeight === '400' && text.length > maxLabelLength) return undefined;
+  const widths = text
+    .split(lineBreakPattern)
+    .map((word) => word.length * estimateCharacterWidth(word));
+  const neededWidth = Math.max(...widths) * designedSize * textScale;
+  const factor = Math.max((windowWidth - padding) / neededWidth, 0.5);
+  return factor < 1 ? { fontSize: fontSize * factor, lineHeight: lineHeight * factor } : undefined;
 }

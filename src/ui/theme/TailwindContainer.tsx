@@ -14,49 +14,49 @@ import { setAppDirection } from './tw';
 
 type TailwindEnvironment = StylingEnvironment & {
   colorScheme: ColorScheme;
-  /** Both here, so that not every text has to follow the window by itself. */
+  /** `textScale` and `windowWidth` are here so that texts don't each have to subscribe to the window's size. */
   textScale: number;
   windowWidth: number;
 };
 
-const outside: TailwindEnvironment = {
+const defaultEnvironment: TailwindEnvironment = {
   colorScheme: 'light',
   direction: 'ltr',
   textScale: 1,
   windowWidth: Infinity,
 };
-const TailwindContext = createContext(outside);
+const TailwindContext = createContext(defaultEnvironment);
 
-/** The device's own setting, whatever scheme a part of the screen has. */
+/** Returns the device's colour scheme, even inside a `TailwindContainer` with another one. */
 export const useDeviceColorScheme = (): ColorScheme =>
   useColorScheme() === 'dark' ? 'dark' : 'light';
 
-function windowSizeOf(width: number): StylingEnvironment['windowSize'] {
+function getWindowSize(width: number): StylingEnvironment['windowSize'] {
   if (width >= breakpoints.lg) return 'lg';
   return width >= breakpoints.sm ? 'sm' : undefined;
 }
 
 type TailwindContainerProps = {
-  /** Without one the part follows the device, not the container around it. */
+  /** Defaults to the colour scheme of the device, not of the surrounding container. */
   colorScheme?: ColorScheme;
   direction?: Direction;
   children: ReactNode;
 };
 
-/** Gives everything beneath it the scheme and the writing direction in which classes are resolved. */
+/** Sets the colour scheme and text direction for the classes of everything inside. */
 export function TailwindContainer(props: TailwindContainerProps) {
   const deviceScheme = useDeviceColorScheme();
   const { rtl } = useLocale();
   const { children, colorScheme = deviceScheme, direction = rtl ? 'rtl' : 'ltr' } = props;
   const { width: windowWidth } = useWindowDimensions();
-  const windowSize = windowSizeOf(windowWidth);
+  const windowSize = getWindowSize(windowWidth);
   const textScale = useTextScale();
-  const around = useContext(TailwindContext);
-  const isOutermost = around === outside;
-  const isRaised = around.isRaised && colorScheme === 'dark';
+  const parentEnvironment = useContext(TailwindContext);
+  const isOutermost = parentEnvironment === defaultEnvironment;
+  const isRaised = parentEnvironment.isRaised && colorScheme === 'dark';
 
   const environment = useMemo(() => {
-    // Before the children render: some of them resolve classes outside this context.
+    // Set this before the children render, because some of them resolve classes with `tw`, outside this context.
     if (isOutermost) setAppDirection(direction);
     return { colorScheme, direction, windowSize, isRaised, textScale, windowWidth };
   }, [isOutermost, colorScheme, direction, windowSize, isRaised, textScale, windowWidth]);
@@ -64,12 +64,12 @@ export function TailwindContainer(props: TailwindContainerProps) {
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }
 
-/** For what lies over a screen: in the dark scheme its surfaces are lighter, so that they stand out. */
+/** Wraps the content of a window on top of a screen. In the dark scheme, its surfaces are lighter than the screen. */
 export function RaisedSurface({ children }: { children: ReactNode }) {
-  const around = useContext(TailwindContext);
+  const parentEnvironment = useContext(TailwindContext);
   const environment = useMemo(
-    () => ({ ...around, isRaised: around.colorScheme === 'dark' }),
-    [around],
+    () => ({ ...parentEnvironment, isRaised: parentEnvironment.colorScheme === 'dark' }),
+    [parentEnvironment],
   );
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }

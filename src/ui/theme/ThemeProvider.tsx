@@ -2,7 +2,7 @@ import { createContext, type ReactNode } from 'react';
 import type { ColorScheme } from './classResolver';
 import { useDeviceColorScheme } from './TailwindContainer';
 
-/** A scheme for readers outside the kit. What the kit draws follows `TailwindContainer` alone. */
+/** The colour scheme for components outside the design kit. The kit itself uses only `TailwindContainer`. */
 export const ThemeContext = createContext<ColorScheme>('light');
 
 type ThemeProviderProps = { theme: ColorScheme; children: ReactNode };

@@ -1,9 +1,8 @@
 import type { Theme } from '@react-navigation/native';
 import type { ColorScheme } from './classResolver';
-import { typeface } from '@/platform/typeface';
+import { getFontStyle } from '@/platform/getFontStyle';
 import { getColor } from './palette';
 
-/** The navigator's own parts in the kit's colours and fonts. */
 export function buildNavigationTheme(scheme: ColorScheme = 'light'): Theme {
   const isLight = scheme === 'light';
   return {
@@ -17,10 +16,10 @@ export function buildNavigationTheme(scheme: ColorScheme = 'light'): Theme {
       notification: getColor(isLight ? 'selection-light' : 'selection-dark'),
     },
     fonts: {
-      regular: typeface('Inter-Regular'),
-      medium: typeface('Inter-Medium'),
-      bold: typeface('Inter-SemiBold'),
-      heavy: typeface('Inter-Bold'),
+      regular: getFontStyle('Inter-Regular'),
+      medium: getFontStyle('Inter-Medium'),
+      bold: getFontStyle('Inter-SemiBold'),
+      heavy: getFontStyle('Inter-Bold'),
     },
   };
 }

@@ -7,33 +7,38 @@ const rightToLeft = { ...light, direction: 'rtl' } as const;
 
 it.each<[string, StylingEnvironment, ClassList, object]>([
   [
-    'a variant wins over a plain class behind it',
+    'a variant overrides a plain class, even a later one',
     dark,
     'dark:bg-dark-ui-200 bg-light-ui',
     { backgroundColor: '#1D1B20' },
   ],
   [
-    'a window over a dark screen is lighter than the screen',
+    'in dark mode, a window is lighter than the screen below it',
     { colorScheme: 'dark', direction: 'ltr', isRaised: true },
     'dark:bg-dark-ui text-danger-100',
     { backgroundColor: getColor('dark-raised'), color: getColor('scarlet-400') },
   ],
-  ['and is silent otherwise', light, 'dark:bg-dark-ui bg-light-ui', { backgroundColor: '#FFFFFF' }],
   [
-    'conditions and lists count as one string',
+    'a dark variant has no effect in light mode',
+    light,
+    'dark:bg-dark-ui bg-light-ui',
+    { backgroundColor: '#FFFFFF' },
+  ],
+  [
+    'lists can be nested and contain false or null',
     dark,
     ['z-10', false, null, ['  bg-light-ui', 'dark:bg-dark-ui ']],
     { zIndex: 10, backgroundColor: '#000000' },
   ],
-  ['a later class wins, however wide', light, 'pt-1 px-4 p-2 pl-0', padding(8, 8, 8, 0)],
+  ['a later class overrides a more specific one', light, 'pt-1 px-4 p-2 pl-0', padding(8, 8, 8, 0)],
   [
-    'corners too',
+    'a later class for all corners overrides one for some corners',
     light,
     'rounded-t-lg rounded rounded-be-[18px]',
     radii(4, 4, 4, 18), // top left, top right, bottom left, bottom right
   ],
   [
-    'logical sides follow the direction',
+    'start and end follow the text direction',
     rightToLeft,
     'ms-2 ml-[42px] end-3 rounded-s-[5px] text-start border-e-2',
     {
@@ -47,35 +52,45 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
     },
   ],
   [
-    'and so does what is called natural',
+    'the "natural" classes follow the text direction',
     rightToLeft,
     'flex-row-natural transform flip-natural',
     { flexDirection: 'row-reverse', transform: [{ scaleX: -1 }] },
   ],
   [
-    'the sides of a column follow the direction',
+    'the alignment in a column follows the text direction',
     rightToLeft,
     'items-start self-end',
     { alignItems: 'flex-end', alignSelf: 'flex-start' },
   ],
   [
-    'and the top and bottom of a row do not',
+    'the alignment in a row does not depend on the text direction',
     rightToLeft,
     'flex-row items-end',
     { flexDirection: 'row', alignItems: 'flex-end' },
   ],
-  ['left to right nothing is mirrored', light, 'flip-natural rtl:-scale-x-100', {}],
-  ['a narrow window', light, 'sm:mb-1 lg:mb-18', {}],
-  ['a medium one', { ...light, windowSize: 'sm' }, 'sm:mb-1 lg:mb-18', { marginBottom: 4 }],
-  ['a wide one', { ...light, windowSize: 'lg' }, 'lg:mb-18 sm:mb-1.5 mb-0', { marginBottom: 6 }],
+  ['nothing is mirrored in left-to-right layouts', light, 'flip-natural rtl:-scale-x-100', {}],
+  ['a narrow window ignores the classes for wider ones', light, 'sm:mb-1 lg:mb-18', {}],
   [
-    'transforms add up, and the later of a kind counts',
+    'a medium window uses the "sm" classes',
+    { ...light, windowSize: 'sm' },
+    'sm:mb-1 lg:mb-18',
+    { marginBottom: 4 },
+  ],
+  [
+    'a wide window uses the last class that applies to it',
+    { ...light, windowSize: 'lg' },
+    'lg:mb-18 sm:mb-1.5 mb-0',
+    { marginBottom: 6 },
+  ],
+  [
+    'transforms add up, and the last one of each kind counts',
     light,
     '-scale-x-100 rotate-0 skew-x-[10deg] -rotate-[10deg] -rotate-z-2',
     { transform: [{ scaleX: -1 }, { skewX: '10deg' }, { rotate: '-10deg' }, { rotateZ: '-2deg' }] },
   ],
   [
-    'lengths',
+    'lengths can be steps, fractions or points',
     light,
     'w-37.5 h-2/3 max-w-[336px] top-[-3px] -bottom-1.5 left-px gap-x-2',
     {
@@ -89,7 +104,7 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
     },
   ],
   [
-    'colours',
+    'colours can have an opacity',
     light,
     'bg-opacity-70 bg-corkel-pink text-[white] border-t-danger-100 border-t-2 opacity-[0.54]',
     {
@@ -100,14 +115,19 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
       opacity: 0.54,
     },
   ],
-  ['the opacity of a background that is not there', light, 'bg-opacity-70 z-10', { zIndex: 10 }],
-  ['or cannot be seen', light, 'bg-opacity-70 bg-transparent', { backgroundColor: 'transparent' }],
+  ['an opacity has no effect without a background', light, 'bg-opacity-70 z-10', { zIndex: 10 }],
+  [
+    'an opacity has no effect on a transparent background',
+    light,
+    'bg-opacity-70 bg-transparent',
+    { backgroundColor: 'transparent' },
+  ],
 ])('%s', (_, environment, classes, style) => {
   expect(classResolver(environment)(classes)).toEqual(style);
 });
 
 it.each(['bg-purple', 'px-wide', 'dark:flexrow', 'opacity-half', 'rounded-tt', '-hidden-1'])(
-  'refuses %s, which would do nothing',
+  'rejects the unknown class %s',
   (name) => expect(() => classResolver(light)(name)).toThrow('Unknown class'),
 );
 

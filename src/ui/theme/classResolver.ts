@@ -6,19 +6,22 @@ import { utilityStyle } from './utilityStyle';
 export type ColorScheme = 'light' | 'dark';
 export type Direction = 'ltr' | 'rtl';
 
-/** What decides about variants and logical sides; without a scheme or a window no variant of theirs holds. */
+/**
+ * Determines which class variants apply, and which sides "start" and "end" refer to. If the colour scheme or window
+ * size is undefined, variants that depend on it never apply.
+ */
 export type StylingEnvironment = {
   colorScheme?: ColorScheme;
   direction: Direction;
   windowSize?: 'sm' | 'lg';
-  /** In a window over a dark screen, whose surfaces are lighter than the screen's. */
+  /** Whether this is a window over a dark screen. Its surfaces are lighter than the screen. */
   isRaised?: boolean;
 };
 
-/** Class strings, lists of them, and what a condition leaves behind when it does not hold. */
+/** Class strings, lists of them, or the falsy value of a condition that doesn't hold. */
 export type ClassList = string | false | null | undefined | readonly ClassList[];
 
-/** One style that views, texts and pictures all take. */
+/** A style that views, texts and images all accept. */
 export type ClassStyle = ViewStyle & TextStyle & ImageStyle;
 
 type Styles = Record<string, unknown>;
@@ -31,7 +34,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
   lg: ({ windowSize }) => windowSize === 'lg',
 };
 
-/** Utilities that follow the reading order, as the physical ones of each direction. */
+/** The physical equivalents of the utilities that depend on the text direction. */
 const naturalUtilities: Record<Direction, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',
@@ -52,17 +55,17 @@ const physicalSides: Record<Direction, Record<string, string>> = {
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };
 
-/** On a raised surface the one red and the one pink are too dark to be read. */
+/** On a raised surface, text in the usual red or pink is too dark to read. */
 const raisedUtilities: Record<string, string> = {
   'text-danger-100': 'text-scarlet-400',
   'text-corkel-pink': 'text-corkel-pink-400',
 };
-const raised = (utility: string) =>
+const getRaisedUtility = (utility: string) =>
   raisedUtilities[utility] ?? utility.replace('dark-ui', 'dark-raised');
 
-function styleOf(utility: string, { direction, isRaised }: StylingEnvironment): Styles {
+function resolveUtility(utility: string, { direction, isRaised }: StylingEnvironment): Styles {
   const physical = naturalUtilities[direction][utility] ?? utility;
-  const style = utilityStyle(isRaised ? raised(physical) : physical);
+  const style = utilityStyle(isRaised ? getRaisedUtility(physical) : physical);
   if (style) {
     return Object.fromEntries(
       Object.entries(style).map(([property, value]) => [
@@ -71,7 +74,7 @@ function styleOf(utility: string, { direction, isRaised }: StylingEnvironment): 
       ]),
     );
   }
-  // A class that vanishes is found at once; whoever uses the app gets the rest of the style instead.
+  // Throw in development and tests, so that a mistake is noticed. Users get the rest of the style instead.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }
@@ -83,15 +86,15 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
   const conditional: Styles[] = [];
   for (const name of classes.split(/\s+/).filter(Boolean)) {
     const conditions = name.split(':');
-    const style = styleOf(conditions.pop()!, environment);
+    const style = resolveUtility(conditions.pop()!, environment);
     if (conditions.length === 0) plain.push(style);
     else if (conditions.every((variant) => variants[variant]?.(environment))) {
       conditional.push(style);
     }
   }
 
-  // A variant wins over a plain class wherever it stands.
-  const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(withUtility, {});
+  // Variants override plain classes, regardless of their order.
+  const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(mergeUtility, {});
   if (environment.direction === 'rtl') mirrorColumn(style);
   const { backgroundColor } = style;
   if (backgroundOpacity !== undefined && backgroundColor && backgroundColor !== 'transparent') {
@@ -101,8 +104,9 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
 }
 
 /**
- * The toolkit counts the start and end of a column's line from the left in every language. So whoever aligns what
- * stands in a row says "flex-row" in the same string, and aligns all of it: what stands alone stands in a column.
+ * In a column, React Native's "flex-start" means the left side in every language, so swap the sides for right-to-left
+ * text. To align the children of a row, put the `items-` class into the same string as "flex-row", which prevents the
+ * swap. `self-` classes are always swapped, as if the parent were a column.
  */
 function mirrorColumn(style: Styles) {
   const mirrored: Styles = { 'flex-start': 'flex-end', 'flex-end': 'flex-start' };
@@ -115,8 +119,8 @@ function mirrorColumn(style: Styles) {
 
 type Transform = Record<string, unknown>;
 
-/** Later properties replace earlier ones; turns, flips and shifts share one property and all stay. */
-function withUtility(style: Styles, added: Styles): Styles {
+/** Later properties override earlier ones. Transforms of different kinds share one property, so they are combined. */
+function mergeUtility(style: Styles, added: Styles): Styles {
   if (!style.transform || !added.transform) return { ...style, ...added };
   const [transform] = added.transform as [Transform];
   const others = (style.transform as Transform[]).filter(
@@ -125,9 +129,9 @@ function withUtility(style: Styles, added: Styles): Styles {
   return { ...style, transform: [...others, transform] };
 }
 
-const joined = (classes: readonly ClassList[]): string =>
+const joinClasses = (classes: readonly ClassList[]): string =>
   classes
-    .map((entry) => (Array.isArray(entry) ? joined(entry) : entry))
+    .map((entry) => (Array.isArray(entry) ? joinClasses(entry) : entry))
     .filter(Boolean)
     .join(' ');
 
@@ -135,19 +139,19 @@ export type ClassResolver = (...classes: ClassList[]) => ClassStyle;
 
 const resolvers = new Map<string, ClassResolver>();
 
-/** The resolver of an environment: always the same one, and it always gives the same style for the same classes. */
+/** Returns the resolver of an environment. Resolvers and styles are cached, so equal calls return the same object. */
 export function classResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize, isRaised } = environment;
   const key = [colorScheme, direction, windowSize, isRaised].join();
-  const knownResolver = resolvers.get(key);
-  if (knownResolver) return knownResolver;
+  const cachedResolver = resolvers.get(key);
+  if (cachedResolver) return cachedResolver;
 
   const styles = new Map<string, ClassStyle>();
   const resolver: ClassResolver = (...classes) => {
-    const name = joined(classes);
-    const known = styles.get(name);
-    if (known) return known;
-    // A browser turns a registered style into CSS once, any other again at each drawing.
+    const name = joinClasses(classes);
+    const cachedStyle = styles.get(name);
+    if (cachedStyle) return cachedStyle;
+    // Browsers convert a registered style to CSS only once, but any other style at every render.
     const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;

@@ -7,13 +7,13 @@ it.each([
   [colorWithAlpha('rgba(10, 20, 30, 0.5)', 0.2), 'rgba(10, 20, 30, 0.2)'],
   [rgbStringToHex('rgb(300, 0, 15)'), '#ff000f'],
   [rgbStringToHex('rgb(1,2,3)'), '#010203'],
-])('%s', (text, expected) => expect(text).toBe(expected));
+])('returns the colour text %s', (text, expected) => expect(text).toBe(expected));
 
-it.each(['#abc', '#abcdef0', 'tomato'])('%s is no hex colour', (text) => {
+it.each(['#abc', '#abcdef0', 'tomato'])('%s is not a hex colour', (text) => {
   expect(() => hexToRgbString(text)).toThrow(`Invalid hex string: ${text}`);
 });
 
 it.each(['rgb(1 ,2,3)', 'rgb(1,2,3 )', 'rgba(1,2,3,0.5)', 'rgb(1,2)'])(
-  '%s is no rgb colour',
+  '%s is not an rgb colour',
   (text) => expect(() => rgbStringToHex(text)).toThrow(`Invalid RGB string: ${text}`),
 );

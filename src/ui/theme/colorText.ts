@@ -1,4 +1,4 @@
-/** "#abcdef" or "abcdef" as "rgb(171,205,239)". */
+/** Converts "#abcdef" or "abcdef" to "rgb(171,205,239)". */
 export function hexToRgbString(hex: string): string {
   const [, digits] = /^#?([\da-f]{6})$/i.exec(hex) ?? [];
   if (!digits) throw new Error(`Invalid hex string: ${hex}`);
@@ -6,7 +6,7 @@ export function hexToRgbString(hex: string): string {
   return `rgb(${components.join(',')})`;
 }
 
-/** Any hex, rgb or rgba colour with this alpha in place of its own. */
+/** Replaces the alpha of a hex, rgb or rgba colour. */
 export function colorWithAlpha(color: string, alpha: number): string {
   const rgb = color.startsWith('rgb') ? color : hexToRgbString(color);
   const components = rgb.replace(/^rgba?\(|\)$/g, '').split(',');

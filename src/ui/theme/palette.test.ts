@@ -9,14 +9,14 @@ function luminance(hex: string) {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-function contrast(text: string, ground: string) {
-  const [darker = 0, lighter = 0] = [luminance(text), luminance(ground)].sort((a, b) => a - b);
+function contrast(text: string, background: string) {
+  const [darker = 0, lighter = 0] = [luminance(text), luminance(background)].sort((a, b) => a - b);
   return (lighter + 0.05) / (darker + 0.05);
 }
 
 const postColors = ['scarlet', 'canary', 'tangerine', 'park', 'oceanic', 'grape'] as const;
 
-const readable: [texts: PaletteColor[], grounds: PaletteColor[]][] = [
+const readable: [texts: PaletteColor[], backgrounds: PaletteColor[]][] = [
   [
     ['dark-text', 'dark-text-100', 'dark-text-200', 'dark-text-300', 'selection-light'],
     ['light-ui', 'light-ui-100', 'light-ui-200', 'popover-light', 'overlay-text-bg-light-hover'],
@@ -47,34 +47,40 @@ const readable: [texts: PaletteColor[], grounds: PaletteColor[]][] = [
   [['dark-text-100'], ['scarlet-600', 'selection-dark', 'canary-400']],
 ];
 
-const pairs = readable.flatMap(([texts, grounds]) =>
-  texts.flatMap((text) => grounds.map((ground) => [text, ground] as const)),
+const pairs = readable.flatMap(([texts, backgrounds]) =>
+  texts.flatMap((text) => backgrounds.map((background) => [text, background] as const)),
 );
 
-it.each(pairs)('%s can be read on %s', (text, ground) => {
-  expect(contrast(getColor(text), getColor(ground))).toBeGreaterThanOrEqual(4.5);
+it.each(pairs)('%s is readable on %s', (text, background) => {
+  expect(contrast(getColor(text), getColor(background))).toBeGreaterThanOrEqual(4.5);
 });
 
-const grounds = ['light-ui', 'dark-ui', 'dark-raised'] as const;
+const backgrounds = ['light-ui', 'dark-ui', 'dark-raised'] as const;
 
-function onGround(color: AdaptiveColor, ground: (typeof grounds)[number]) {
+function getColorOn(color: AdaptiveColor, background: (typeof backgrounds)[number]) {
   const colors = typeof color === 'string' ? [color, color] : color;
-  const value = colors[grounds.indexOf(ground)] ?? colors[1]!;
-  return value === 'transparent' ? getColor(ground) : value;
+  const value = colors[backgrounds.indexOf(background)] ?? colors[1]!;
+  return value === 'transparent' ? getColor(background) : value;
 }
 
 const buttons = Object.entries(buttonStyles).flatMap(([name, { backgroundColor, color }]) =>
   (['normal', 'pressed'] as const).flatMap((state) =>
-    grounds.map((ground) => {
-      const text = onGround(color[state], ground);
-      return [name, state, ground, text, onGround(backgroundColor[state], ground)] as const;
+    backgrounds.map((background) => {
+      const text = getColorOn(color[state], background);
+      return [
+        name,
+        state,
+        background,
+        text,
+        getColorOn(backgroundColor[state], background),
+      ] as const;
     }),
   ),
 );
 
-// The one red cannot reach 4.5 on a light and on a dark grey at once.
-const leastContrast = (name: string) => (name === 'destructive-secondary' ? 3.3 : 4.5);
+// The same red can't reach a contrast of 4.5 on both a light and a dark grey.
+const getMinContrast = (name: string) => (name === 'destructive-secondary' ? 3.3 : 4.5);
 
-it.each(buttons)('a %s button can be read while %s on %s', (name, _, __, text, ground) => {
-  expect(contrast(text, ground)).toBeGreaterThanOrEqual(leastContrast(name));
+it.each(buttons)('a %s button is readable while %s on %s', (name, _, __, text, background) => {
+  expect(contrast(text, background)).toBeGreaterThanOrEqual(getMinContrast(name));
 });

@@ -1,9 +1,9 @@
 /**
- * The colours of the kit. Roles come in pairs, one member for each colour scheme; hues come in steps,
- * from the lightest tint (0) to the darkest shade (900), and the plain name is the full colour.
+ * The design system's colours. Roles come in pairs, one per colour scheme; hues come in steps from the lightest tint
+ * (0) to the darkest shade (900), and the plain name is the full colour.
  *
- * The dark scheme's ground is pure black: the pink and the danger red are each one colour for both schemes,
- * and only between pure white and pure black does such a text stay readable on either.
+ * Pink and danger red are the same in both schemes. Text in these colours is legible on both backgrounds only if they
+ * are pure white and pure black.
  */
 export const palette = {
   transparent: 'transparent',
@@ -17,12 +17,12 @@ export const palette = {
   'dark-ui': '#000000',
   'dark-ui-100': '#0F0E11',
   'dark-ui-200': '#1D1B20',
-  // The same three in a window: black on black has no edge
+  // The same three in a window. Black windows on a black screen would have no visible edges.
   'dark-raised': '#1D1B20',
   'dark-raised-100': '#25232A',
   'dark-raised-200': '#302D36',
 
-  // Texts and icons: the prefix names the colour, so dark text belongs to the light scheme
+  // Texts and icons. The prefix is the colour of the text, so dark text belongs to the light scheme.
   'dark-text': '#17151B',
   'dark-text-100': '#242129',
   'dark-text-200': '#4D4954',
@@ -34,11 +34,11 @@ export const palette = {
   'light-text-300': '#AAA7B1',
   'light-text-400': '#736F7B',
 
-  // Accent of what is active, selected or focused
+  // Active, selected or focused elements
   'selection-light': '#742FC0',
   'selection-dark': '#FFDF92',
 
-  // What lies behind dialogs and popovers
+  // Backdrops of dialogs and popovers
   'light-modal': 'rgba(23, 21, 27, 0.48)',
   'dark-modal': 'rgba(0, 0, 0, 0.64)',
   'light-modal-popover': 'rgba(23, 21, 27, 0.32)',
@@ -46,7 +46,8 @@ export const palette = {
   'light-modal-overlay': '#D3C2EC',
   'dark-modal-overlay': '#6B5C33',
 
-  // Buttons. The overlay pair lies on a board's own colours, under white and under black glyphs.
+  // Buttons. The overlay colours are for buttons on a board's own colours: light ones with white icons, dark ones with
+  // black icons.
   'light-button': '#F3F2F6',
   'light-button-disabled': '#F7F6F9',
   'light-button-hover': '#DFDDE2',

@@ -7,6 +7,6 @@ export function setAppDirection(direction: Direction) {
   appDirection = direction;
 }
 
-/** Resolves classes outside any view: the scheme is already chosen, and no variant applies. */
+/** Resolves classes outside components. Variants for colour schemes or window sizes don't apply. */
 export const tw: ClassResolver = (...classes) =>
   classResolver({ direction: appDirection })(...classes);

@@ -5,8 +5,8 @@ import { useTailwind, useTailwindEnvironment } from './TailwindContainer';
 
 export const useTheme = () => useTailwindEnvironment().colorScheme;
 
-/** For what follows another scheme than the one around it. */
-export function themeMatcher(scheme: ColorScheme) {
+/** Like `useThemeMatcher`, for a component whose colour scheme differs from the surrounding one. */
+export function createThemeMatcher(scheme: ColorScheme) {
   function matchTheme<Value>(light: Value, dark: Value): Value {
     if (scheme === 'light') return light;
     if (scheme === 'dark') return dark;
@@ -19,10 +19,10 @@ export function themeMatcher(scheme: ColorScheme) {
   };
 }
 
-/** Picks the light or the dark value. The functions stay the same ones until the scheme changes. */
+/** Returns functions that pick the light or the dark value. They change only with the colour scheme. */
 export function useThemeMatcher() {
   const scheme = useTheme();
-  return useMemo(() => themeMatcher(scheme), [scheme]);
+  return useMemo(() => createThemeMatcher(scheme), [scheme]);
 }
 
 export const useDefaultBackgroundColorClass = () =>
@@ -34,6 +34,6 @@ export const useDefaultTextColorClass = () =>
 export const useSelectedTextColorStyle = () =>
   useTailwind()('text-selection-light dark:text-selection-dark');
 
-/** A hairline in the faintest text colour. */
+/** Returns the style of a hairline in the faintest text colour. */
 export const useSeparatorStyles = () =>
   useTailwind()('bg-dark-text-400 dark:bg-light-text-400 h-hairline');

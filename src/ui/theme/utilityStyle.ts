@@ -4,7 +4,7 @@ import { scaledTextSize } from '@/platform/device';
 import { palette, type PaletteColor } from './palette';
 
 type Styles = Record<string, unknown>;
-type Read = (token: string) => unknown;
+type Reader = (token: string) => unknown;
 
 const textSize = (fontSize: number, lineHeight: number): Styles => ({
   fontSize: scaledTextSize(fontSize),
@@ -31,7 +31,7 @@ const plainUtilities: Record<string, Styles> = {
   'overflow-hidden': { ...clipped },
   'aspect-square': { aspectRatio: 1 },
   square: { aspectRatio: 1 },
-  shadow: { boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)' }, // of all cards that lie over a screen
+  shadow: { boxShadow: '0 8px 16px rgba(0, 0, 0, 0.16)' }, // for all cards on top of a screen
   'border-solid': { borderStyle: 'solid' },
   'border-dashed': { borderStyle: 'dashed' },
   underline: { textDecorationLine: 'underline' },
@@ -47,7 +47,7 @@ const plainUtilities: Record<string, Styles> = {
   'text-3xl': textSize(30, 36),
   'text-4xl': textSize(36, 40),
   'font-normal': { fontWeight: '400' },
-  transform: {}, // announces a transform; the utility beside it says which
+  transform: {}, // has no effect by itself: another class contains the transform
   'flip-x': { transform: [{ scaleX: -1 }] },
 };
 
@@ -108,68 +108,68 @@ const lengths: Record<string, string | number> = {
   full: '100%',
   auto: 'auto',
   px: 1,
-  '2xl': 672, // the one width with a name, for columns of text
+  '2xl': 672, // the only width with a name, for columns of text
   hairline: StyleSheet.hairlineWidth,
-  // On a screen of low density half a point is drawn in some places and lost in others.
+  // Not always 0.5: on screens with a low density, some lines of half a point would disappear.
   subpixel: Math.max(StyleSheet.hairlineWidth, 0.5),
 };
 
-const inBrackets = (token: string) => /^\[(.+)\]$/.exec(token)?.[1];
+const readBrackets = (token: string) => /^\[(.+)\]$/.exec(token)?.[1];
 
-const readPoints: Read = (token) => {
+const readPoints: Reader = (token) => {
   const [, points] = /^\[(-?[\d.]+)px\]$/.exec(token) ?? [];
   return points && Number(points);
 };
-const readLength: Read = (token) => {
+const readLength: Reader = (token) => {
   if (token in lengths) return lengths[token];
   if (/^[\d.]+$/.test(token)) return Number(token) * 4;
   const [, part, whole] = /^(\d+)\/(\d+)$/.exec(token) ?? [];
   return part ? `${(100 * Number(part)) / Number(whole)}%` : readPoints(token);
 };
-const readLineHeight: Read = (token) => {
+const readLineHeight: Reader = (token) => {
   const height = readLength(token);
   return typeof height === 'number' ? scaledTextSize(height) : undefined;
 };
 
-const readNumber: Read = (token) => (/^\d+$/.test(token) ? Number(token) : undefined);
-const readBorderWidth: Read = (token) => (token ? (readNumber(token) ?? readLength(token)) : 1);
-const readRadius: Read = (token) => radii[token] ?? readPoints(token);
-const readAngle: Read = (token) => (/^\d+$/.test(token) ? `${token}deg` : inBrackets(token));
-const readAlignment: Read = (token) => alignments[token];
-const readShare: Read = (token) => {
-  const share = Number(inBrackets(token) ?? Number(token) / 100);
-  return Number.isNaN(share) ? undefined : share;
+const readNumber: Reader = (token) => (/^\d+$/.test(token) ? Number(token) : undefined);
+const readBorderWidth: Reader = (token) => (token ? (readNumber(token) ?? readLength(token)) : 1);
+const readRadius: Reader = (token) => radii[token] ?? readPoints(token);
+const readAngle: Reader = (token) => (/^\d+$/.test(token) ? `${token}deg` : readBrackets(token));
+const readAlignment: Reader = (token) => alignments[token];
+const readFraction: Reader = (token) => {
+  const fraction = Number(readBrackets(token) ?? Number(token) / 100);
+  return Number.isNaN(fraction) ? undefined : fraction;
 };
-const readColor: Read = (token) => {
-  const name = inBrackets(token) ?? token;
+const readColor: Reader = (token) => {
+  const name = readBrackets(token) ?? token;
   return name.startsWith('#') ? name : palette[name as PaletteColor];
 };
 
-/** Reads what follows a prefix, and gives nothing when it cannot. */
-type Family = (token: string) => Styles | undefined;
+/** Returns the style for the part of a class after its prefix, or undefined if that part is invalid. */
+type StyleParser = (token: string) => Styles | undefined;
 
 const set =
-  (properties: string[], read: Read): Family =>
+  (properties: string[], read: Reader): StyleParser =>
   (token) => {
     const value = read(token);
     if (value === undefined) return undefined;
     return Object.fromEntries(properties.map((property) => [property, value]));
   };
 
-const turn =
-  (property: string, read: Read): Family =>
+const transformBy =
+  (property: string, read: Reader): StyleParser =>
   (token) => {
     const value = read(token);
     return value === undefined ? undefined : { transform: [{ [property]: value }] };
   };
 
-/** One family for each group of sides: m, mx, mt, ms or border, border-x, border-t, border-s. */
-const around = (
+/** Returns a parser for each group of sides: m, mx, mt, ms or border, border-x, border-t, border-s. */
+const forEachSide = (
   groups: Record<string, string[]>,
   prefix: string,
   property: (side: string) => string,
-  read: Read,
-): Record<string, Family> =>
+  read: Reader,
+): Record<string, StyleParser> =>
   Object.fromEntries(
     Object.entries(groups).map(([letters, group]) => [
       letters ? prefix + letters : prefix.replace('-', ''),
@@ -177,24 +177,24 @@ const around = (
     ]),
   );
 
-const borderWidths = around(sides, 'border-', (side) => `border${side}Width`, readBorderWidth);
-const borderColors = around(sides, 'border-', (side) => `border${side}Color`, readColor);
+const borderWidths = forEachSide(sides, 'border-', (side) => `border${side}Width`, readBorderWidth);
+const borderColors = forEachSide(sides, 'border-', (side) => `border${side}Color`, readColor);
 
 const borders = Object.fromEntries(
-  Object.keys(borderWidths).map((prefix): [string, Family] => [
+  Object.keys(borderWidths).map((prefix): [string, StyleParser] => [
     prefix,
     (token) => borderWidths[prefix]!(token) ?? borderColors[prefix]!(token),
   ]),
 );
 
 /**
- * Margins, paddings, border widths and radii are always written side by side: the toolkit lets a single side
- * win over the shorthand whatever their order, and here the later class has to win.
+ * Margins, paddings, border widths and radii are always set for each side separately. In React Native, a single side
+ * overrides the shorthand regardless of their order, but here the later class must win.
  */
-const families: Record<string, Family> = {
-  ...around(sides, 'm', (side) => `margin${side}`, readLength),
-  ...around(sides, 'p', (side) => `padding${side}`, readLength),
-  ...around(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
+const parsers: Record<string, StyleParser> = {
+  ...forEachSide(sides, 'm', (side) => `margin${side}`, readLength),
+  ...forEachSide(sides, 'p', (side) => `padding${side}`, readLength),
+  ...forEachSide(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
   ...borders,
   gap: set(['rowGap', 'columnGap'], readLength),
   'gap-x': set(['columnGap'], readLength),
@@ -219,43 +219,43 @@ const families: Record<string, Family> = {
   self: set(['alignSelf'], readAlignment),
   content: set(['alignContent'], readAlignment),
   justify: set(['justifyContent'], readAlignment),
-  opacity: set(['opacity'], readShare),
+  opacity: set(['opacity'], readFraction),
   bg: set(['backgroundColor'], readColor),
-  'bg-opacity': set(['backgroundOpacity'], readShare),
+  'bg-opacity': set(['backgroundOpacity'], readFraction),
   text: set(['color'], readColor),
   leading: set(['lineHeight'], readLineHeight),
-  rotate: turn('rotate', readAngle),
-  'rotate-z': turn('rotateZ', readAngle),
-  'scale-x': turn('scaleX', readShare),
-  'scale-y': turn('scaleY', readShare),
-  'skew-x': turn('skewX', readAngle),
-  'skew-y': turn('skewY', readAngle),
-  'translate-x': turn('translateX', readLength),
-  'translate-y': turn('translateY', readLength),
+  rotate: transformBy('rotate', readAngle),
+  'rotate-z': transformBy('rotateZ', readAngle),
+  'scale-x': transformBy('scaleX', readFraction),
+  'scale-y': transformBy('scaleY', readFraction),
+  'skew-x': transformBy('skewX', readAngle),
+  'skew-y': transformBy('skewY', readAngle),
+  'translate-x': transformBy('translateX', readLength),
+  'translate-y': transformBy('translateY', readLength),
 };
 
-function familyStyle(utility: string): Styles | undefined {
+function parseUtility(utility: string): Styles | undefined {
   for (let end = utility.length; end > 0; end = utility.lastIndexOf('-', end - 1)) {
-    const family = families[utility.slice(0, end)];
-    if (family) return family(utility.slice(end + 1));
+    const parser = parsers[utility.slice(0, end)];
+    if (parser) return parser(utility.slice(end + 1));
   }
 }
 
-function negative(value: unknown): unknown {
+function negate(value: unknown): unknown {
   if (typeof value === 'number') return -value;
   if (typeof value === 'string') return `-${value}`;
-  if (Array.isArray(value)) return value.map(negative);
+  if (Array.isArray(value)) return value.map(negate);
   return Object.fromEntries(
-    Object.entries(value as Styles).map(([name, part]) => [name, negative(part)]),
+    Object.entries(value as Styles).map(([name, part]) => [name, negate(part)]),
   );
 }
 
 /**
- * The style of one utility, as "px-4" or "-top-1", or nothing when there is no such utility.
- * Logical sides are still called Start and End in it.
+ * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. The properties
+ * of logical sides still contain "start" or "end".
  */
 export function utilityStyle(utility: string): Styles | undefined {
-  if (!utility.startsWith('-')) return plainUtilities[utility] ?? familyStyle(utility);
+  if (!utility.startsWith('-')) return plainUtilities[utility] ?? parseUtility(utility);
   const style = utilityStyle(utility.slice(1));
-  return style && (negative(style) as Styles);
+  return style && (negate(style) as Styles);
 }

@@ -8,6 +8,6 @@ it.each([
   ['https://films.test/watch?autoplay=1', true],
   ['corkel://closed', true],
   ['https://foreign.test/', false],
-])('%s stays inside: %s', (url, isBlocked) => {
+])('%s stays in the app: %s', (url, isBlocked) => {
   expect(isURLBlacklisted(url)).toBe(isBlocked);
 });

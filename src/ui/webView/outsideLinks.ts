@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** Parts of addresses that pages use among themselves, or to tell the app something. */
+/** Parts of the URLs that pages use internally, or to send a signal to the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',
@@ -22,7 +22,7 @@ const pageSignals = [
 export const isURLBlacklisted = (url: string): boolean =>
   homePages.includes(url) || pageSignals.some((part) => url.includes(part)) || !url.includes('.');
 
-/** Opens a page's link outside the app, unless it is one that the page only tells the app with. */
+/** Opens a page's link outside the app, unless it is meant for the page or the app itself. */
 export async function showInternalWebView(url: string): Promise<void> {
   if (!isURLBlacklisted(url)) await openOutside(url);
 }

@@ -8,7 +8,7 @@ it.each([
   ['https://riverside.corkel.test/', sent],
   ['https://foreign.test/corkel.test', {}],
   ['https://corkel.test@foreign.test/', {}],
-])('sends to %s: %j', (uri, headers) => {
+])('sends these headers to %s: %j', (uri, headers) => {
   expect(pageSource({ uri, ...credentials })).toMatchObject({ uri, headers });
   expect(Object.keys((pageSource({ uri, ...credentials }) as any).headers)).toEqual(
     Object.keys(headers),
@@ -16,13 +16,13 @@ it.each([
 });
 
 it.each(['corkel.test', 'file:///data/secrets', 'javascript:alert(1)'])(
-  'does not show %s',
+  'does not load %s',
   (uri) => {
     expect(pageSource({ uri, ...credentials })).toBeUndefined();
   },
 );
 
-it('takes the address from `url`, then `uri`, never from the source', () => {
+it('uses `url`, then `uri`, but never the URL in `source`', () => {
   const source = { uri: 'https://c.test/', headers: { A: 'b' } };
   expect(pageSource({ url: 'https://a.test/', uri: 'https://b.test/', source })).toMatchObject({
     uri: 'https://a.test/',

@@ -1,9 +1,9 @@
-import { isOwnAddress } from '@/core/connection/headersFor';
+import { isOwnUrl } from '@/core/connection/headersFor';
 import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageSource } from '@/platform/webViewTypes';
 
 export type PageProps = {
-  /** The page's address; `url` wins over `uri`, and both over the one in `source`. */
+  /** The page's URL. `url` overrides `uri`. The `uri` in `source` is ignored. */
   url?: string;
   uri?: string;
   source?: {
@@ -19,17 +19,17 @@ export type PageProps = {
   injectedHeaders?: Record<string, string>;
 };
 
-export const pageAddress = ({ url, uri }: PageProps) => url ?? uri;
+export const getPageUrl = ({ url, uri }: PageProps) => url ?? uri;
 
-/** Also true for what is no address at all. */
-export const isForeignPage = (address: string) => !URL.canParse(address) || !isOwnAddress(address);
+/** Whether the URL is outside the service's own hosts. Also true for an invalid URL. */
+export const isForeignPage = (address: string) => !URL.canParse(address) || !isOwnUrl(address);
 
-/** What the web view loads. Token and injected headers go to the service's own hosts alone. */
+/** Returns what the web view loads. Only the service's own hosts get the token and the injected headers. */
 export function pageSource(props: PageProps): PageSource | undefined {
   const { source = {}, html, token, injectedHeaders } = props;
   const { method, headers, body } = source;
   if (html !== undefined) return { html, baseUrl: source.baseUrl };
-  const uri = pageAddress(props);
+  const uri = getPageUrl(props);
   if (!uri || !isWebAddress(uri)) return undefined;
 
   if (method === 'POST' && headers) {

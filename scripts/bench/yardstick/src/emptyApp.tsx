@@ -1,5 +1,5 @@
-// An empty app: one text, and what every app of this kind begins with. The bench compares Corkel with it, so a
-// package added here would make all later figures look better than the earlier ones.
+// An empty app for comparison: one text, and the providers that every app of this kind starts with. Adding a package
+// here would make all later figures of Corkel look better than the earlier ones.
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';

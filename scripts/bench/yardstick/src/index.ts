@@ -1,4 +1,5 @@
-// Two apps to compare Corkel with. The bundler knows the answer, so each is built without the other.
-/* eslint-disable @typescript-eslint/no-require-imports -- an import would bring both */
+// Two apps to compare Corkel with. The bundler replaces the variable with its value, so each build contains only one of
+// the apps.
+/* eslint-disable @typescript-eslint/no-require-imports -- an import would bundle both apps */
 if (process.env.EXPO_PUBLIC_YARDSTICK === 'bareHome') require('./bareHome');
 else require('./emptyApp');

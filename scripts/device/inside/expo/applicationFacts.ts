@@ -1,4 +1,4 @@
-import type { Answers } from '../expoModules';
+import type { Implementations } from '../expoModules';
 import type { Settings } from '../outside';
 
 const language = {
@@ -16,8 +16,8 @@ const language = {
   temperatureUnit: 'fahrenheit',
 };
 
-/** What the app asks of itself and of a phone that has just been bought. */
-export function applicationFacts({ app, fonts }: Settings): Answers {
+/** Implements the Expo modules that describe the app and a new phone. */
+export function applicationFacts({ app, fonts }: Settings): Implementations {
   let clipboard = '';
   return {
     ExponentConstants: {

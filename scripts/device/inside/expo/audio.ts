@@ -1,6 +1,6 @@
 import { SharedObject } from './objects';
 
-/** A microphone that hears one second, whatever happens. */
+/** A microphone that always records one second. */
 export function audioModule(write: (address: string, content: string) => void) {
   class AudioRecorder extends SharedObject {
     uri = 'file:///data/user/0/app/cache/take.m4a';

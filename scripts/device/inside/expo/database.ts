@@ -2,9 +2,9 @@ import type { Report } from '../report';
 import { SharedObject } from './objects';
 
 type Row = unknown[];
-type Answer = { rows?: Row[]; changes?: number };
+type Result = { rows?: Row[]; changes?: number };
 
-/** Knows the statements of the key-value store, which is all that the app keeps in it. */
+/** Supports only the statements of the key-value store, because the app stores nothing else in the database. */
 export function databaseModule(report: Report) {
   const stores = new Map<string, Map<unknown, unknown>>();
 
@@ -30,7 +30,7 @@ export function databaseModule(report: Report) {
     }
   }
 
-  function ask({ stored, version }: NativeDatabase, source: string, [key, value]: Row): Answer {
+  function execute({ stored, version }: NativeDatabase, source: string, [key, value]: Row): Result {
     if (source.includes('PRAGMA user_version')) return { rows: [[version]] };
     if (source.startsWith('SELECT value FROM storage WHERE')) {
       return { rows: stored.has(key) ? [[stored.get(key)]] : [] };
@@ -45,7 +45,7 @@ export function databaseModule(report: Report) {
     if (source.startsWith('DELETE FROM storage WHERE')) {
       return { changes: Number(stored.delete(key)) };
     }
-    report.add(`The phone's database does not know: ${source}`);
+    report.add(`The simulated database does not support: ${source}`);
     return {};
   }
 
@@ -56,7 +56,7 @@ export function databaseModule(report: Report) {
       const values = Object.keys(parameters)
         .sort()
         .map((name) => parameters[name]);
-      const { rows = [], changes = 0 } = ask(database, this.source, values);
+      const { rows = [], changes = 0 } = execute(database, this.source, values);
       this.rest = rows.slice(1);
       return { lastInsertRowId: 0, changes, firstRowValues: rows[0] ?? [] };
     }

@@ -1,30 +1,30 @@
 type Listener = (...args: unknown[]) => void;
 
-// Expo gives these classes to the script, which extends them.
+// The classes that Expo provides to JavaScript, where packages extend them.
 
 export class EventEmitter {
   private listeners?: Map<string, Set<Listener>>;
 
-  private heard(name: string) {
+  private getListeners(name: string) {
     this.listeners ??= new Map();
     if (!this.listeners.has(name)) this.listeners.set(name, new Set());
     return this.listeners.get(name)!;
   }
   addListener(name: string, listener: Listener) {
-    this.heard(name).add(listener);
+    this.getListeners(name).add(listener);
     return { remove: () => this.removeListener(name, listener) };
   }
   removeListener(name: string, listener: Listener) {
-    this.heard(name).delete(listener);
+    this.getListeners(name).delete(listener);
   }
   removeAllListeners(name: string) {
-    this.heard(name).clear();
+    this.getListeners(name).clear();
   }
   emit(name: string, ...args: unknown[]) {
-    for (const listener of [...this.heard(name)]) listener.apply(this, args);
+    for (const listener of [...this.getListeners(name)]) listener.apply(this, args);
   }
   listenerCount(name: string) {
-    return this.heard(name).size;
+    return this.getListeners(name).size;
   }
   startObserving() {}
   stopObserving() {}

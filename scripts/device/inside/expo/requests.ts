@@ -1,7 +1,7 @@
 import type { HttpReply, HttpRequest, Outside } from '../outside';
 import { SharedObject } from './objects';
 
-/** Expo's own `fetch`. */
+/** The native part of Expo's own `fetch`. */
 export function requestModule({ request, decode }: Outside) {
   class NativeResponse extends SharedObject {
     reply: Exclude<HttpReply, { error: string }> = {

@@ -1,7 +1,7 @@
-import type { Answers } from '../expoModules';
+import type { Implementations } from '../expoModules';
 import type { Outside } from '../outside';
 
-export function secretModules({ digest, randomBytes }: Outside): Answers {
+export function secretModules({ digest, randomBytes }: Outside): Implementations {
   const secrets = new Map<string, string>();
   return {
     ExpoSecureStore: {

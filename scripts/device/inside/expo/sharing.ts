@@ -1,6 +1,6 @@
 import type { Surroundings } from '../surroundings';
 
-/** Another app shares a text, and comes back when the share screen closes. */
+/** Simulates a text that another app has shared. When the share screen closes, that app returns to the foreground. */
 export const shareModule = ({ stopLastApp }: Surroundings) => ({
   isInFront: true,
   getData: async () => ({ files: [{ type: 'text/plain', value: 'Buy milk' }] }),

@@ -1,8 +1,8 @@
 import { fromBase64 } from '../base64';
-import type { Modules, ToolkitPhone } from '../toolkitModules';
+import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** What the app reports as a crash would have been one. */
-export function crashReporter({ outside, report }: ToolkitPhone): Modules {
+/** Every exception that the app reports to Sentry counts as a problem. */
+export function crashReporter({ outside, report }: ReactNativeContext): Modules {
   return {
     RNSentry: {
       async captureEnvelope(envelope: string) {

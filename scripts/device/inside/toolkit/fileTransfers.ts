@@ -1,7 +1,7 @@
-import type { Modules, ToolkitPhone } from '../toolkitModules';
+import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** Files that come to a folder which all apps share, by Android's own downloads, and files that another app lends. */
-export const fileTransfers = ({ files }: ToolkitPhone): Modules => ({
+/** Android's downloads to a folder that all apps share, and copies of files that another app provides. */
+export const fileTransfers = ({ files }: ReactNativeContext): Modules => ({
   ReactNativeBlobUtil: {
     fetchBlob(...args: unknown[]) {
       const done = args.at(-1) as (...answer: unknown[]) => void;

@@ -1,6 +1,6 @@
 import { fromBase64, toBase64 } from '../base64';
 import type { FormPart } from '../outside';
-import type { Modules, ToolkitPhone } from '../toolkitModules';
+import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
 type RequestBody = {
   string?: string;
@@ -13,8 +13,8 @@ type RequestBody = {
   }[];
 };
 
-/** `XMLHttpRequest`, and no sockets. */
-export function network({ outside, surroundings: { emit }, files }: ToolkitPhone): Modules {
+/** Provides `XMLHttpRequest`, but no web sockets. */
+export function network({ outside, surroundings: { emit }, files }: ReactNativeContext): Modules {
   const part = ({
     fieldName,
     headers,
@@ -53,7 +53,7 @@ export function network({ outside, surroundings: { emit }, files }: ToolkitPhone
         });
       },
     },
-    // The app goes on without what others change meanwhile.
+    // Every web socket fails, so the app runs without a realtime connection.
     WebSocketModule: {
       connect: (_url: string, _protocols: unknown, _options: unknown, id: number) =>
         emit('websocketFailed', { id, message: 'There are no sockets' }),

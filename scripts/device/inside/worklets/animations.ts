@@ -2,11 +2,11 @@ import type { Outside, Settings } from '../outside';
 import type { Report } from '../report';
 import type { Views } from '../views';
 import { createCopies, type Engine } from './copies';
-import { createProxy } from './proxy';
+import { createWorkletsProxy } from './proxy';
 
 type Phone = { outside: Outside; settings: Settings; report: Report; views: Views };
 
-/** The second engine, in which a phone runs animations and gestures. Gives the modules that lead to it. */
+/** Creates the second engine, for a phone's animations and gestures. Returns the native modules that connect to it. */
 export function createAnimations({ outside, settings, report, views }: Phone) {
   const script: Engine = { id: 1, global: globalThis };
   const animations: Engine = { id: 2, global: outside.createEngine() };
@@ -22,7 +22,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     }
   };
 
-  const proxy = createProxy(animations, setup);
+  const proxy = createWorkletsProxy(animations, setup);
   const creators = Object.entries(proxy).filter(([name]) => name.startsWith('createSerializable'));
   Object.assign(global, Object.fromEntries(creators.map(([name, make]) => [`_${name}`, make])), {
     global,
@@ -31,7 +31,8 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     __DEV__: false,
     __workletsModuleProxy: proxy,
     _WORKLET: true,
-    _createSerializableSynchronizable: (value: object) => copies.hold(copies.behind(value)),
+    _createSerializableSynchronizable: (value: object) =>
+      copies.createReference(copies.dereference(value)),
     _log: (value: unknown) => outside.log(0, String(value)),
     _toString: String,
     _beginSection() {},
@@ -77,7 +78,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
   const reanimated = {
     registerEventHandler(handler: object, name: string, tag: number) {
       lastHandler += 1;
-      handlers.set(lastHandler, { handler: copies.behind(handler), name, tag });
+      handlers.set(lastHandler, { handler: copies.dereference(handler), name, tag });
       return lastHandler;
     },
     unregisterEventHandler: (id: number) => void handlers.delete(id),
@@ -86,8 +87,8 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     subscribeForKeyboardEvents: () => 1,
     registerSensor: () => -1,
   };
-  // The rest only moves what nobody looks at.
-  const forgiving = new Proxy(reanimated, {
+  // The other functions only move views, which nothing here checks.
+  const withFallbacks = new Proxy(reanimated, {
     get: (known, name) => Reflect.get(known, name) ?? (() => undefined),
   });
 
@@ -99,12 +100,12 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
   });
   return {
     WorkletsModule: {
-      ...install({ __workletsModuleProxy: createProxy(script, setup) }),
+      ...install({ __workletsModuleProxy: createWorkletsProxy(script, setup) }),
       start() {},
     },
     ReanimatedModule: install({
       _REANIMATED_IS_REDUCED_MOTION: false,
-      __reanimatedModuleProxy: forgiving,
+      __reanimatedModuleProxy: withFallbacks,
     }),
   };
 }

@@ -1,33 +1,33 @@
-/** An engine, and what it needs to make values of its own. */
+/** A JavaScript engine, and the global object with which to create values in it. */
 export type Engine = { id: number; global: any };
 
-/** Something that either engine can have a copy of. */
+/** A value that can be copied to either engine. */
 type Copyable = { to: (engine: Engine) => any };
 
 type RemoteFunction = Copyable & { run: (...args: unknown[]) => unknown; home: Engine };
 
 /**
- * How values get from one engine to the other: the script holds an opaque reference, behind which lies what either
- * engine can make its copy from.
+ * Passes values from one engine to the other. JavaScript holds an opaque reference to each value, from which either
+ * engine can create its own copy.
  */
 export function createCopies(engines: Engine[], copyNode: (from: object, to: object) => void) {
-  const held = new WeakMap<object, Copyable>();
+  const valuesByReference = new WeakMap<object, Copyable>();
 
-  const hold = (value: Copyable, reference: object = {}) => {
-    held.set(reference, value);
+  const createReference = (value: Copyable, reference: object = {}) => {
+    valuesByReference.set(reference, value);
     return reference;
   };
-  function behind(reference: any): any {
+  function dereference(reference: any): any {
     if (reference === undefined) return same(undefined);
-    const value = held.get(reference);
-    if (!value) throw new Error('The script hands over a value that it has not prepared');
+    const value = valuesByReference.get(reference);
+    if (!value) throw new Error('JavaScript passes a value without preparing it for copying');
     return value;
   }
 
   const same = (value: unknown): Copyable => ({ to: () => value });
 
   function list(references: unknown[]) {
-    const items: Copyable[] = references.map(behind);
+    const items: Copyable[] = references.map(dereference);
     return {
       items,
       to: (engine: Engine) => engine.global.Array.from(items.map((item) => item.to(engine))),
@@ -35,13 +35,14 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
   }
 
   function record(source: any, _keep?: boolean, viewSource?: object): Copyable {
-    const entries = Object.keys(source).map((key) => [key, behind(source[key])] as const);
+    const entries = Object.keys(source).map((key) => [key, dereference(source[key])] as const);
     return {
       to(engine) {
         const copy = new engine.global.Object();
         for (const [key, value] of entries) copy[key] = value.to(engine);
         copyNode(viewSource ?? source, copy);
-        if (held.has(source) && entries.length === 0) hold(behind(source), copy);
+        if (valuesByReference.has(source) && entries.length === 0)
+          createReference(dereference(source), copy);
         return copy;
       },
     };
@@ -52,21 +53,21 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
     return { to: (engine) => engine.global.__valueUnpacker(parts.to(engine), 'Worklet') };
   }
 
-  /** Made once in each engine. */
+  /** A value that is created only once in each engine. */
   function initializer(source: object): Copyable {
     const parts = record(source);
-    const made = new Map<Engine, unknown>();
+    const created = new Map<Engine, unknown>();
     return {
       to(engine) {
-        if (!made.has(engine)) {
-          made.set(engine, engine.global.__valueUnpacker(parts.to(engine), 'Handle'));
+        if (!created.has(engine)) {
+          created.set(engine, engine.global.__valueUnpacker(parts.to(engine), 'Handle'));
         }
-        return made.get(engine);
+        return created.get(engine);
       },
     };
   }
 
-  /** A function stays where it is; the other engine gets something that stands for it. */
+  /** A function stays in its own engine. The other engine gets a proxy for it. */
   const remoteFunction = (home: Engine, run: RemoteFunction['run'], name?: string) => {
     const remote: RemoteFunction = {
       home,
@@ -74,7 +75,7 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
       to: (engine) =>
         engine === home
           ? run
-          : hold(remote, engine.global.__remoteFunctionUnpacker(name || undefined)),
+          : createReference(remote, engine.global.__remoteFunctionUnpacker(name || undefined)),
     };
     return remote;
   };
@@ -82,40 +83,40 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
   function shareable(
     hostId: number,
     initial: object,
-    isWantedNow: boolean,
+    isImmediate: boolean,
     decorateHost: object,
     decorateGuest: object,
   ): Copyable {
     const host = engines.find(({ id }) => id === hostId)!;
     let value: unknown;
-    const make = () =>
+    const create = () =>
       (value ??= host.global.__shareableHostUnpacker(
-        behind(initial).to(host),
-        behind(decorateHost).to(host),
+        dereference(initial).to(host),
+        dereference(decorateHost).to(host),
       ));
     const self: Copyable = {
       to: (engine) =>
         engine === host
-          ? make()
+          ? create()
           : engine.global.__shareableGuestUnpacker(
               hostId,
-              hold(self),
-              behind(decorateGuest).to(engine),
+              createReference(self),
+              dereference(decorateGuest).to(engine),
             ),
     };
-    if (isWantedNow) make();
+    if (isImmediate) create();
     return self;
   }
 
   function synchronizable(initial: object) {
     const self = {
-      value: behind(initial) as Copyable,
-      to: (engine: Engine) => engine.global.__synchronizableUnpacker(hold(self)),
+      value: dereference(initial) as Copyable,
+      to: (engine: Engine) => engine.global.__synchronizableUnpacker(createReference(self)),
     };
     return self;
   }
 
-  /** For packages that prepare their values in the older way. */
+  /** Accepts any value, for packages that use the legacy way to prepare values. */
   function anything(home: Engine, value: any, viewSource?: object): Copyable {
     if (value === null || (typeof value !== 'object' && typeof value !== 'function')) {
       return same(value);
@@ -127,8 +128,8 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
   }
 
   return {
-    hold,
-    behind,
+    createReference,
+    dereference,
     same,
     list,
     record,

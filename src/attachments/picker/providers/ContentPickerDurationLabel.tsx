@@ -4,7 +4,7 @@ import { AppText, View } from '@/ui';
 
 type ContentPickerDurationLabelProps = { duration?: string; live?: boolean };
 
-/** How long something plays, or that it has no end yet. */
+/** The duration of a video or song, or a "Live" label. */
 export function ContentPickerDurationLabel({ duration, live }: ContentPickerDurationLabelProps) {
   const { __ } = useTranslation();
   const { standard } = useLocale();

@@ -1,9 +1,16 @@
 import type { ReactNode } from 'react';
-import { AppText, Pressable, ProcessedExpoImage, secondaryText, usePressedState, View } from '@/ui';
+import {
+  AppText,
+  Pressable,
+  ProcessedExpoImage,
+  secondaryTextClass,
+  usePressedState,
+  View,
+} from '@/ui';
 import type { ClassName } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
 
-/** Under pictures that are still on their way: neighbours differ. */
+/** Placeholder colours while pictures load. Neighbouring cells get different ones. */
 const placeholderColors = [
   '#FFA0A0',
   '#667EFC',
@@ -16,24 +23,23 @@ const placeholderColors = [
 ];
 
 type ContentPickerSearchResultCellProps = {
-  /** Its place in the list. */
   index: number;
-  /** What a screen reader says of the whole tile. */
+  /** The accessibility label of the whole cell. */
   label: string;
   thumbnailUrl?: string;
   thumbnailAspectRatio?: number;
-  /** Lies in the corner of the picture. */
+  /** Shown in the corner of the picture. */
   badge?: ReactNode;
   title?: string;
   titleVariant?: TextVariant;
   titleClassName?: ClassName;
-  /** A text, or a row of its own that may hold something to press. */
+  /** Text, or an element that may contain a link. */
   subtitle?: ReactNode;
   subtitleClassName?: ClassName;
   onPress: () => void;
 };
 
-/** A found picture, film or song: one press anywhere on the tile picks it. */
+/** A picture, video or song in the search results. Pressing the cell anywhere picks it. */
 export function ContentPickerSearchResultCell({
   index,
   label,
@@ -44,7 +50,7 @@ export function ContentPickerSearchResultCell({
   titleVariant = 'body-sm-bold',
   titleClassName,
   subtitle,
-  subtitleClassName = secondaryText,
+  subtitleClassName = secondaryTextClass,
   onPress,
 }: ContentPickerSearchResultCellProps) {
   const { pressed, ...pressHandlers } = usePressedState();
@@ -55,7 +61,8 @@ export function ContentPickerSearchResultCell({
       className={['flex-1 rounded-xl', pressed && 'bg-light-ui-200 dark:bg-dark-ui-200']}
       style={{ minWidth: 0 }}
     >
-      {/* Beneath the content and not around it: the subtitle may hold a link, and no button holds another. */}
+      {/* The button is behind the content, not around it, because the subtitle may contain a link. Buttons can't
+          contain links. */}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}

@@ -6,7 +6,7 @@ import {
   AppText,
   Image,
   PressableOpacity,
-  secondaryText,
+  secondaryTextClass,
   useAnimatedLayout,
   useThemeMatcher,
   View,
@@ -18,7 +18,10 @@ import { ContentPickerSearchResultCell } from './ContentPickerSearchResultCell';
 import { tileColumns } from './searchProvider';
 import type { TavermundSearch } from './useTavermundSearchProvider';
 
-/** Width divided by height, of the small picture as far as its size is known. Without one it is drawn as a square. */
+/**
+ * Returns the width of the thumbnail, or of the picture if the thumbnail's size is unknown, divided by its height.
+ * Defaults to 1.
+ */
 export function aspectRatioOf(result: TavermundSearchResult): number {
   const width = result.thumbnailWidth || result.width;
   const height = result.thumbnailHeight || result.height;
@@ -50,7 +53,7 @@ export const imageSearch: TavermundSearch<ReturnType<typeof parseImage>> = {
       thumbnailAspectRatio={item.thumbnailAspectRatio}
       title={item.title}
       titleVariant="body-xs"
-      titleClassName={secondaryText}
+      titleClassName={secondaryTextClass}
       subtitle={<SizeAndSource {...item} />}
       onPress={onPress}
     />
@@ -65,8 +68,8 @@ function SizeAndSource({ url, width, height }: SizeAndSourceProps) {
     <View pointerEvents="box-none" className="flex-row-natural flex-wrap items-center">
       {width > 0 && height > 0 && (
         <View aria-hidden pointerEvents="none" className="flex-row-natural">
-          <AppText variant="body-xs" className={secondaryText}>{`${width}×${height}`}</AppText>
-          <AppText variant="body-xs" className={['px-1', secondaryText]}>
+          <AppText variant="body-xs" className={secondaryTextClass}>{`${width}×${height}`}</AppText>
+          <AppText variant="body-xs" className={['px-1', secondaryTextClass]}>
             ·
           </AppText>
         </View>
@@ -77,7 +80,7 @@ function SizeAndSource({ url, width, height }: SizeAndSourceProps) {
         hitSlop={{ top: 6, bottom: 14, left: 6, right: 14 }}
         onPress={() => void openOutside(url)}
       >
-        <AppText variant="body-xs-bold" className={secondaryText}>
+        <AppText variant="body-xs-bold" className={secondaryTextClass}>
           {__('Source')}
         </AppText>
       </PressableOpacity>
@@ -109,7 +112,7 @@ export const gifSearch: TavermundSearch<ReturnType<typeof parseGif>> = {
       thumbnailAspectRatio={item.thumbnailAspectRatio}
       title={item.hostname}
       titleVariant="body-xs"
-      titleClassName={secondaryText}
+      titleClassName={secondaryTextClass}
       onPress={onPress}
     />
   ),

@@ -2,23 +2,23 @@ import type { ComponentType, ReactNode } from 'react';
 import type { IconName } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 
-/** Something found, as its provider draws it. The address is what gets attached. */
+/** A search result in its provider's format. `url` is the URL to attach. */
 export type SearchResultItem = { url: string };
 
-/** What the service found, and where it goes on. The page itself leads to the next one. */
+/** A page of search results. Passing it to `search` fetches the next one. */
 export type ContentPickerSearchPage<Result = any> = {
   results: Result[];
   nextPageUrl: string | null;
 };
 
-/** A place that content is searched in, with the look of what is found there. */
+/** A place to search for content, and how to render its results. */
 export type ContentPickerSearchProvider<Result = any, Item extends SearchResultItem = any> = {
   id: ContentPickerSearchProviderId;
   icon: IconName;
   title: string;
-  /** For the provider's tab, where there is little room. */
+  /** A shorter title for the provider's tab. */
   compactTitle?: string;
-  /** Shows below the tabs while the provider is active. */
+  /** Shown below the tabs while the provider is active. */
   AccessoryComponent?: ComponentType;
   search: (
     query: string,
@@ -26,12 +26,12 @@ export type ContentPickerSearchProvider<Result = any, Item extends SearchResultI
   ) => Promise<ContentPickerSearchPage<Result>>;
   checkIfHasMoreResults: (page: ContentPickerSearchPage<Result>) => boolean;
   getResultItems: (page: ContentPickerSearchPage<Result>) => Item[];
-  /** One number for every layout, or those of the phone's list and the tablet's grid. */
+  /** One column count for all layouts, or one each for the phone's list and the tablet's grid. */
   numberOfResultColumns: number | Record<ResultLayout, number>;
   renderSearchResult: (entry: { item: Item; index: number }, onPress: () => void) => ReactNode;
 };
 
 export type ResultLayout = 'list' | 'grid';
 
-/** For results that are pictures above all. */
+/** The column counts for results that consist mostly of a picture. */
 export const tileColumns = { list: 2, grid: 3 };

@@ -6,10 +6,10 @@ import { fetchAiArts, type AiArt } from '@/surface/media/aiArts';
 import { ContentPickerSearchResultCell } from './ContentPickerSearchResultCell';
 import { type ContentPickerSearchProvider, tileColumns } from './searchProvider';
 
-/** Drawing takes up to a minute, and some more on a busy day. */
+/** In milliseconds. Generating pictures takes up to a minute, or longer when the service is busy. */
 const timeLimit = 120_000;
 
-/** Draws pictures from words, one page of them for each text. */
+/** Returns the provider that generates pictures from a description. Each query has a single page of results. */
 export function useAiImageSearchProvider(): ContentPickerSearchProvider<AiArt, AiArt> {
   const client = useApiClient();
   const { __ } = useTranslation();

@@ -7,7 +7,7 @@ import { useAiImageSearchProvider } from './useAiImageSearchProvider';
 import { useTavermundSearchProvider } from './useTavermundSearchProvider';
 import { webSearch } from './webSearch';
 
-/** All places to search, in the order in which they are offered. */
+/** Returns all search providers, in display order. */
 export function useContentPickerSearchProviders(): ContentPickerSearchProvider[] {
   const images = useTavermundSearchProvider(imageSearch);
   const gifs = useTavermundSearchProvider(gifSearch);
@@ -22,8 +22,11 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
   );
 }
 
-/** The drawing provider is alone while it is active, and else offered only by its own item. */
-export function offeredProviders(
+/**
+ * Returns the providers to show as tabs. The drawing provider has its own item in the picker, so it only appears while
+ * it is active, and then alone.
+ */
+export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],
   activeId: ContentPickerSearchProviderId | null,
   idsToInclude?: ContentPickerSearchProviderId[],

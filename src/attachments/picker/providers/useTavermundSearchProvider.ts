@@ -11,7 +11,7 @@ import {
 } from '@/surface/media/mediaSearch';
 import type { ContentPickerSearchProvider, SearchResultItem } from './searchProvider';
 
-/** One of the searches that the service makes itself: what it asks for, and how that looks. Titles are not translated yet. */
+/** A search in Tavermund: its content type, and how to render the results. The titles aren't translated yet. */
 export type TavermundSearch<Item extends SearchResultItem> = Omit<
   ContentPickerSearchProvider<TavermundSearchResult, Item>,
   'search' | 'checkIfHasMoreResults' | 'getResultItems'
@@ -20,7 +20,7 @@ export type TavermundSearch<Item extends SearchResultItem> = Omit<
   parseResultItem: (result: TavermundSearchResult) => Item;
 };
 
-/** The definition is a constant, so the provider stays the same one, too. */
+/** Returns the provider for a search. It is memoized, so pass a constant `definition`. */
 export function useTavermundSearchProvider<Item extends SearchResultItem>(
   definition: TavermundSearch<Item>,
 ): ContentPickerSearchProvider<TavermundSearchResult, Item> {
@@ -28,9 +28,9 @@ export function useTavermundSearchProvider<Item extends SearchResultItem>(
   const { __ } = useTranslation();
 
   return useMemo(() => {
-    const { contentType, parseResultItem, title, compactTitle, ...look } = definition;
+    const { contentType, parseResultItem, title, compactTitle, ...others } = definition;
     return {
-      ...look,
+      ...others,
       title: __(title),
       compactTitle: compactTitle && __(compactTitle),
       search: (query, lastPage) =>
@@ -43,9 +43,9 @@ export function useTavermundSearchProvider<Item extends SearchResultItem>(
   }, [definition, client, __]);
 }
 
-async function fetchNextPage(address: string | null) {
-  if (!address) throw new Error('No more results');
-  return exchange(address, { method: 'GET', headers: headers() }, async (reply) =>
+async function fetchNextPage(url: string | null) {
+  if (!url) throw new Error('No more results');
+  return exchange(url, { method: 'GET', headers: headers() }, async (reply) =>
     TavermundSearchResponseBody.parse(await reply.json()),
   );
 }

@@ -1,6 +1,6 @@
 import { N__ } from '@/i18n/runtime';
 import type { TavermundSearchResult } from '@/surface/media/mediaSearch';
-import { AppText, ItemSeparator, Pressable, secondaryText, View } from '@/ui';
+import { AppText, ItemSeparator, Pressable, secondaryTextClass, View } from '@/ui';
 import type { TavermundSearch } from './useTavermundSearchProvider';
 
 const parseWebPage = ({ title, description, url }: TavermundSearchResult) => ({
@@ -36,7 +36,7 @@ const WebSearchResultRow = ({ page, isFirst, onPress }: WebSearchResultRowProps)
     >
       <AppText variant="body-bold">{page.title}</AppText>
       {page.description && <AppText variant="body-xs">{page.description}</AppText>}
-      <AppText variant="body-xs" className={secondaryText}>
+      <AppText variant="body-xs" className={secondaryTextClass}>
         {page.url}
       </AppText>
     </Pressable>

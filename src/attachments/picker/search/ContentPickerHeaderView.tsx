@@ -10,8 +10,8 @@ import {
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton, TextField, type TextFieldHandle, View } from '@/ui';
-import { PlaceholderInput } from '@/ui/fields/PlaceholderInput';
-import { useFocusAtFirst } from '@/ui/fields/useFocusAtFirst';
+import { WrappingPlaceholderInput } from '@/ui/fields/WrappingPlaceholderInput';
+import { useAutoFocus } from '@/ui/fields/useAutoFocus';
 import type { ContentPickerViewProps } from '../viewProps';
 
 export type ContentPickerHeaderHandle = { blur: () => void };
@@ -28,11 +28,11 @@ type ContentPickerHeaderViewProps = Pick<
 > & {
   ref?: Ref<ContentPickerHeaderHandle>;
   hasClearButton: boolean;
-  /** What stands after the field, for what has been typed so far. */
+  /** Renders the content after the search field. `typed` is the text in the field. */
   renderTrailingContent: (typed: string) => ReactNode;
 };
 
-/** The way out, and the field to search in. */
+/** The close or back button, and the search field. */
 export function ContentPickerHeaderView({
   ref,
   mode,
@@ -51,20 +51,20 @@ export function ContentPickerHeaderView({
   const hasCloseButton = !isSearchModeActive || mode === 'search-only';
 
   const [text, setText] = useState(searchQuery);
-  const [knownQuery, setKnownQuery] = useState(searchQuery);
-  if (searchQuery !== knownQuery) {
-    setKnownQuery(searchQuery);
+  const [previousQuery, setPreviousQuery] = useState(searchQuery);
+  if (searchQuery !== previousQuery) {
+    setPreviousQuery(searchQuery);
     setText(searchQuery);
   }
 
   useImperativeHandle(ref, () => ({ blur: () => field.current?.blur() }));
 
-  useFocusAtFirst(field, isSearchModeActive);
+  useAutoFocus(field, isSearchModeActive);
   useEffect(() => {
     if (!isSearchModeActive) field.current?.blur();
   }, [isSearchModeActive]);
 
-  // What has been typed but not submitted is meant for the place that was chosen since.
+  // If the user typed a query and then switches to another provider, submit the query there.
   const submitForNewProvider = useEffectEvent(() => {
     if (text && text !== searchQuery) onUpdateSearchQuery(text);
   });
@@ -86,7 +86,7 @@ export function ContentPickerHeaderView({
       />
       <TextField
         ref={field}
-        TextFieldComponent={PlaceholderInput}
+        TextFieldComponent={WrappingPlaceholderInput}
         accessibilityLabel={placeholder}
         placeholder={placeholder}
         value={text}

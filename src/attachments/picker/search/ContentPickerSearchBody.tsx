@@ -8,17 +8,17 @@ import {
   ContentPickerRecentSearchHeaderView,
   ContentPickerRecentSearchQueryItemView,
 } from './recentSearches';
-import { besideKeyboard, type ListComponents } from './pickerLists';
+import { keyboardScrollProps, type ListComponents } from './pickerLists';
 import { SearchResults } from './SearchResults';
 
 type SearchBodyProps = ContentPickerViewProps &
   ListComponents & {
     layout: ResultLayout;
-    /** Takes a query that was chosen, not typed. */
+    /** Called with a query that was picked from a list, not typed. */
     onSearchFor: (query: string) => void;
   };
 
-/** Where to search, and below it what was found or could be asked for. */
+/** The tabs of the search providers, with the results or suggestions below. */
 export function ContentPickerSearchBody(props: SearchBodyProps) {
   const { searchProviders, activeSearchProviderId, displayMode, onPressItem, Scroller } = props;
   const searchProvider = searchProviders.find(({ id }) => id === activeSearchProviderId) ?? null;
@@ -37,13 +37,14 @@ export function ContentPickerSearchBody(props: SearchBodyProps) {
       {displayMode.type === 'searchResults' ? (
         <SearchResults
           {...props}
-          // Other results begin at their top, perhaps in another number of columns.
+          // Remount the list for each search, so that it starts at the top. The number of columns may also have
+          // changed.
           key={`${activeSearchProviderId} ${props.searchQuery}`}
           searchProvider={searchProvider}
           isLoading={displayMode.isLoading}
         />
       ) : activeSearchProviderId === 'cantDraw' ? (
-        <Scroller {...besideKeyboard}>
+        <Scroller {...keyboardScrollProps}>
           <AiArtsSearchEmptyContent onExamplePress={props.onSearchFor} />
         </Scroller>
       ) : (
@@ -58,9 +59,9 @@ function RecentSearches({ recentSearchQueries, onSearchFor, List }: SearchBodyPr
   if (recentSearchQueries.length === 0) return null;
   return (
     <List
-      {...besideKeyboard}
+      {...keyboardScrollProps}
       data={recentSearchQueries}
-      // The suggestion of the caller may be one of the recent queries, too.
+      // The caller's suggestion may also be a recent query, so the text alone isn't unique.
       keyExtractor={(query, index) => `${index} ${query}`}
       renderItem={({ item }) => (
         <ContentPickerRecentSearchQueryItemView query={item} onPress={() => onSearchFor(item)} />

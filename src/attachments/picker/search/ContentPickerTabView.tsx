@@ -13,7 +13,7 @@ import {
 } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 import type { ContentPickerSearchProvider } from '../providers/searchProvider';
-import { getTabIdsToString, isSharedEqually, type TabFrame, tabFrames } from './tabWidths';
+import { getTabIdsToString, hasEqualTabWidths, type TabFrame, tabFrames } from './tabWidths';
 
 type Id = ContentPickerSearchProviderId;
 
@@ -23,9 +23,9 @@ type ContentPickerTabViewProps = {
   onSelectTab: (id: Id) => void;
 };
 
-const row = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
+const rowMetrics = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
 
-/** Where to search. Labels that find no room become icons. */
+/** The tabs of the search providers. Labels that don't fit are replaced by icons. */
 export function ContentPickerTabView({
   providers,
   selectedTabId,
@@ -42,17 +42,17 @@ export function ContentPickerTabView({
 
   const labelWidths = new Map(tabs.map(({ id }) => [id, measuredLabels[id] ?? 0]));
   const isMeasured = rowWidth !== undefined && tabs.every(({ id }) => id in measuredLabels);
-  const shrunkenIds = isMeasured ? getTabIdsToString(labelWidths, rowWidth, row) : [];
-  const isEqual = isMeasured && isSharedEqually(labelWidths, rowWidth);
-  const frames = isMeasured ? tabFrames(labelWidths, rowWidth, row) : undefined;
+  const shrunkenIds = isMeasured ? getTabIdsToString(labelWidths, rowWidth, rowMetrics) : [];
+  const hasEqualWidths = isMeasured && hasEqualTabWidths(labelWidths, rowWidth);
+  const frames = isMeasured ? tabFrames(labelWidths, rowWidth, rowMetrics) : undefined;
 
   return (
     <View
       className="min-h-10 flex-row-natural items-stretch justify-between mx-4"
-      style={{ columnGap: row.spacing }}
+      style={{ columnGap: rowMetrics.spacing }}
       onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
     >
-      {/* The labels at full length, however the tabs are drawn: so an icon never changes what decided for it. */}
+      {/* Hidden copies of all labels, for measuring. They keep their width even when a tab shows an icon instead. */}
       <View aria-hidden pointerEvents="none" className="absolute inset-0 opacity-0 overflow-hidden">
         {tabs.map(({ id, title }) => (
           <AppText
@@ -79,8 +79,8 @@ export function ContentPickerTabView({
             accessibilityLabel={title}
             accessibilityState={{ selected: isSelected }}
             hitSlop={{ top: 2, bottom: 2 }}
-            className={['items-center justify-center', isEqual && 'flex-1']}
-            style={{ paddingHorizontal: row.horizontalPadding }}
+            className={['items-center justify-center', hasEqualWidths && 'flex-1']}
+            style={{ paddingHorizontal: rowMetrics.horizontalPadding }}
             onPress={() => onSelectTab(id)}
           >
             {shrunkenIds.includes(id) ? (
@@ -99,13 +99,13 @@ export function ContentPickerTabView({
   );
 }
 
-/** Glides to the selected tab, and lies on the line below the row. */
+/** The line below the selected tab. When the user selects another tab, the line slides to it. */
 function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
   const tailwind = useTailwind();
   const { rtl } = useLocale();
   const withTiming = useWithTiming();
   const { start, width } = frame;
-  const place = useAnimatedStyle(() => ({
+  const animatedFrame = useAnimatedStyle(() => ({
     [rtl ? 'right' : 'left']: withTiming(start, { duration: 200 }),
     width: withTiming(width, { duration: 200 }),
   }));
@@ -116,7 +116,7 @@ function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
         tailwind(
           'absolute bottom-0 h-[2px] rounded-full bg-selection-light dark:bg-selection-dark',
         ),
-        place,
+        animatedFrame,
       ]}
     />
   );

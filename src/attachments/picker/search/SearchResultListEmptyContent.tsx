@@ -1,13 +1,13 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { AppText, EmojiImage, TextButton, View } from '@/ui';
-import { spokenAlert } from '@/ui/status/spokenAlert';
+import { alertAccessibilityProps } from '@/ui/status/alertAccessibilityProps';
 
 type SearchResultListEmptyContentProps = {
   contentType: 'error' | 'empty' | 'none';
   onTryAgain: () => void;
 };
 
-/** Stands in the place of results. */
+/** Shown instead of search results that are empty or failed to load. */
 export function SearchResultListEmptyContent({
   contentType,
   onTryAgain,
@@ -26,7 +26,7 @@ export function SearchResultListEmptyContent({
   }[contentType];
 
   return (
-    <View {...spokenAlert} className="flex-1 items-center justify-center p-6">
+    <View {...alertAccessibilityProps} className="flex-1 items-center justify-center p-6">
       <EmojiImage emoji={emoji} style={{ width: 40, marginBottom: 16 }} />
       {lines.map((line) => (
         <AppText key={line} variant="body-sm" className="text-center">

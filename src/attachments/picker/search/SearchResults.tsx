@@ -5,7 +5,7 @@ import { usePaging } from '@/ui/lists/usePaging';
 import type { ContentPickerSearchProvider, ResultLayout } from '../providers/searchProvider';
 import type { ContentPickerViewProps } from '../viewProps';
 import { AiArtsLoadingIndicator } from './aiArts';
-import { besideKeyboard, type ListComponents } from './pickerLists';
+import { keyboardScrollProps, type ListComponents } from './pickerLists';
 import { SearchResultListEmptyContent } from './SearchResultListEmptyContent';
 import { useContentPickerSearchResultItems } from './useContentPickerSearchResultItems';
 
@@ -31,11 +31,11 @@ export function SearchResults({ isLoading, List, ...props }: SearchResultsProps)
   const isEmpty = data.length === 0;
 
   const Loading =
-    props.activeSearchProviderId === 'cantDraw' ? AiArtsLoadingIndicator : MoreIsComing;
+    props.activeSearchProviderId === 'cantDraw' ? AiArtsLoadingIndicator : SearchLoadingIndicator;
 
   return (
     <List
-      {...besideKeyboard}
+      {...keyboardScrollProps}
       data={data}
       keyExtractor={keyExtractor}
       renderItem={renderItem}
@@ -71,6 +71,6 @@ export function SearchResults({ isLoading, List, ...props }: SearchResultsProps)
   );
 }
 
-const MoreIsComing = () => (
+const SearchLoadingIndicator = () => (
   <AppLoadingIndicator className="self-center m-4" style={{ width: 56, height: 56 }} />
 );

@@ -3,7 +3,7 @@ import { IconButton } from '@/ui';
 
 type SubmitSearchButtonProps = { typed: string; onPress: () => void };
 
-/** Does what the keyboard's own search key does. */
+/** Submits the search, like the search key on the keyboard. */
 export function SubmitSearchButton({ typed, onPress }: SubmitSearchButtonProps) {
   const { __ } = useTranslation();
   return (

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { AppText, ItemSeparator, Pressable, secondaryText, useThemeMatcher, View } from '@/ui';
+import { AppText, ItemSeparator, Pressable, secondaryTextClass, useThemeMatcher, View } from '@/ui';
 
 export function ContentPickerRecentSearchHeaderView() {
   const { __ } = useTranslation();
@@ -8,7 +8,7 @@ export function ContentPickerRecentSearchHeaderView() {
       <AppText
         variant="body-xs"
         accessibilityRole="header"
-        className={['px-4 py-2', secondaryText]}
+        className={['px-4 py-2', secondaryTextClass]}
       >
         {__('Suggestions')}
       </AppText>

@@ -7,12 +7,12 @@ import type {
 export type ContentPickerResultRow =
   { type: 'result'; result: SearchResultItem } | { type: 'filler'; id: string };
 
-export function columnsOf(provider: ContentPickerSearchProvider | null, layout: ResultLayout) {
+export function getColumnCount(provider: ContentPickerSearchProvider | null, layout: ResultLayout) {
   const columns = provider?.numberOfResultColumns ?? 1;
   return typeof columns === 'number' ? columns : columns[layout];
 }
 
-/** What was found, made up to full lines, so that the last tiles are as wide as the others. */
+/** Fills the last row with empty cells, so that its results are as wide as the others. */
 export function resultRows(results: SearchResultItem[], columns: number): ContentPickerResultRow[] {
   const missing = (columns - (results.length % columns)) % columns;
   return [

@@ -1,26 +1,31 @@
-import { getTabIdsToString, isSharedEqually, tabFrames } from './tabWidths';
+import { getTabIdsToString, hasEqualTabWidths, tabFrames } from './tabWidths';
 
 const row = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
 const widthsOf = (...widths: number[]) =>
   new Map(widths.map((width, index) => [String(index), width]));
 
 it.each([
-  ['the widest label alone, when the rest then fits', [40, 25, 60, 55, 30], 300, ['2']],
-  ['nothing when all labels fit', [50, 40], 600, []],
-  ['of two equal labels the first', [60, 60, 30], 190, ['0']],
-  ['every label wider than an icon when even that is too little', [70, 20, 90], 60, ['2', '0']],
+  ['only the widest label if the others then fit', [40, 25, 60, 55, 30], 300, ['2']],
+  ['no label if all of them fit', [50, 40], 600, []],
+  ['the first of two equally wide labels', [60, 60, 30], 190, ['0']],
+  [
+    'every label that is wider than an icon if the row is still too narrow',
+    [70, 20, 90],
+    60,
+    ['2', '0'],
+  ],
 ])('shrinks %s', (_, widths, available, shrunken) => {
   expect(getTabIdsToString(widthsOf(...widths), available, row)).toEqual(shrunken);
 });
 
-it('shares a wide row among a few tabs, but no row that is nearly full', () => {
-  expect(isSharedEqually(widthsOf(50, 40), 600)).toBe(true);
-  expect(isSharedEqually(widthsOf(40, 25, 60, 55, 30), 500)).toBe(false);
+it('gives a few tabs equal widths in a wide row, but not in a nearly full one', () => {
+  expect(hasEqualTabWidths(widthsOf(50, 40), 600)).toBe(true);
+  expect(hasEqualTabWidths(widthsOf(40, 25, 60, 55, 30), 500)).toBe(false);
 });
 
 it.each([
   [
-    'pushed to both ends',
+    'spread across the row',
     [40, 30, 20],
     200,
     [
@@ -30,7 +35,7 @@ it.each([
     ],
   ],
   [
-    'beside an icon',
+    'next to an icon',
     [80, 30],
     90,
     [
@@ -39,7 +44,7 @@ it.each([
     ],
   ],
   [
-    'in equal shares',
+    'of equal width',
     [50, 40],
     304,
     [
@@ -47,7 +52,7 @@ it.each([
       [154, 150],
     ],
   ],
-])('knows where tabs stand %s', (_, widths, available, frames) => {
+])('calculates the frames of tabs %s', (_, widths, available, frames) => {
   const found = [...tabFrames(widthsOf(...widths), available, row).values()];
   expect(found.map(({ start, width }) => [start, width])).toEqual(frames);
 });

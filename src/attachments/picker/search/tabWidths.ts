@@ -1,26 +1,29 @@
 type TabRow = {
   /** Between two tabs. */
   spacing: number;
-  /** At either side of each label. */
+  /** On each side of a label. */
   horizontalPadding: number;
-  /** Of the icon that takes a label's place. */
+  /** The width of the icon that replaces a label. */
   shrunkenLabelWidth: number;
 };
 
-/** The tabs that show their icon so that all fit into the row: the widest labels first, and no more than needed. */
+/**
+ * Returns the tabs that must show an icon instead of their label so that the row fits. Starts with the widest labels,
+ * and picks no more than needed.
+ */
 export function getTabIdsToString<Id extends string>(
   labelWidths: Map<Id, number>,
   availableWidth: number,
   { spacing, horizontalPadding, shrunkenLabelWidth }: TabRow,
 ): Id[] {
   const count = labelWidths.size;
-  const room = availableWidth - (spacing * (count - 1) + horizontalPadding * 2 * count);
+  const labelSpace = availableWidth - (spacing * (count - 1) + horizontalPadding * 2 * count);
   const widestFirst = [...labelWidths].sort(([, a], [, b]) => b - a);
   let total = widestFirst.reduce((sum, [, width]) => sum + width, 0);
 
   const shrunken: Id[] = [];
   for (const [id, width] of widestFirst) {
-    if (total <= room || width <= shrunkenLabelWidth) break;
+    if (total <= labelSpace || width <= shrunkenLabelWidth) break;
     shrunken.push(id);
     total += shrunkenLabelWidth - width;
   }
@@ -29,16 +32,19 @@ export function getTabIdsToString<Id extends string>(
 
 const comfortableGap = 64;
 
-/** Whether every tab may take the same share of the row: few short ones would else stand at its two ends. */
-export const isSharedEqually = (labelWidths: Map<string, number>, availableWidth: number) =>
+/**
+ * Whether the row is wide enough to give all tabs the same width. Without equal widths, a few short tabs would sit at
+ * the two ends of a wide row.
+ */
+export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=
   availableWidth;
 
 export type TabFrame = { start: number; width: number };
 
 /**
- * Where each tab begins, counted from the start of the row, and how wide it is. The row is laid out by the same rules,
- * but a browser does not tell of a tab that has moved without changing its size.
+ * Returns the position and width of each tab. They are calculated, not measured, because browsers don't call `onLayout`
+ * for a tab that moves without changing its size.
  */
 export function tabFrames<Id extends string>(
   labelWidths: Map<Id, number>,
@@ -47,14 +53,14 @@ export function tabFrames<Id extends string>(
 ): Map<Id, TabFrame> {
   const shrunken = getTabIdsToString(labelWidths, availableWidth, row);
   const lastIndex = labelWidths.size - 1;
-  const share = (availableWidth - row.spacing * lastIndex) / labelWidths.size;
-  const isEqual = isSharedEqually(labelWidths, availableWidth);
+  const equalWidth = (availableWidth - row.spacing * lastIndex) / labelWidths.size;
+  const hasEqualWidths = hasEqualTabWidths(labelWidths, availableWidth);
   const widths = [...labelWidths].map(([id, label]): [Id, number] => {
     const content = shrunken.includes(id) ? row.shrunkenLabelWidth : label;
-    return [id, isEqual ? share : content + row.horizontalPadding * 2];
+    return [id, hasEqualWidths ? equalWidth : content + row.horizontalPadding * 2];
   });
-  const taken = widths.reduce((sum, [, width]) => sum + width, 0);
-  const gap = Math.max(row.spacing, (availableWidth - taken) / lastIndex);
+  const totalWidth = widths.reduce((sum, [, width]) => sum + width, 0);
+  const gap = Math.max(row.spacing, (availableWidth - totalWidth) / lastIndex);
 
   let start = 0;
   return new Map(

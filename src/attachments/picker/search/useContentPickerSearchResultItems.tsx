@@ -6,7 +6,7 @@ import type {
   ResultLayout,
   SearchResultItem,
 } from '../providers/searchProvider';
-import { columnsOf, type ContentPickerResultRow, resultRows } from './resultRows';
+import { getColumnCount, type ContentPickerResultRow, resultRows } from './resultRows';
 
 type ResultItems = {
   searchProvider: ContentPickerSearchProvider | null;
@@ -15,15 +15,15 @@ type ResultItems = {
   layout: ResultLayout;
 };
 
-/** The part of a list that depends on where was searched. */
+/** Returns the list props that depend on the search provider. */
 export function useContentPickerSearchResultItems({
   searchProvider,
   searchResultItems,
   onPressSearchResultItem,
   layout,
 }: ResultItems) {
-  const numColumns = columnsOf(searchProvider, layout);
-  // A list looks at all of its rows again when it is given another array.
+  const numColumns = getColumnCount(searchProvider, layout);
+  // Memoized because a list checks all of its rows for each new array.
   const data = useMemo(
     () => resultRows(searchResultItems ?? [], numColumns),
     [searchResultItems, numColumns],

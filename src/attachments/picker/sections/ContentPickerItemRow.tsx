@@ -1,4 +1,4 @@
-import { AppText, Icon, QuarnelButton, secondaryText, View } from '@/ui';
+import { AppText, Icon, QuarnelButton, secondaryTextClass, View } from '@/ui';
 import type { ClassName } from '@/ui/primitives';
 import type { ContentPickerItem, ContentPickerSectionType } from './contentPickerSection';
 import { useItemButtonStyle } from './useContentPickerButtonColors';
@@ -26,13 +26,13 @@ export function ContentPickerItemRow({
       {({ color }) => (
         <>
           <Icon name={item.icon} size={24} color={iconColor} />
-          {/* In large type the two stand below each other. */}
+          {/* With large text, the subtitle wraps below the title. */}
           <View className="flex-1 flex-row-natural flex-wrap items-center justify-between gap-x-4">
             <AppText variant="body-copy" style={{ color }}>
               {item.title}
             </AppText>
             {item.subtitle && (
-              <AppText variant="body-sm" numberOfLines={1} className={secondaryText}>
+              <AppText variant="body-sm" numberOfLines={1} className={secondaryTextClass}>
                 {item.subtitle}
               </AppText>
             )}

@@ -3,13 +3,13 @@ import {
   hasClipboardImage,
   hasClipboardText,
   readClipboard,
-  readClipboardAddress,
+  readClipboardUrl,
   readClipboardImage,
 } from '@/platform/clipboard';
 import { localFiles } from '@/platform/localFiles';
 import type { UploadFile } from '../../uploader/uploadTask';
 
-/** What the clipboard holds, as far as its row in the picker tells. */
+/** The clipboard's content type, as shown in the picker. */
 export type ClipboardContentState =
   { type: 'empty' } | { type: 'image' } | { type: 'url'; hostname: string } | { type: 'string' };
 
@@ -21,11 +21,11 @@ export type ClipboardData =
 
 const asUrl = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);
 
-/** Looks without taking a picture over, which can be large. */
-export async function lookAtClipboard(): Promise<ClipboardContentState> {
+/** Returns the clipboard's content type. Doesn't read pictures, which can be large. */
+export async function getClipboardState(): Promise<ClipboardContentState> {
   if (await hasClipboardImage()) return { type: 'image' };
-  // Whatever cannot be read is no address. It may be a text all the same.
-  const url = asUrl(await readClipboardAddress().catch(() => ''));
+  // If reading a URL fails, the clipboard may still contain text.
+  const url = asUrl(await readClipboardUrl().catch(() => ''));
   if (url) return { type: 'url', hostname: url.hostname };
   return { type: (await hasClipboardText()) ? 'string' : 'empty' };
 }
@@ -34,11 +34,11 @@ export async function loadClipboardData(): Promise<ClipboardData> {
   const picture = (await hasClipboardImage()) && (await readClipboardImage());
   if (picture) return { type: 'image', file: await savePicture(picture) };
 
-  const address = await readClipboardAddress();
-  const url = asUrl(address);
+  const urlText = await readClipboardUrl();
+  const url = asUrl(urlText);
   if (url) return { type: 'url', url };
-  // Android tells its owner of every reading, so a text that was no address is not read again.
-  const string = address || (await readClipboard());
+  // Android notifies the user each time an app reads the clipboard, so don't read the same text again.
+  const string = urlText || (await readClipboard());
   return string ? { type: 'string', string } : { type: 'empty' };
 }
 

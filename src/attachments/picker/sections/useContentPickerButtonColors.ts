@@ -9,24 +9,24 @@ const hues = {
   purple: 'grape',
 } as const;
 
-/** The colours of an item, by the section that it belongs to. */
+/** Returns the colours of an item, which depend on its section. */
 export function useContentPickerButtonColors(type: ContentPickerSectionType) {
   const { matchThemeColor } = useThemeMatcher();
   const hue = type.kind === 'normal' ? hues[type.color] : 'corkel-pink';
 
-  // The buttons of the kit work their colours out again for another record.
+  // Memoized because buttons recalculate their colours for each new object.
   return useMemo(() => {
-    const shade = (step: 0 | 100 | 500) => `${hue}-${step}` satisfies PaletteColor;
+    const paletteColor = (step: 0 | 100 | 500) => `${hue}-${step}` satisfies PaletteColor;
     return {
-      backgroundColor: matchThemeColor(shade(0), 'gray-800'),
-      pressedBackgroundColor: matchThemeColor(shade(100), 'gray-700'),
-      iconColor: getColor(shade(500)),
+      backgroundColor: matchThemeColor(paletteColor(0), 'gray-800'),
+      pressedBackgroundColor: matchThemeColor(paletteColor(100), 'gray-700'),
+      iconColor: getColor(paletteColor(500)),
       titleColor: matchThemeColor('dark-text', 'light-text'),
     };
   }, [hue, matchThemeColor]);
 }
 
-/** The same for a button of the kit, with the colour of the icon beside it. */
+/** Returns the colours of an item as a button style, and the colour of its icon. */
 export function useItemButtonStyle(type: ContentPickerSectionType) {
   const colors = useContentPickerButtonColors(type);
   const buttonStyle = useMemo(

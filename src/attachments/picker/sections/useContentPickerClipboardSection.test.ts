@@ -4,7 +4,7 @@ import { useContentPickerClipboardSection } from './useContentPickerClipboardSec
 
 const mockClipboard = { image: '', text: '' };
 const mockListeners = { copy: new Set<() => void>(), app: new Set<(state: string) => void>() };
-const mockListen = (listeners: Set<any>) => (listener: unknown) => {
+const mockSubscribe = (listeners: Set<any>) => (listener: unknown) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
 };
@@ -12,12 +12,12 @@ jest.mock('@/platform/clipboard', () => ({
   hasClipboardImage: async () => mockClipboard.image !== '',
   hasClipboardText: async () => mockClipboard.text !== '',
   readClipboard: async () => mockClipboard.text,
-  readClipboardAddress: async () => mockClipboard.text,
+  readClipboardUrl: async () => mockClipboard.text,
   readClipboardImage: async () => mockClipboard.image,
-  onClipboardChange: (listener: () => void) => mockListen(mockListeners.copy)(listener),
+  onClipboardChange: (listener: () => void) => mockSubscribe(mockListeners.copy)(listener),
 }));
 jest.mock('@/platform/appState', () => ({
-  onAppStateChange: (listener: () => void) => mockListen(mockListeners.app)(listener),
+  onAppStateChange: (listener: () => void) => mockSubscribe(mockListeners.app)(listener),
 }));
 jest.mock('@/platform/localFiles', () => ({
   localFiles: {
@@ -26,12 +26,14 @@ jest.mock('@/platform/localFiles', () => ({
   },
 }));
 
-const copy = (held: Partial<typeof mockClipboard>) =>
-  Object.assign(mockClipboard, { image: '', text: '' }, held);
-const appTurns = (...states: string[]) =>
-  act(async () => states.forEach((state) => mockListeners.app.forEach((tell) => tell(state))));
+const copy = (content: Partial<typeof mockClipboard>) =>
+  Object.assign(mockClipboard, { image: '', text: '' }, content);
+const changeAppState = (...states: string[]) =>
+  act(async () =>
+    states.forEach((state) => mockListeners.app.forEach((listener) => listener(state))),
+  );
 
-it('follows what is copied, here or in another app, while the picker is open', async () => {
+it('follows the clipboard while the picker is open, even if another app changes it', async () => {
   copy({ text: 'https://example.org/a' });
   const { result, rerender } = renderHook(
     ({ isOpen }: { isOpen: boolean }) => useContentPickerClipboardSection(isOpen).items[0],
@@ -45,13 +47,13 @@ it('follows what is copied, here or in another app, while the picker is open', a
   );
 
   copy({ text: 'volcano' });
-  await act(async () => mockListeners.copy.forEach((tell) => tell()));
+  await act(async () => mockListeners.copy.forEach((listener) => listener()));
   expect(result.current).toMatchObject({ disabled: false, subtitle: undefined });
 
   copy({ image: 'picture', text: 'its name' });
-  await appTurns('inactive', 'active');
+  await changeAppState('inactive', 'active');
   expect(result.current?.subtitle).toBeUndefined();
-  await appTurns('background', 'active');
+  await changeAppState('background', 'active');
   expect(result.current?.subtitle).toBe('Image');
 
   rerender({ isOpen: false });
@@ -59,7 +61,7 @@ it('follows what is copied, here or in another app, while the picker is open', a
   expect([mockListeners.copy.size, mockListeners.app.size]).toEqual([0, 0]);
 });
 
-it('hands over a copied picture as a file, although there is a text beside it', async () => {
+it('returns a copied picture as a file, even if the clipboard also has text', async () => {
   copy({ image: 'data:image/png;base64,AAAA', text: 'its name' });
   const data = await loadClipboardData();
   const name = expect.stringMatching(/^[\w-]{21}\.png$/);

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { onAppStateChange } from '@/platform/appState';
 import { onClipboardChange } from '@/platform/clipboard';
-import { type ClipboardContentState, lookAtClipboard } from './clipboardContent';
+import { type ClipboardContentState, getClipboardState } from './clipboardContent';
 import type { ContentPickerSection } from './contentPickerSection';
 
 const empty: ClipboardContentState = { type: 'empty' };
 
-/** Tells what the clipboard holds, and looks at it only while it is to observe it. */
+/** Returns the content picker's section for the clipboard. Reads the clipboard only while `isObserving` is true. */
 export function useContentPickerClipboardSection(isObserving: boolean): ContentPickerSection {
   const { __ } = useTranslation();
   const content = useClipboardContent(isObserving);
@@ -33,16 +33,16 @@ function useClipboardContent(isObserving: boolean): ClipboardContentState {
 
   useEffect(() => {
     if (!isObserving) return;
-    let isWanted = true;
-    const look = () =>
-      lookAtClipboard().then(
-        (found) => isWanted && setContent(found),
-        () => {}, // what was seen last may still be there
+    let isActive = true;
+    const updateContent = () =>
+      getClipboardState().then(
+        (found) => isActive && setContent(found),
+        () => {}, // keep the last known content
       );
-    void look();
-    const stopListening = [onClipboardChange(look), onReturnToApp(look)];
+    void updateContent();
+    const stopListening = [onClipboardChange(updateContent), onReturnToApp(updateContent)];
     return () => {
-      isWanted = false;
+      isActive = false;
       stopListening.forEach((stop) => stop());
       setContent(empty);
     };
@@ -51,7 +51,7 @@ function useClipboardContent(isObserving: boolean): ClipboardContentState {
   return content;
 }
 
-/** Called when the app comes back from behind another one, where something may have been copied. */
+/** Calls the listener when the user returns from another app, where they may have copied something. */
 function onReturnToApp(listener: () => void): () => void {
   let wasInBackground = false;
   return onAppStateChange((state) => {

@@ -3,7 +3,7 @@ import type { ContentPickerSearchProvider } from '../providers/searchProvider';
 import type { ContentPickerSection } from './contentPickerSection';
 import { useContentPickerClipboardSection } from './useContentPickerClipboardSection';
 
-/** Everything that can be attached, in the order in which the picker shows it. */
+/** Returns everything that can be attached, in display order. */
 export function useContentPickerSections(
   searchProviders: ContentPickerSearchProvider[],
   isObservingClipboard: boolean,

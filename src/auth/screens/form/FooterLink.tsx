@@ -8,7 +8,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useIsTypingInLandscape } from './useIsTypingInLandscape';
 
 type FooterLinkProps = {
@@ -20,7 +20,7 @@ type FooterLinkProps = {
   onPress: () => void;
 };
 
-/** A question below the form, and the way to its answer. */
+/** A question below the form, followed by a link. */
 export const FooterLink = ({
   leadingText,
   linkText,
@@ -30,7 +30,7 @@ export const FooterLink = ({
   onPress,
 }: FooterLinkProps) => (
   <View className={['flex-row-natural flex-wrap gap-x-1 sm:justify-center', className]}>
-    <AppText aria-hidden variant="body-sm" className={secondaryText}>
+    <AppText aria-hidden variant="body-sm" className={secondaryTextClass}>
       {leadingText}
     </AppText>
     <PressableOpacity
@@ -41,7 +41,7 @@ export const FooterLink = ({
       className="border-b-2 border-dark-text-200 dark:border-light-text-200"
       onPress={onPress}
     >
-      <AppText variant="body-sm-bold" className={secondaryText}>
+      <AppText variant="body-sm-bold" className={secondaryTextClass}>
         {linkText}
       </AppText>
     </PressableOpacity>

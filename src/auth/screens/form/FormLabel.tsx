@@ -1,6 +1,6 @@
 import { AppText } from '@/ui/text/AppText';
 
-/** Stands above a field, which names itself to a screen reader. */
+/** The label above a field. Hidden from screen readers, because the field has its own accessibility label. */
 export const FormLabel = ({ children }: { children: string }) => (
   <AppText aria-hidden variant="body-sm" className="flex-shrink mb-2">
     {children}

@@ -11,9 +11,9 @@ type PasswordFieldProps = {
   ref?: Ref<TextFieldHandle>;
   formLabel?: string;
   errorMessage?: string;
-  /** Tells how long a new password must be. */
+  /** Whether to show the minimum length, for a new password. */
   showHint?: boolean;
-  /** Gets the text exactly as typed. */
+  /** Called with the text exactly as typed. */
   onChangeText: (text: string) => void;
   onSubmitEditing?: () => void;
 };

@@ -6,7 +6,7 @@ import { openOutside } from '@/ui/openOutside';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { CompoundText } from '@/ui/text/CompoundText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 const sentence = N__(
@@ -16,14 +16,14 @@ const sentence = N__(
 const openTerms = () => openOutside(`https://${configuration.rootHost}/terms`);
 const openPrivacy = () => openOutside(`https://${configuration.rootHost}/privacy`);
 
-/** What a person agrees to by signing up. */
+/** A sentence with links to the terms that the user accepts by signing up. */
 export function TermAndServicesLink({ className }: { className?: ClassName }) {
   const { __ } = useTranslation();
   const underlined = useTailwind()('underline');
   return (
     <CompoundText
       variant="body-xs"
-      className={['text-center', secondaryText, className]}
+      className={['text-center', secondaryTextClass, className]}
       phrase={({ __ }) => __(sentence)}
     >
       <CompoundText.Slot param="termsOfService" style={underlined} onPress={openTerms}>
@@ -36,7 +36,7 @@ export function TermAndServicesLink({ className }: { className?: ClassName }) {
   );
 }
 
-/** The same for a screen reader: it reads the sentence once, and then finds each link by itself. */
+/** The same text for screen readers, which read the whole sentence once and then each link separately. */
 export function TermAndServicesLinkA11y({ className }: { className?: ClassName }) {
   const { __ } = useTranslation();
   const termsOfService = __('Terms of Service');
@@ -62,7 +62,7 @@ export function TermAndServicesLinkA11y({ className }: { className?: ClassName }
         className="absolute inset-0 opacity-[0.01]"
       />
       <View pointerEvents="box-none" className="flex-row-natural flex-wrap justify-center">
-        {/* Splitting at a captured name leaves the names at the odd places, in the language's order. */}
+        {/* Splitting at the placeholders puts their names at the odd indexes, in the order of the translation. */}
         {__(sentence)
           .split(/%?\{(.*?)\}/)
           .map((part, index) => {
@@ -75,12 +75,12 @@ export function TermAndServicesLinkA11y({ className }: { className?: ClassName }
                 accessibilityHint={link.hint}
                 onPress={link.open}
               >
-                <AppText variant="body-xs" className={['underline', secondaryText]}>
+                <AppText variant="body-xs" className={['underline', secondaryTextClass]}>
                   {link.text}
                 </AppText>
               </PressableOpacity>
             ) : (
-              <AppText key={index} aria-hidden variant="body-xs" className={secondaryText}>
+              <AppText key={index} aria-hidden variant="body-xs" className={secondaryTextClass}>
                 {part}
               </AppText>
             );

@@ -9,6 +9,6 @@ it.each([
   ['a.b@c', false],
   ['ab', false],
   ['', false],
-])('takes "%s" for an address: %s', (text, isEmail) => {
+])('accepts "%s" as an email address: %s', (text, isEmail) => {
   expect(useCheckIsEmail(text)).toBe(isEmail);
 });

@@ -1,4 +1,4 @@
-/** Whether a text can be an e-mail address; the service has the last word. */
+/** Whether a text looks like an email address. The service makes the final decision. */
 export function useCheckIsEmail(text: string): boolean {
   const at = text.indexOf('@');
   const lastDot = text.lastIndexOf('.');

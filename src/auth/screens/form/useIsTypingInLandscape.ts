@@ -2,7 +2,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useOrientation } from '@/core/layout/useLayout';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 
-/** Then a large tablet has no room left for what stands below the form. */
+/** Whether the user is typing in landscape. A large tablet then has no room for the elements below the form. */
 export function useIsTypingInLandscape(): boolean {
   const { visible } = useKeyboard();
   const isLandscape = useOrientation() === 'landscape';

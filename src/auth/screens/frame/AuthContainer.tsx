@@ -9,26 +9,26 @@ import { AuthText } from '@/ui/text/AuthText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { AuthHeader } from './AuthHeader';
 
-/** The column that holds a sign-in step on a tablet, in points. */
+/** Width of the column that contains a sign-in step on tablets, in points. */
 const TABLET_STACK_SIZE = 375;
 const TABLET_TOP_MARGIN = 72;
 
 type AuthContentProps = {
   title: string;
   subtitle: string;
-  /** An organisation's logo. */
+  /** The organisation's logo. */
   tenantImageUrl?: string | null;
   children: ReactNode;
 };
 
 type AuthContainerProps = AuthContentProps & {
   loginMode?: LoginMode;
-  /** Offers the menu on phones too; tablets always have it. */
+  /** Whether to show the menu on phones, too. Tablets always show it. */
   showMisc?: boolean;
   showSignup?: boolean;
 };
 
-/** What all sign-in screens share: the header, the title, and a form that the keyboard never covers. */
+/** The layout of all sign-in screens: a header, a title, and a form that stays above the keyboard. */
 export function AuthContainer({
   loginMode,
   showMisc = false,
@@ -61,7 +61,7 @@ function AuthContent({ children, ...title }: AuthContentProps) {
             {children}
           </>
         ) : (
-          // Beside the middle of a wide screen, and in the middle of a narrow one.
+          // On wide screens, the column ends at the centre of the screen. On narrow ones, it is centred.
           <View className="items-center lg:w-1/2 lg:items-end lg:self-start">
             <View
               className="max-w-full"

@@ -3,7 +3,7 @@ import { BusyOverlay } from '@/auth/BusyOverlay';
 import { KeyboardDismissArea } from '@/ui/KeyboardDismissArea';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 
-/** The ground of each sign-in screen: a press beside the controls puts the keyboard away. */
+/** The base of each sign-in screen. Tapping outside the controls closes the keyboard. */
 export const AuthContainerView = ({ children }: { children: ReactNode }) => (
   <KeyboardDismissArea className="flex-1">
     <OfflineIndicator />

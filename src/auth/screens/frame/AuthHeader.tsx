@@ -8,7 +8,7 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { MiscPopover } from '../menu/MiscPopover';
 import { MiscVerticalDrawer } from '../menu/MiscVerticalDrawer';
 import { BackButton } from './BackButton';
@@ -35,7 +35,7 @@ function SignupLink() {
       hitSlop={resolveHitSlop({ height: 20 })}
       onPress={() => navigate('SignupEmailScreen', {})}
     >
-      <AppText variant="body-sm-bold" className={secondaryText}>
+      <AppText variant="body-sm-bold" className={secondaryTextClass}>
         {__('Sign up')}
       </AppText>
     </PressableOpacity>
@@ -74,7 +74,7 @@ function MoreButton({ onPress }: { onPress: () => void }) {
       className="flip-natural"
       onPress={onPress}
     >
-      <Icon name="more_vertical" size={24} className={secondaryText} />
+      <Icon name="more_vertical" size={24} className={secondaryTextClass} />
     </PressableOpacity>
   );
 }

@@ -11,9 +11,9 @@ import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
+import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
 
-/** The first step of a login: who it is. */
+/** First login step: asks for the email or username. */
 export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailScreen'>) {
   const { loginMode = 'auth', saveTenantedHost } = route.params ?? {};
   const { __ } = useTranslation();
@@ -22,7 +22,7 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
   const [email, setEmail] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !email && !errorMessage;
-  useMainSiteOnFocus({ loginMode, saveTenantedHost });
+  useLeaveOrganisationOnFocus({ loginMode, saveTenantedHost });
 
   function findAccount() {
     if (isIncomplete) return;
@@ -43,15 +43,15 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
     );
   }
 
-  const isOrdinary = loginMode === 'auth';
+  const isLoggingIn = loginMode === 'auth';
   return (
     <AuthContainerView>
       <AuthContainer
         title={__('Log in')}
         subtitle={__('Welcome back to where you belong')}
         loginMode={loginMode}
-        showSignup={isOrdinary}
-        showMisc={isOrdinary}
+        showSignup={isLoggingIn}
+        showMisc={isLoggingIn}
       >
         <ServicesButtonsList type={AuthScreenType.PERSONAL_LOGIN} loginMode={loginMode} />
         <EmailUsernameField

@@ -11,7 +11,7 @@ import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { usePasswordLogin } from '../usePasswordLogin';
 
-/** The second step of a login: the password, or another way that this account has. */
+/** Second login step: asks for the password, and offers the account's other sign-in methods. */
 export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'>) {
   const { email = '', loginMode = 'auth', authServices } = route.params ?? {};
   const { __ } = useTranslation();

@@ -7,7 +7,7 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useMiscOptions } from './useMiscOptions';
 
 type AccessibilityListProps = {
@@ -32,13 +32,13 @@ export function AccessibilityList({
       <Entry title={accessibility} onPress={onPressAccessibility} />
       <ItemSeparator className="sm:hidden" />
       <Entry title={language} onPress={onPressLanguage}>
-        <AppText variant="body-xs" className={['ms-auto lg:hidden', secondaryText]}>
+        <AppText variant="body-xs" className={['ms-auto lg:hidden', secondaryTextClass]}>
           {currentLanguage}
         </AppText>
         <Icon
           name={isPhone ? 'chevron_right_center' : 'disclosure_outline'}
           size={14}
-          className={['lg:ms-auto flip-natural', secondaryText]}
+          className={['lg:ms-auto flip-natural', secondaryTextClass]}
         />
       </Entry>
     </>

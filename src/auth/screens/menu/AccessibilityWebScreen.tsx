@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import { WebView } from '@/platform/webView';
 import { useModalHeader } from '../useModalHeader';
 
-/** A public page beside the sign-in: it gets neither token nor headers. */
+/** Shows a public web page from the sign-in menu. The request contains neither a token nor the app's headers. */
 export function AccessibilityWebScreen({ route }: ScreenProps<'AccessibilityWebScreen'>) {
   const { title = '', uri } = route.params;
   useModalHeader(title);

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-// The toolkit's own view cannot be scrolled inside a drawer, which takes the finger for itself.
+// React Native's own ScrollView can't scroll inside a drawer, because the drawer captures the gesture.
 import { ScrollView } from 'react-native-gesture-handler';
 import { useDispatch, useSelector } from 'react-redux';
 import { setAuthLang } from '@/core/store/appActions';
@@ -11,7 +11,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
-/** The languages of the signed-out screens. The one that is pressed shows at once. */
+/** The languages for the signed-out screens. Selecting a language applies it immediately. */
 export function LanguageFlatList() {
   const current = useSelector(selectAuthLang);
   const dispatch = useDispatch();

@@ -11,14 +11,14 @@ type MiscPopoverProps = {
   children: ReactElement;
 };
 
-/** The menu of the sign-in screens on a tablet. */
+/** The menu of the sign-in screens on tablets. */
 export function MiscPopover({ popoverVisible, setPopoverVisible, children }: MiscPopoverProps) {
   const { __ } = useTranslation();
   const popover = useRef<ModalHandle>(null);
   const dismiss = () => popover.current?.dismissDialog();
   const { isChoosingLanguage, showEntries, content } = useMiscMenu(dismiss);
 
-  // The button moves to the other side of the screen, and the popover would point at nothing.
+  // A change of text direction moves the button to the other side, so close the popover, which would point at nothing.
   const { rtl } = useLocale();
   useEffect(() => popover.current?.dismissDialog(), [rtl]);
 

@@ -10,7 +10,7 @@ type MiscVerticalDrawerProps = {
   setLoginDrawerShown: (isShown: boolean) => void;
 };
 
-/** The menu of the sign-in screens on a phone. */
+/** The menu of the sign-in screens on phones. */
 export function MiscVerticalDrawer({
   loginDrawerShown,
   setLoginDrawerShown,

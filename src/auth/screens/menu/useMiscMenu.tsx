@@ -3,17 +3,17 @@ import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 import { navigate } from '@/core/navigation/service';
 import { configuration } from '@/platform/configuration';
 import { lazyView } from '@/ui/lazyView';
-import { useLoadAhead } from '@/ui/useLoadAhead';
+import { usePreload } from '@/ui/usePreload';
 import { AccessibilityList } from './AccessibilityList';
 import { useMiscOptions } from './useMiscOptions';
 
-// The list scrolls inside a drawer, with the gesture library that nothing else on these screens needs.
+// Loaded separately, because nothing else on these screens needs the gesture library.
 const LanguageFlatList = lazyView(() => import('./LanguageFlatList'), 'LanguageFlatList');
 
-/** What the phone's drawer and the tablet's popover show: the entries, and behind one of them the languages. */
+/** Returns the content of the phone's drawer and the tablet's popover: the menu entries or the list of languages. */
 export function useMiscMenu(dismiss: () => void) {
   const { help, accessibility } = useMiscOptions();
-  useLoadAhead(LanguageFlatList);
+  usePreload(LanguageFlatList);
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false);
 
   function openPage(title: string, uri: string) {

@@ -1,6 +1,6 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 
-/** The titles of the menu's entries, which also head the pages that they open. */
+/** Returns the titles of the menu entries, which are also the titles of the pages they open. */
 export function useMiscOptions() {
   const { __ } = useTranslation();
   return { help: __('Help'), accessibility: __('Accessibility'), language: __('Language') };

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { organisationLabel } from '@/api/organisations/organisationLabel';
+import { getOrganisationSubdomain } from '@/api/organisations/getOrganisationSubdomain';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { getTenantDetails } from '@/core/store/appActions';
@@ -12,9 +12,9 @@ import { AppText } from '@/ui/text/AppText';
 import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
-import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
+import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
 
-/** Finds the organisation whose members sign in on a host of its own. */
+/** Asks for an organisation's domain, and opens the organisation's login screen. */
 export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'SatchelonDomainScreen'>) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
@@ -23,13 +23,13 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
   const [text, setText] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !text || Boolean(errorMessage);
-  useMainSiteOnFocus(route.params);
+  useLeaveOrganisationOnFocus(route.params);
 
   function findOrganisation() {
     if (isIncomplete) return;
     dispatch(
       getTenantDetails({
-        tenantedHost: organisationLabel(text) + tenantedDomainSuffix,
+        tenantedHost: getOrganisationSubdomain(text) + tenantedDomainSuffix,
         handleSuccessReply: (tenantData) =>
           navigation.push('SatchelonLoginScreen', {
             loginMode: 'auth',
@@ -51,12 +51,12 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
         subtitle={__('Enter your organization domain')}
         showMisc
       >
-        {/* An address reads from the left in every language. */}
+        {/* A domain name is read from left to right in every language. */}
         <View className="flex-row flex-wrap items-start gap-2">
           <TextField
             ref={domainField}
             className="flex-auto"
-            // Large letters move the rest of the address below the field.
+            // With large text, the rest of the address wraps below the field.
             style={{ flexBasis: 180 }}
             accessibilityLabel={__('Domain')}
             accessibilityHint={__('Enter your organization domain')}

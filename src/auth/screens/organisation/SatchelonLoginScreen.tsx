@@ -13,9 +13,9 @@ import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { usePasswordLogin } from '../usePasswordLogin';
-import { useOrganisationOnFocus } from './useOrganisationOnFocus';
+import { useSelectOrganisationOnFocus } from './useSelectOrganisationOnFocus';
 
-/** An organisation's own sign-in, with the ways that it offers. */
+/** An organisation's login screen, with the organisation's sign-in methods. */
 export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScreen'>) {
   const { loginMode = 'auth', tenantData } = route.params ?? {};
   const { __ } = useTranslation();
@@ -28,7 +28,7 @@ export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScree
     loginMode,
   });
   const methods = tenantData?.loginMethods ?? [];
-  useOrganisationOnFocus(tenantData);
+  useSelectOrganisationOnFocus(tenantData);
 
   return (
     <AuthContainerView>

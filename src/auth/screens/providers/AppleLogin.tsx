@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { useModalHeader } from '../useModalHeader';
 import { ProviderPage } from './ProviderPage';
 
-/** Apple's sign-in for devices that have none of their own. */
+/** Apple's login page, for devices without a built-in Apple sign-in. */
 export function AppleLogin({ route }: ScreenProps<'AppleScreen'>) {
   const { __ } = useTranslation();
   const {

@@ -6,12 +6,14 @@ import { configuration } from '@/platform/configuration';
 const { clientId, clientSecret, redirectUri, scope } = Settings.MICROSOFT_CREDENTIALS;
 const endpoint = `https://${configuration.microsoftSignInHost}/common/oauth2/v2.0`;
 
-/** Microsoft's half of a sign-in: a page that answers with a code, and the token that the code is worth. */
+/**
+ * Microsoft's part of a sign-in: a login page that returns a code, and the request that exchanges the code for a token.
+ */
 export const AzureAuth = {
-  /** Where the pages end. It is never loaded, since only the code is wanted. */
+  /** The URL to which the login page redirects at the end. Never loaded, because only the code in it is needed. */
   authRedirectUri: redirectUri,
 
-  /** The page of one sign-in. Its answer brings the same `state`, which nobody else knows. */
+  /** Returns the URL of the login page. The redirect repeats `state`, which proves that it belongs to this sign-in. */
   createAuthUrl: (state: string) =>
     `${endpoint}/authorize?${new URLSearchParams({
       client_id: clientId,
@@ -23,7 +25,7 @@ export const AzureAuth = {
       state,
     })}`,
 
-  /** The code, from the address at which the page of this sign-in ends. */
+  /** Returns the code from the redirect URL, or null if the URL doesn't belong to this sign-in. */
   codeFrom(url: string, state: string): string | null {
     if (!url.startsWith(redirectUri)) return null;
     const { searchParams } = new URL(url);

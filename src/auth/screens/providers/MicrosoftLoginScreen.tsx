@@ -14,12 +14,14 @@ import { LoadFailure } from '@/ui/status/LoadFailure';
 import { useModalHeader } from '../useModalHeader';
 import { AzureAuth } from './AzureAuth';
 
-const fitToScreen = `
+const fitToScreenScript = `
   document.querySelector('meta[name="viewport"]')?.setAttribute(
     'content', 'width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no');
   true;`;
 
-/** Microsoft's pages. On their way back to the service they are stopped, since only the code is wanted. */
+/**
+ * Shows Microsoft's login pages. Stops their final redirect to the service, because only the code in its URL is needed.
+ */
 export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'MicrosoftLoginScreen'>) {
   const { __ } = useTranslation();
   const {
@@ -31,13 +33,13 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
   const [state, setState] = useState(randomUUID);
   const [hasFailed, setHasFailed] = useState(false);
   const uri = useMemo(() => AzureAuth.createAuthUrl(state), [state]);
-  const usedState = useRef('');
+  const handledState = useRef('');
   useModalHeader(title);
 
   async function signIn(code: string) {
     try {
       const { accessToken: token } = await whileHere(AzureAuth.getTokenFromCode(code));
-      // The screen beneath waits for the account.
+      // Go back first: the screen below shows the spinner, and leaving a screen cancels the sign-in that it started.
       navigation.goBack();
       dispatch(authenticateMicrosoft({ token, tenantId, loginMode }));
     } catch (error) {
@@ -46,16 +48,16 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
     }
   }
 
-  function takeCode(url: string) {
+  function handleRedirect(url: string) {
     const code = AzureAuth.codeFrom(url, state);
-    if (!code || usedState.current === state) return;
-    usedState.current = state;
+    if (!code || handledState.current === state) return;
+    handledState.current = state;
     void signIn(code);
   }
 
   function tryAgain() {
     setHasFailed(false);
-    // From the first page on: Android would not send a form again.
+    // Start again from the first page, because Android wouldn't resubmit a form.
     setState(randomUUID());
   }
 
@@ -66,18 +68,18 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
         style={{ flex: 1 }}
         accessibilityLabel={title}
         hideKeyboardAccessoryView
-        injectedJavaScript={fitToScreen}
+        injectedJavaScript={fitToScreenScript}
         onError={({ nativeEvent: { url } }) => {
-          takeCode(url);
-          // The address at which the pages end need not answer.
+          handleRedirect(url);
+          // The redirect URL may fail to load, which isn't an error.
           setHasFailed(AzureAuth.codeFrom(url, state) === null);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
-          takeCode(url);
+          handleRedirect(url);
           return !url.startsWith(AzureAuth.authRedirectUri);
         }}
-        // Android does not ask about what follows a form.
-        onLoadStart={({ nativeEvent }) => takeCode(nativeEvent.url)}
+        // Android doesn't call `onShouldStartLoadWithRequest` for a redirect after a form.
+        onLoadStart={({ nativeEvent }) => handleRedirect(nativeEvent.url)}
       />
       {hasFailed && (
         <View className="absolute inset-0">

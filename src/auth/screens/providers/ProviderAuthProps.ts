@@ -3,6 +3,6 @@ import type { TenantRecord } from '@/records/TenantRecord';
 
 export type ProviderAuthProps = {
   loginMode?: LoginMode;
-  /** Without one the account is the main site's. */
+  /** Defaults to the main site. */
   tenantData?: TenantRecord;
 };

@@ -14,14 +14,14 @@ import { useTrustedHosts } from './useTrustedHosts';
 
 type ProviderPageProps = { label: string; url: string; loginMode: LoginMode };
 
-/** A provider's sign-in page, which ends by telling a token of the service, or what went wrong. */
+/** A provider's login page. Its last message contains a token for the service, or an error. */
 export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
   const dispatch = useDispatch();
   const navigation = useRootNavigation();
   const user = useSelector(selectCurrentUser);
   const { onLoad, isTrusted } = useTrustedHosts(url);
 
-  function hear(message: PageMessage) {
+  function handleMessage(message: PageMessage) {
     if (!isTrusted(message)) return;
     const { data } = message;
     if (data?.access_token) {
@@ -29,7 +29,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
       if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
       else void verifyIdentity(user, data.access_token);
     } else if (data?.error) {
-      // The page stays open for another try.
+      // Keep the page open, so that the user can try again.
       void RequestClass.alert(data.error);
     }
   }
@@ -47,7 +47,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
         startInLoadingState
         javaScriptEnabled
         onLoad={onLoad}
-        onMessage={hear}
+        onMessage={handleMessage}
       />
     </View>
   );

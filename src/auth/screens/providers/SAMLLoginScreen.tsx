@@ -7,23 +7,26 @@ import { setTokenAndUser } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { PageState } from '@/platform/webViewTypes';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
-import { showSignInFailure } from '../refusals';
+import { showSignInFailure } from '../signInErrors';
 import { useModalHeader } from '../useModalHeader';
 import { useTrustedHosts } from './useTrustedHosts';
 
-/** An organisation's own sign-in page. Its first message decides. */
+/**
+ * An organisation's own login page. Its first message ends the sign-in, which has failed if the message contains no
+ * token.
+ */
 export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScreen'>) {
   const { __ } = useTranslation();
   const { url, title = __('Log in with SAML') } = route.params;
   const dispatch = useDispatch();
-  const isDecided = useRef(false);
+  const isFinished = useRef(false);
   useModalHeader(title);
 
   const { onLoad, isTrusted } = useTrustedHosts(url);
 
-  function decide(page: PageState, token?: string) {
-    if (isDecided.current || !isTrusted(page)) return;
-    isDecided.current = true;
+  function finish(page: PageState, token?: string) {
+    if (isFinished.current || !isTrusted(page)) return;
+    isFinished.current = true;
     navigation.goBack();
     if (token) dispatch(setTokenAndUser({ token }));
     else showSignInFailure();
@@ -39,8 +42,8 @@ export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScr
       javaScriptEnabled
       hideKeyboardAccessoryView
       onLoad={onLoad}
-      onMessage={(message) => decide(message, message.data?.access_token)}
-      onUnreadableMessage={decide}
+      onMessage={(message) => finish(message, message.data?.access_token)}
+      onUnreadableMessage={finish}
     />
   );
 }

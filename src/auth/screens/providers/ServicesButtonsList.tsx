@@ -15,14 +15,14 @@ import microsoftLogo from '../../../../assets/images/microsoft_login.png';
 import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../../providers';
 import type { ProviderAuthProps } from './ProviderAuthProps';
-import { samlMethods, shownProviders } from './shownProviders';
+import { samlMethods, getSignInProviders } from './getSignInProviders';
 import { useAppleAuth } from './useAppleAuth';
 import { useGoogleAuth } from './useGoogleAuth';
 import { useMicrosoftAuth } from './useMicrosoftAuth';
 import { useSkoletubeAuth } from './useSkoletubeAuth';
 
 type ServicesButtonsListProps = ProviderAuthProps & {
-  /** What the account that signs in has, once that is known. */
+  /** The account's sign-in methods, once the account is known. */
   authServices?: LoginMethod[];
   type: AuthScreenType;
   authType?: 'login' | 'signup';
@@ -30,15 +30,15 @@ type ServicesButtonsListProps = ProviderAuthProps & {
   authenticateWithMicrosoftText?: string;
 };
 
-/** A second logo is for the dark scheme. */
-const looks: Record<Provider, { logos: ImageSourcePropType[]; logoSize: number }> = {
+/** The second logo, if any, is for dark mode. */
+const providerLogos: Record<Provider, { logos: ImageSourcePropType[]; logoSize: number }> = {
   apple: { logos: [appleLight, appleDark], logoSize: 23 },
   google: { logos: [googleLogo], logoSize: 20 },
   microsoft: { logos: [microsoftLogo], logoSize: 18 },
   skoletube: { logos: [skoletubeLogo], logoSize: 20 },
 };
 
-/** The ways to sign in with an account from elsewhere. */
+/** The buttons for signing in with another provider's account. */
 export function ServicesButtonsList({
   authServices,
   type,
@@ -55,7 +55,7 @@ export function ServicesButtonsList({
   const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
   const { authenticateWithSkoletube } = useSkoletubeAuth(props);
 
-  // At each drawing: whoever comes back here may want another Google account than the last one.
+  // Run after every render: this signs out of Google, so that a user who returns here can pick another account.
   useEffect(initializeGoogleSDK);
 
   const { tenantData } = props;
@@ -65,22 +65,22 @@ export function ServicesButtonsList({
     microsoft: authenticateWithMicrosoft,
     skoletube: authenticateWithSkoletube,
   };
-  const ownTitles: Partial<Record<Provider, string>> = {
+  const customTitles: Partial<Record<Provider, string>> = {
     google: authenticateWithGoogleText,
     microsoft: authenticateWithMicrosoftText,
   };
 
   return (
     <View className="mb-4">
-      {shownProviders({ tenantData, authServices, language, isIOS }).map((provider) => {
+      {getSignInProviders({ tenantData, authServices, language, isIOS }).map((provider) => {
         const { login, signup } = providerTitles[provider];
-        const { logos, logoSize } = looks[provider];
+        const { logos, logoSize } = providerLogos[provider];
         const [light, dark = light] = logos;
         return (
           <ProviderButton
             key={provider}
             title={
-              ownTitles[provider] || __(type === AuthScreenType.PERSONAL_LOGIN ? login : signup)
+              customTitles[provider] || __(type === AuthScreenType.PERSONAL_LOGIN ? login : signup)
             }
             logoSource={matchTheme(light, dark)!}
             logoSize={logoSize}

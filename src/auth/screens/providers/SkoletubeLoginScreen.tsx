@@ -7,7 +7,7 @@ import { ProviderPage } from './ProviderPage';
 const host = `https://${configuration.skoletubeHost}`;
 const loginPage = `${host}/login?returnurl=${encodeURIComponent(`${host}/app/corkel/?`)}&siteselect=true`;
 
-/** The login of a Danish service for schools. */
+/** The login page of Skoletube, a Danish service for schools. */
 export function SkoletubeLoginScreen({ route }: ScreenProps<'SkoletubeLoginScreen'>) {
   const { __ } = useTranslation();
   const { loginMode = 'auth', title = __('Log in with Skoletube') } = route.params ?? {};

@@ -1,22 +1,22 @@
 import { renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AUTHENTICATE_APPLE } from '@/core/store/appActions';
-import { startTask } from '@/core/store/startTask';
+import { createTestStore } from '@/core/store/createTestStore';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { signInWithApple } from '@/platform/appleSignIn';
-import type { AppleAnswer } from '@/platform/appleSignInTypes';
+import type { AppleSignInResult } from '@/platform/appleSignInTypes';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { useAppleAuth } from './useAppleAuth';
 
-// The road that neither Android nor a browser takes.
+// This code runs only on iOS.
 jest.mock('@/platform/device', () => ({ ...jest.requireActual('@/platform/device'), isIOS: true }));
 jest.mock('@/platform/appleSignIn', () => ({ signInWithApple: jest.fn() }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
-async function signUpWithApple(answer: AppleAnswer) {
-  jest.mocked(signInWithApple).mockResolvedValue(answer);
-  const store = startTask(function* () {});
+async function signUpWithApple(signInResult: AppleSignInResult) {
+  jest.mocked(signInWithApple).mockResolvedValue(signInResult);
+  const store = createTestStore(function* () {});
   bindStore(store as unknown as AppStore);
   const dispatch = jest.spyOn(store, 'dispatch');
   const { result } = renderHook(() => useAppleAuth({ authType: 'signup' }), {
@@ -29,8 +29,8 @@ async function signUpWithApple(answer: AppleAnswer) {
 const account = { authorizationCode: 'code', identityToken: 'token' };
 
 it.each([
-  ['a new person signs up', 'new@example.org', 'signup'],
-  ['somebody whom Apple knows from before logs in', undefined, 'login'],
+  ['signs up a new user', 'new@example.org', 'signup'],
+  ['logs in a returning user, for whom Apple sends no email address', undefined, 'login'],
 ])('%s', async (_, email, authType) => {
   const dispatch = await signUpWithApple({ ...account, email });
   expect(dispatch).toHaveBeenCalledWith({
@@ -41,7 +41,7 @@ it.each([
   });
 });
 
-it('is silent about a sign-in that the person ended, and tells of any other failure', async () => {
+it('shows no alert when the user cancels, and shows one for any other failure', async () => {
   await signUpWithApple({ error: 'cancelled' });
   expect(showSystemAlert).not.toHaveBeenCalled();
   await signUpWithApple({ error: 'unavailable' });

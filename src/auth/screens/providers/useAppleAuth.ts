@@ -37,12 +37,12 @@ export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: Apple
       );
       return;
     }
-    // Apple tells the address only once: who comes without one has an account already.
-    const isKnown = authType === 'signup' && !account.email;
+    // Apple returns the email only the first time, so a user without one already has an account.
+    const hasAccount = authType === 'signup' && !account.email;
     const data = {
       ...account,
       tenantId,
-      authType: isKnown ? ('login' as const) : authType,
+      authType: hasAccount ? ('login' as const) : authType,
       referralCode,
       loginMode,
     };

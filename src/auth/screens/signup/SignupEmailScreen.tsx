@@ -10,10 +10,10 @@ import { useCheckIsEmail } from '../form/useCheckIsEmail';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
+import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
 import { useCheckUserExist } from './useCheckUserExist';
 
-/** The first step of a signup: an address that has no account yet. */
+/** First signup step: asks for an email that has no account yet. */
 export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen'>) {
   const { __ } = useTranslation();
   const emailField = useRef<TextFieldHandle>(null);
@@ -29,7 +29,7 @@ export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen
       }),
   });
 
-  useMainSiteOnFocus();
+  useLeaveOrganisationOnFocus();
 
   function submit() {
     if (!email) return;

@@ -15,7 +15,7 @@ import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { useCheckUserExist } from './useCheckUserExist';
 
-/** The second step of a signup, which makes the account. */
+/** Second signup step: asks for a password and creates the account. */
 export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupPasswordScreen'>) {
   const { signupEmail = '' } = route.params ?? {};
   const { __ } = useTranslation();
@@ -40,7 +40,7 @@ export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupP
     }
     dispatch(
       signupUser(mainSiteId, signupEmail, password, ({ errorCode }) => {
-        // Taken since the first step: perhaps by the same person, on another device.
+        // Someone has registered this email since the first step, perhaps the same user on another device.
         if (errorCode === 'EMAIL_ALREADY_IN_USE') checkUserExist();
         else showSignupFailure();
       }),

@@ -10,7 +10,7 @@ const dialogStyle = { width: 334 };
 
 type AccountCheck = { email: string; onUserNotExist: () => void };
 
-/** Asks whether an address is free. Whoever has an account already is led to the login. */
+/** Checks whether an email address already has an account, and if so, offers to log in instead. */
 export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
@@ -26,7 +26,7 @@ export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
       dialogStyle,
     );
 
-  const welcomeBack = (authServices: LoginMethod[]) =>
+  const showWelcomeBackAlert = (authServices: LoginMethod[]) =>
     AlertModule.showAlert(
       {
         emojiIcon: '👋',
@@ -57,7 +57,7 @@ export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
       authenticateServices({
         email,
         loginMode: 'auth',
-        handleSuccessReply: ({ data }) => welcomeBack(data.attributes.loginMethods),
+        handleSuccessReply: ({ data }) => showWelcomeBackAlert(data.attributes.loginMethods),
         handleFailureReply(reply) {
           if (reply?.errors?.some(({ code }) => code === 'NO_USER')) onUserNotExist();
           else showSignupFailure();

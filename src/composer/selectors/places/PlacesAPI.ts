@@ -6,9 +6,9 @@ import { configuration } from '@/platform/configuration';
 type Parameters = Record<string, string | number | null | undefined>;
 export type Coordinates = { lat: number; lng: number };
 
-/** Asks the service of maps, which is somebody else's and learns nothing of the app's people. */
+/** Sends requests to the maps service. It belongs to a third party, so the requests contain nothing about the user. */
 class MapsClient {
-  /** The requests of one session are counted as one. */
+  /** The service counts all requests of a session as one. */
   constructor(readonly sessionId = nanoid()) {}
 
   request<Reply>(path: string, parameters: Parameters, init: ExchangeOptions = {}): Promise<Reply> {
@@ -22,13 +22,13 @@ class MapsClient {
   }
 }
 
-/** Without one, the service answers in the language of the place. */
+/** Defaults to the language of the place. */
 type Language = { language?: string };
 type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rankBy: string };
 
 export type Prediction = { place_id: string; description: string };
 
-/** What the replies hold when a search succeeds: then their status is "OK". */
+/** The replies to successful searches. Their status is "OK". */
 type Predictions = { status: string; predictions: Prediction[] };
 type Details = {
   status: string;

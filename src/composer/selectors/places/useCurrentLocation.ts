@@ -1,38 +1,42 @@
 import { useEffect, useState } from 'react';
-import { type Coordinates, isLocationAllowed, readPosition } from '@/platform/location';
+import {
+  type Coordinates,
+  requestLocationPermission,
+  getCurrentPosition,
+} from '@/platform/location';
 
-/** Where the device is, read anew each time that the mode turns to "once". */
+/** Returns the device's location. Reads it again each time `mode` changes to "once". */
 export function useCurrentLocation(mode: 'once' | 'disabled'): Coordinates | undefined {
   const [permission, setPermission] = useState<'indeterminate' | 'granted' | 'denied'>(
     'indeterminate',
   );
   const [position, setPosition] = useState<Coordinates>();
 
-  const mustAsk = mode !== 'disabled' && permission === 'indeterminate';
+  const shouldAskPermission = mode !== 'disabled' && permission === 'indeterminate';
   useEffect(() => {
-    if (!mustAsk) return;
-    isLocationAllowed().then(
+    if (!shouldAskPermission) return;
+    requestLocationPermission().then(
       (isAllowed) => {
         if (!isAllowed) console.warn('[useCurrentLocation] Location permission denied');
         setPermission(isAllowed ? 'granted' : 'denied');
       },
       (error) => console.warn('[useCurrentLocation] Failed to ask for the permission:', error),
     );
-  }, [mustAsk]);
+  }, [shouldAskPermission]);
 
-  const isWanted = mode === 'once' && permission === 'granted';
+  const shouldReadPosition = mode === 'once' && permission === 'granted';
   useEffect(() => {
-    if (!isWanted) return;
-    let isStillWanted = true;
-    readPosition().then(
-      (reading) => isStillWanted && setPosition(reading),
+    if (!shouldReadPosition) return;
+    let isActive = true;
+    getCurrentPosition().then(
+      (found) => isActive && setPosition(found),
       (error) => console.warn('[useCurrentLocation] Failed to get current location:', error),
     );
     return () => {
-      isStillWanted = false;
+      isActive = false;
       setPosition(undefined);
     };
-  }, [isWanted]);
+  }, [shouldReadPosition]);
 
   return position;
 }

@@ -5,7 +5,7 @@ import { type PlacesAPI, useGoogleMapsAPI } from './PlacesAPI';
 
 export type FullLocation = PostLocation;
 
-/** A place that was found. Only those near the device come with their coordinates. */
+/** A place in the search results. Only places near the device include coordinates. */
 export type SelectableLocation = { id: string; name: string; lat?: number; lng?: number };
 
 type SearchResult =
@@ -38,7 +38,7 @@ async function findByText(places: PlacesAPI, { text, language, signal }: Query) 
   return predictions.map(({ place_id: id, description: name }) => ({ id, name }));
 }
 
-/** Finds places by a text, or around a position, where the text only narrows the search. */
+/** Searches for places by text. With a position, it searches nearby, and the text only filters the results. */
 export function useSelectableLocation(
   position: Position | undefined,
   text: string,
@@ -46,11 +46,11 @@ export function useSelectableLocation(
 ) {
   const { standard: language } = useLocale();
   const { places } = useGoogleMapsAPI(sessionId);
-  /** Of the last search that has ended. What was found stays in sight until the next one has ended, too. */
-  const [answer, setAnswer] = useState<SearchResult>();
+  /** The result of the last finished search. It stays visible until the next search has finished. */
+  const [lastResult, setLastResult] = useState<SearchResult>();
   const { lat, lng } = position ?? {};
   const isSearching = text !== '' || position !== undefined;
-  if (!isSearching && answer) setAnswer(undefined);
+  if (!isSearching && lastResult) setLastResult(undefined);
 
   useEffect(() => {
     if (!isSearching) return;
@@ -61,26 +61,26 @@ export function useSelectableLocation(
       ? findNearby(places, center, { text, language, signal })
       : findByText(places, { text, language, signal });
     found.then(
-      (locations) => !signal.aborted && setAnswer({ status: 'loaded', locations }),
+      (locations) => !signal.aborted && setLastResult({ status: 'loaded', locations }),
       (error) => {
         if (signal.aborted) return;
         console.warn('[useSelectableLocation] Failed to search for locations:', error);
-        setAnswer({ status: 'errored', error });
+        setLastResult({ status: 'errored', error });
       },
     );
     return () => {
       search.abort();
-      setAnswer((last) => (last?.status === 'loaded' ? last : undefined));
+      setLastResult((last) => (last?.status === 'loaded' ? last : undefined));
     };
   }, [isSearching, lat, lng, text, language, places]);
 
   const searchResult: SearchResult = isSearching
-    ? (answer ?? { status: 'loading' })
+    ? (lastResult ?? { status: 'loading' })
     : { status: 'empty' };
 
   async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
     if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };
-    // A post that is published meanwhile waits for it.
+    // Limit the duration of this request: if the user publishes the post meanwhile, publishing waits for it.
     const { result } = await places.details(place.id, { language }, { timeLimit: 10_000 });
     return { name: result.formatted_address, ...result.geometry.location };
   }

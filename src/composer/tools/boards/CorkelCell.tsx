@@ -11,7 +11,7 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
 
-/** What a row shows of a board. */
+/** The fields of a board that a row shows. */
 type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
   background: Pick<DashboardWall['background'], 'url'>;
   builder: Pick<DashboardWall['builder'], 'displayName'>;
@@ -19,18 +19,18 @@ type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
 
 type CorkelCellProps<Board> = {
   data: Board;
-  /** Gets the board when its row is pressed. */
+  /** Called with the board when its row is pressed. */
   callback: (board: Board) => void;
 };
 
 const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
 
-/** One board in a list to choose from. */
+/** A board in a list from which the user picks one. */
 export function CorkelCell<Board extends ListedBoard>({ data, callback }: CorkelCellProps<Board>) {
   const { __ } = useTranslation();
   const window = useWindowDimensions();
   const { title, background, builder, updatedAt } = data;
-  const changed = useChangeText(updatedAt);
+  const changed = useUpdatedAtText(updatedAt);
 
   return (
     <PressableOpacity
@@ -64,7 +64,7 @@ export function CorkelCell<Board extends ListedBoard>({ data, callback }: Corkel
   );
 }
 
-function useChangeText(date: string): string {
+function useUpdatedAtText(date: string): string {
   const relativeTime = useRelativeTime();
   const { bcp47 } = useLocale();
   const updatedAt = new Date(date);

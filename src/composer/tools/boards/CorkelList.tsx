@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { pagesOf, type useDashboardWalls } from '@/api/boards/useDashboardWalls';
+import { getPagingProps, type useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import type { DashboardWall } from '@/records/DashboardWall';
 import { SectionPadding } from '@/ui/legacy/copyPanelForm';
 import { usePaging } from '@/ui/lists/usePaging';
@@ -14,10 +14,10 @@ type CorkelListProps = Pick<
   onChoose: (board: DashboardWall) => void;
 };
 
-/** The person's boards, to choose one of them. More come as somebody scrolls. */
+/** A list from which the user picks one of their boards. Loads more boards while the user scrolls. */
 export function CorkelList({ list, onChoose, ...props }: CorkelListProps) {
-  const pages = pagesOf(list);
-  const { isMoreMissing, onEndReached, onScroll } = usePaging(pages);
+  const pages = getPagingProps(list);
+  const { canRetry, onEndReached, onScroll } = usePaging(pages);
 
   return (
     <FlashList
@@ -26,7 +26,7 @@ export function CorkelList({ list, onChoose, ...props }: CorkelListProps) {
       keyExtractor={({ id }) => `${id}`}
       renderItem={({ item }) => <CorkelCell data={item} callback={onChoose} />}
       ListFooterComponent={
-        isMoreMissing ? <LoadFailure onTryAgain={pages.fetchMore} /> : <SectionPadding />
+        canRetry ? <LoadFailure onTryAgain={pages.fetchMore} /> : <SectionPadding />
       }
       onEndReached={onEndReached}
       onScroll={onScroll}

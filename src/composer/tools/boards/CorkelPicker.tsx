@@ -25,12 +25,12 @@ const tabs: { filter: WallFilter; title: string }[] = [
 ];
 
 type CorkelPickerProps = {
-  /** Gets the permanent link of the chosen board. */
+  /** Called with the permanent link of the selected board. */
   attach: (url: string) => void;
   close: () => void;
 };
 
-/** The panel that attaches one of the person's boards. */
+/** The panel for attaching one of the user's boards. */
 export function CorkelPicker({ attach, close }: CorkelPickerProps) {
   const { __ } = useTranslation();
   const [activeList, setActiveList] = useState<WallFilter>('combined_recents');
@@ -41,7 +41,7 @@ export function CorkelPicker({ attach, close }: CorkelPickerProps) {
   }
 
   return (
-    <PanelContainer title={__('Corkels')} close={close} closesBeside>
+    <PanelContainer title={__('Corkels')} close={close} closesOnOutsidePress>
       <View accessibilityRole="tablist" className="flex-row-natural" style={styles.tabs}>
         {tabs.map(({ filter, title }) => (
           <Tab

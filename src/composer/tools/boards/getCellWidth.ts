@@ -2,7 +2,7 @@ import { Settings } from '@/core/Settings';
 
 const gap = 16;
 
-/** How wide a board is drawn in the older lists, whose columns share the screen. */
+/** Returns the width of a board in the older lists, which divide the screen into columns. */
 export function getCellWidth(): number {
   const isLandscape = Settings.isLandscape();
   const isNarrow = Settings.isPhone() || Settings.isSmallTablet();

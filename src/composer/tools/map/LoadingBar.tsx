@@ -4,11 +4,11 @@ import { useNativeDriver } from '@/platform/nativeDriver';
 import { UIColor } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 
-/** A strip that sweeps from side to side while something loads. */
+/** A strip that moves across the screen while something loads. */
 export function LoadingBar({ searching }: { searching: boolean }) {
   const { width } = useWindowDimensions();
   const [opacity] = useState(() => new Animated.Value(0));
-  /** From 0, out of sight before the start, to 1, out of sight behind the end. */
+  /** At 0, the strip is just outside the screen's start edge. At 1, it is just outside the end edge. */
   const [position] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -17,7 +17,7 @@ export function LoadingBar({ searching }: { searching: boolean }) {
 
   useEffect(() => {
     if (!searching) return;
-    let isWanted = true;
+    let isActive = true;
     function sweep() {
       position.setValue(0);
       Animated.timing(position, {
@@ -25,12 +25,12 @@ export function LoadingBar({ searching }: { searching: boolean }) {
         duration: 1100,
         easing: Easing.linear,
         useNativeDriver,
-      }).start(({ finished }) => finished && isWanted && sweep());
+      }).start(({ finished }) => finished && isActive && sweep());
     }
     sweep();
-    // The pass under way runs to its end.
+    // Let the current pass finish.
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [searching, position]);
 

@@ -7,7 +7,7 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { ExpoImage } from '@/platform/ExpoImage';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { ActionSheet, type ActionSheetHandle } from '@/ui/legacy/ActionSheet';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
@@ -23,13 +23,13 @@ type MapPickerHandle = Pick<ActionSheetHandle, 'closeAnimation' | 'dismissWithAn
 
 type MapPickerProps = {
   ref?: Ref<MapPickerHandle>;
-  /** Gets the address of the map's picture. */
+  /** Called with the URL of the map image. */
   attach: (url: string) => void;
-  /** Called once the sheet has gone. */
+  /** Called once the sheet has closed. */
   close: () => void;
 };
 
-/** The sheet that attaches a picture of a place on the map. */
+/** The sheet for attaching a map image of a place. */
 export function MapPicker({ ref, attach, close }: MapPickerProps) {
   const { __ } = useTranslation();
   const { standard } = useLocale();
@@ -92,7 +92,7 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
             placeholder={__('Search for a place')}
             returnKeyType="search"
             value={map.text}
-            style={[framedInputStyle, styles.field]}
+            style={[inputResetStyle, styles.field]}
             onChangeText={map.setText}
             onSubmitEditing={() => map.search(map.text)}
           />
@@ -113,19 +113,19 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
           style={{ width }}
         >
           {mapTypes.map(({ type, title }) => {
-            const isChosen = type === map.mapType;
+            const isSelected = type === map.mapType;
             return (
               <PressableOpacity
                 key={type}
                 accessibilityRole="button"
                 accessibilityLabel={labelOf(__(title))}
-                accessibilityState={{ selected: isChosen }}
+                accessibilityState={{ selected: isSelected }}
                 className="min-h-11 justify-center px-1"
                 onPress={() => map.setMapType(type)}
               >
                 <View
                   className="px-2 py-1.5 rounded"
-                  style={isChosen && { backgroundColor: UIColor.yellow }}
+                  style={isSelected && { backgroundColor: UIColor.yellow }}
                 >
                   <Text style={styles.caption}>{upperCase(__(title), standard)}</Text>
                 </View>
@@ -139,7 +139,7 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
   );
 }
 
-/** As wide as the window allows, unless the map were then too high for the screen. */
+/** Returns the sheet's width. It is as wide as possible, unless the map would then be too tall for the window. */
 function contentWidth({ width, height }: { width: number; height: number }, isMobile: boolean) {
   const wanted = isMobile ? width : Math.min(width, 600);
   return wanted * 0.75 + 150 > height ? Math.min(width, 500) : wanted;

@@ -1,4 +1,4 @@
-/** What the map shows before anybody has searched. */
+/** The map shows one of these places before the user searches. */
 export const landmarks = [
   'leaning tower of pisa',
   'eiffel tower',

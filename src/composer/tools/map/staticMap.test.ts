@@ -8,11 +8,11 @@ it.each([
   ['Paris, 7', false],
   ['1,2,3', false],
   ['1,', false],
-])('tells whether "%s" is a pair of coordinates: %p', (query, isPair) => {
+])('detects whether "%s" is a pair of coordinates: %p', (query, isPair) => {
   expect(isCoordinates(query)).toBe(isPair);
 });
 
-it('names the place, the kind of map and the pin in the order that the service expects', () => {
+it('adds the place, the map type and the pin in the order that the service expects', () => {
   const [, query] = getSearchURL('1.5, -2', 640, 480, 'roadMap', true).split(
     '/maps/api/staticmap?',
   );

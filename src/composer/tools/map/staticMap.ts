@@ -10,13 +10,13 @@ export const mapTypes = [
 
 export type MapType = (typeof mapTypes)[number]['type'];
 
-/** Two numbers with a comma between them; what follows the digits of either does not count. */
+/** Whether the text consists of two parts, separated by a comma, that each start with a number. */
 export function isCoordinates(query: string): boolean {
   const parts = query.split(',');
   return parts.length === 2 && parts.every((part) => /^[+-]?\d/.test(part.trim()));
 }
 
-/** The address of a map picture. */
+/** Returns the URL of a map image. */
 export function getSearchURL(
   query: string,
   width: number,

@@ -10,17 +10,18 @@ jest.mock('@/core/layout/useLayout', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const advanceTime = (milliseconds: number) =>
+  act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-it('saves what was written, and loses nothing by a tap beside the box', async () => {
+it('saves the poll, and asks before a tap outside the dialog discards it', async () => {
   const onSave = jest.fn();
   const onRequestClose = jest.fn();
   render(<PollBuilderModal visible onSave={onSave} onRequestClose={onRequestClose} />);
-  const tapBeside = () => screen.UNSAFE_getAllByType(Dialog)[0]!.props.onRequestClose();
+  const tapOutside = () => screen.UNSAFE_getAllByType(Dialog)[0]!.props.onRequestClose();
 
   fireEvent.changeText(screen.getByLabelText('Poll question input'), 'Where to?');
-  await act(async () => tapBeside());
-  await pass(1000);
+  await act(async () => tapOutside());
+  await advanceTime(1000);
   expect(onRequestClose).not.toHaveBeenCalled();
   expect(screen.getByText('You have unsaved changes')).toBeTruthy();
 

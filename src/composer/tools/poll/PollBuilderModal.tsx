@@ -10,19 +10,19 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { AppText } from '@/ui/text/AppText';
 import { FormFactorAwareModal } from '../FormFactorAwareModal';
-import { useStateOfOpening } from '../useStateOfOpening';
-import { finishedPoll, isPollComplete, isSameDraft, pollDraftOf } from './pollDraft';
+import { useResettingState } from '../useResettingState';
+import { toPollAttachment, isPollComplete, isSameDraft, pollDraftOf } from './pollDraft';
 import { PollFields } from './PollFields';
 
 type PollBuilderModalProps = {
   visible: boolean;
-  /** The poll to change; without one a new poll is written. */
+  /** The poll to edit. Without it, the user creates a new one. */
   pollData?: PollAttachmentProps;
   onSave: (poll: PollAttachmentProps) => void;
   onRequestClose: () => void;
 };
 
-/** Writes a question with two to four choices. */
+/** The panel for creating or editing a poll with two to four choices. */
 export function PollBuilderModal({
   visible,
   pollData,
@@ -30,9 +30,9 @@ export function PollBuilderModal({
   onRequestClose,
 }: PollBuilderModalProps) {
   const { __ } = useTranslation();
-  // Its alerts belong to the builder's own window, and so lie above it.
+  // Use separate alerts, which open above this window.
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
-  const [{ loaded, draft }, setState] = useStateOfOpening(visible, () => {
+  const [{ loaded, draft }, setState] = useResettingState(visible, () => {
     const loaded = pollDraftOf(pollData);
     return { loaded, draft: loaded };
   });
@@ -50,7 +50,7 @@ export function PollBuilderModal({
     });
 
   function savePollData() {
-    onSave(finishedPoll(draft));
+    onSave(toPollAttachment(draft));
     onRequestClose();
   }
 

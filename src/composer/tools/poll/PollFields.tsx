@@ -3,7 +3,7 @@ import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
 import { AppTextInput } from '@/ui/fields/AppTextInput';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -19,7 +19,7 @@ import {
   withChoice,
 } from './pollDraft';
 
-/** Above and below the text of a choice. */
+/** The space above and below the text of a choice. */
 const choicePadding = 11;
 
 type PollFieldsProps = { draft: PollDraft; onChange: (draft: PollDraft) => void };
@@ -32,7 +32,7 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
   const field = {
     multiline: true,
     placeholderTextColor: matchThemeColor('dark-text-300', 'light-text-300'),
-    style: framedInputStyle,
+    style: inputResetStyle,
   };
 
   return (
@@ -43,7 +43,7 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
           variant={isMobile ? 'body-copy' : 'body-lg'}
           accessibilityLabel={__('Poll question input')}
           placeholder={__('Ask a question...')}
-          // One more than allowed: its writer sees that the text is too long, and not that it stops.
+          // Accept one character too many, so that the user sees an error instead of a field that stops accepting text.
           maxLength={pollQuestionCharLimit + 1}
           value={draft.question}
           onChangeText={(question) => onChange({ ...draft, question })}
@@ -123,7 +123,7 @@ const Card = ({ children }: { children: ReactNode }) => (
 
 const Separator = () => <View className="h-hairline bg-line-dark dark:bg-line-light" />;
 
-/** Keeps its place while it is not shown. */
+/** Keeps its space while hidden. */
 const LimitMessage = ({ isShown, children }: { isShown: boolean; children: string }) => (
   <View
     aria-hidden={!isShown}

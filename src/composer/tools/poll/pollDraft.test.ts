@@ -1,5 +1,5 @@
 import {
-  finishedPoll,
+  toPollAttachment,
   isPollChoiceDisabled,
   isPollComplete,
   isSameDraft,
@@ -17,12 +17,12 @@ it.each([
   ['without a question', draftOf('', 'a', 'b'), false],
   ['with one choice', draftOf('q', 'a'), false],
   ['with two choices', draftOf('q', 'a', 'b'), true],
-  ['with a blank for the second choice', draftOf('q', 'a', ' '), true],
-  ['with the longest question', draftOf('q'.repeat(500), 'a', 'b'), true],
-  ['with a longer question', draftOf('q'.repeat(501), 'a', 'b'), false],
-  ['with the longest choice', draftOf('q', 'a', 'b'.repeat(100)), true],
-  ['with a longer choice', draftOf('q', 'a', 'b', 'c'.repeat(101)), false],
-])('%s a poll can be saved: %#', (_, draft, canSave) => {
+  ['with a space as the second choice', draftOf('q', 'a', ' '), true],
+  ['with the longest allowed question', draftOf('q'.repeat(500), 'a', 'b'), true],
+  ['with a question that is too long', draftOf('q'.repeat(501), 'a', 'b'), false],
+  ['with the longest allowed choice', draftOf('q', 'a', 'b'.repeat(100)), true],
+  ['with a choice that is too long', draftOf('q', 'a', 'b', 'c'.repeat(101)), false],
+])('checks whether a poll %s can be saved', (_, draft, canSave) => {
   expect(isPollComplete(draft)).toBe(canSave);
 });
 
@@ -31,11 +31,11 @@ it.each([
   [draftOf('q', 'a', 'b'), [false, false, false, true]],
   [draftOf('q', 'a', 'b', 'c'), [false, false, false, false]],
   [draftOf('q', '', 'b', 'c', 'd'), [false, false, true, true]],
-])('opens the optional choices one after the other: %#', (draft, disabled) => {
+])('enables the optional choices one after another: %#', (draft, disabled) => {
   expect([0, 1, 2, 3].map((index) => isPollChoiceDisabled(draft, index))).toEqual(disabled);
 });
 
-it('saves the choices that hold a text, each with all that it held', () => {
+it('saves the choices that have text, and keeps their text and other fields unchanged', () => {
   const saved = {
     type: 'poll',
     question: ' Where to? ',
@@ -49,7 +49,7 @@ it('saves the choices that hold a text, each with all that it held', () => {
   const loaded = pollDraftOf(saved);
   const draft = withChoice(withChoice(loaded, 1, '  '), 3, ' Top ');
   expect(isSameDraft(draft, loaded)).toBe(false);
-  expect(finishedPoll(draft)).toEqual({
+  expect(toPollAttachment(draft)).toEqual({
     type: 'poll',
     question: ' Where to? ',
     poll_choices: [

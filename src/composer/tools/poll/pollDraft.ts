@@ -1,18 +1,18 @@
 import type { PollAttachmentProps, PollChoice } from '@/records/WishContent';
 
-/** In UTF-16 code units, as the length of a text tells them. */
+/** In UTF-16 code units, like `String.length`. */
 export const pollQuestionCharLimit = 500;
 export const pollOptionCharLimit = 100;
 
 const requiredChoices = 2;
-const greatestCount = 4;
+const maxChoices = 4;
 
-/** What somebody writes: the question, and always four choices, of which the last may stay empty. */
+/** The poll being edited. It always has four choices, of which the last two may stay empty. */
 export type PollDraft = { question: string; choices: PollChoice[] };
 
 function getPollChoices(poll?: PollAttachmentProps): PollChoice[] {
-  const choices: PollChoice[] = poll?.poll_choices.slice(0, greatestCount) ?? [];
-  while (choices.length < greatestCount) choices.push({ choice_text: '' });
+  const choices: PollChoice[] = poll?.poll_choices.slice(0, maxChoices) ?? [];
+  while (choices.length < maxChoices) choices.push({ choice_text: '' });
   return choices;
 }
 
@@ -23,7 +23,7 @@ export const pollDraftOf = (poll?: PollAttachmentProps): PollDraft => ({
 
 export const isOptional = (index: number) => index >= requiredChoices;
 
-/** The optional choices open one after the other, as those before them are filled in. */
+/** Whether a choice is disabled. An optional choice is enabled once all choices before it are filled in. */
 export const isPollChoiceDisabled = ({ choices }: PollDraft, index: number): boolean =>
   isOptional(index) && choices.slice(0, index).some(({ choice_text }) => choice_text === '');
 
@@ -47,7 +47,7 @@ export const withChoice = (draft: PollDraft, index: number, choice_text: string)
   choices: draft.choices.map((choice, at) => (at === index ? { ...choice, choice_text } : choice)),
 });
 
-export const finishedPoll = ({ question, choices }: PollDraft): PollAttachmentProps => ({
+export const toPollAttachment = ({ question, choices }: PollDraft): PollAttachmentProps => ({
   type: 'poll',
   question,
   poll_choices: choices.filter(({ choice_text }) => choice_text.trim() !== ''),

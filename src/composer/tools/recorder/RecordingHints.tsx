@@ -4,9 +4,9 @@ import { ImIcon, type ImIconName } from '@/ui/icons/ImIcon';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
-import { longestRecording } from './recordingTime';
+import { maxRecordingTime } from './recordingTime';
 
-/** What somebody may want to know before the first word. */
+/** Hints for the user, shown before the recording starts. */
 export function RecordingHints() {
   const { __ } = useTranslation();
   return (
@@ -18,7 +18,7 @@ export function RecordingHints() {
       )}
       <Hint icon="watch_ios">
         {__('Your recordings can be up to %{duration} minutes long.', {
-          duration: longestRecording / 60,
+          duration: maxRecordingTime / 60,
         })}
       </Hint>
       <Hint icon="play_circled_ios">{__('You can replay the audio before you save.')}</Hint>

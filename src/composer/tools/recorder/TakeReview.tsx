@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { framedInputStyle } from '@/ui/fields/framedInputStyle';
+import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
 import { UIColor } from '@/ui/legacy/styles';
@@ -19,7 +19,7 @@ type TakeReviewProps = {
   onChange: (changes: Partial<Take>) => void;
 };
 
-/** Plays the take, and gives it a title. */
+/** Plays the recording, and lets the user type a title. */
 export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
   const { __ } = useTranslation();
   const { isMobile } = useLayout();
@@ -44,7 +44,7 @@ export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
             placeholder={__('Enter a title for your recording')}
             spellCheck={false}
             value={fileName}
-            style={[framedInputStyle, styles.title]}
+            style={[inputResetStyle, styles.title]}
             onChangeText={(text) => onChange({ fileName: text })}
           />
         </View>
@@ -60,7 +60,7 @@ export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
           </View>
         </PressableOpacity>
       </View>
-      {/* Time runs to the right in every language, as on all players. */}
+      {/* The playback position moves from left to right in every language. */}
       <View className="flex-row items-center justify-center gap-x-2 px-2 min-h-[72px]">
         <TimeText seconds={playbackTime} />
         <Slider

@@ -2,7 +2,7 @@ import { useAudioPlayer } from 'expo-audio';
 import { useEffect, useEffectEvent } from 'react';
 import type { Take } from './createRecorder';
 
-/** Plays a take while it says so, and tells where it is. */
+/** Plays the recording while `playing` is true, and reports the position. */
 export function useTakePlayer(
   { recording, playing }: Take,
   onChange: (changes: Partial<Take>) => void,
@@ -14,16 +14,16 @@ export function useTakePlayer(
     else player.pause();
   }, [player, playing]);
 
-  const follow = useEffectEvent((time: number, isOver: boolean) => {
+  const handleStatus = useEffectEvent((time: number, isOver: boolean) => {
     if (!playing) return;
     if (!isOver) return onChange({ playbackTime: time });
     onChange({ playing: false, playbackTime: 0 });
-    // Not before it has come to rest.
+    // Wait until the player has stopped before rewinding it.
     setTimeout(() => void player.seekTo(0, 0, 0));
   });
   useEffect(() => {
     const subscription = player.addListener('playbackStatusUpdate', (status) =>
-      follow(status.currentTime, status.didJustFinish),
+      handleStatus(status.currentTime, status.didJustFinish),
     );
     return () => subscription.remove();
   }, [player]);

@@ -8,22 +8,22 @@ const ContentPickerContainer = lazyView(
   'ContentPickerContainer',
 );
 
-const nothing = () => {};
+const noop = () => {};
 
-/** The windows in which somebody makes or finds a picture. They belong into the window of the picker. */
+/** The panels in which the user draws or finds a picture. Render them inside the panel that uses the picture. */
 export function CustomPicturePanels({ picture }: { picture: CustomPicture }) {
   const { openPanel, closePanel, chooseUrl } = picture;
 
-  function take(url: string) {
+  function closeAndChoose(url: string) {
     closePanel();
     void chooseUrl(url);
   }
   const search = {
     mode: 'search-only',
     onRequestClose: closePanel,
-    onPressContentItem: nothing,
-    onRequestUploadFile: nothing,
-    onSelectUrl: (url: URL) => take(url.href),
+    onPressContentItem: noop,
+    onRequestUploadFile: noop,
+    onSelectUrl: (url: URL) => closeAndChoose(url.href),
   } as const;
 
   return (
@@ -36,7 +36,7 @@ export function CustomPicturePanels({ picture }: { picture: CustomPicture }) {
       <InsertLinkModal
         visible={openPanel === CustomSectionPanel.Link}
         onDismiss={closePanel}
-        onSubmit={take}
+        onSubmit={closeAndChoose}
       />
       <ContentPickerContainer
         {...search}

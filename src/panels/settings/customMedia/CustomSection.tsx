@@ -6,10 +6,10 @@ import { Icon } from '@/ui/icons/Icon';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { PreviewCell } from './PreviewCell';
 
-/** Where a picture of one's own can come from. */
+/** The sources of a custom picture. */
 const sources = {
   upload: { label: 'Upload', icon: 'photo_video_outline' },
   camera: { label: 'Camera', icon: 'camera-outline' },
@@ -22,7 +22,7 @@ const sources = {
 export type CustomMediaSource = keyof typeof sources;
 
 type CustomSectionProps = {
-  /** In the order in which they stand. The preview shows the chosen picture. */
+  /** The buttons to show, in this order. "preview" shows the chosen picture. */
   uploadTypes?: (CustomMediaSource | 'preview')[];
   selectedUrl: string;
   isCustomMediaUploading: boolean;
@@ -30,7 +30,7 @@ type CustomSectionProps = {
   onPressCustomSectionItemPicker: (source: CustomMediaSource) => void;
 };
 
-/** Buttons for all that can give a picture of one's own, and the picture that was chosen. */
+/** A button for each source of a custom picture, and a preview of the chosen one. */
 export function CustomSection({
   uploadTypes = [],
   selectedUrl,
@@ -39,14 +39,14 @@ export function CustomSection({
   onPressCustomSectionItemPicker,
 }: CustomSectionProps) {
   const { __ } = useTranslation();
-  // What the service itself offers is shown as chosen in its own place.
-  const isOwnPicture = selectedUrl !== '' && !selectedUrl.includes(configuration.staticHost);
+  // Built-in pictures are marked as selected in their lists, so they need no preview here.
+  const isCustomPicture = selectedUrl !== '' && !selectedUrl.includes(configuration.staticHost);
 
   return (
     <View className="flex-row-natural flex-wrap" style={style}>
       {uploadTypes.map((type) =>
         type === 'preview' ? (
-          (isCustomMediaUploading || isOwnPicture) && (
+          (isCustomMediaUploading || isCustomPicture) && (
             <PreviewCell key={type} isUploading={isCustomMediaUploading} sourceUrl={selectedUrl} />
           )
         ) : (
@@ -72,9 +72,9 @@ const CustomButton = ({ label, icon, onPress }: CustomButtonProps) => (
     onPress={onPress}
   >
     <View className="h-14 min-w-14 px-4 rounded-xl items-center justify-center bg-light-button dark:bg-dark-button">
-      <Icon name={icon} size={22} className={secondaryText} />
+      <Icon name={icon} size={22} className={secondaryTextClass} />
     </View>
-    <AppText variant="body-xs" className={[secondaryText, 'mt-1']}>
+    <AppText variant="body-xs" className={[secondaryTextClass, 'mt-1']}>
       {label}
     </AppText>
   </PressableOpacity>

@@ -3,8 +3,8 @@ import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { exampleAddressText } from '@/i18n/texts';
 import { pasteText } from '@/platform/clipboard';
-import { enteredAddress } from '../../enteredAddress';
-import { TextDialog } from '../../TextDialog';
+import { parseUrlInput } from '../../parseUrlInput';
+import { TextInputDialog } from '../../TextInputDialog';
 
 type InsertLinkModalProps = {
   visible: boolean;
@@ -12,7 +12,7 @@ type InsertLinkModalProps = {
   onSubmit: (url: string) => void;
 };
 
-/** Asks for the address of a picture. What was typed is still there at the next opening. */
+/** Asks for the URL of a picture. Keeps the typed text for the next time the dialog opens. */
 export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModalProps) {
   const { __ } = useTranslation();
   const [text, setText] = useState('');
@@ -23,7 +23,7 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
     setErrorMessage(undefined);
   }
   function submit() {
-    const url = enteredAddress(text);
+    const url = parseUrlInput(text);
     if (url) onSubmit(url);
     else setErrorMessage(__('Invalid URL'));
   }
@@ -33,7 +33,7 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
   }
 
   return (
-    <TextDialog
+    <TextInputDialog
       visible={visible}
       title={__('Enter URL')}
       value={text}

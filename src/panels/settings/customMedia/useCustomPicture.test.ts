@@ -1,29 +1,29 @@
 import { act } from '@testing-library/react-native';
-import { renderForUser } from '@/api/renderForUser';
+import { renderHookForUser } from '@/api/renderHookForUser';
 import { aLink, aPreview } from '@/surface/attachments/fixtures';
 import { SettingsNotifications } from '../messages';
 import { useCustomPicture } from './useCustomPicture';
 
-const pass = (milliseconds: number) =>
+const wait = (milliseconds: number) =>
   act(() => new Promise<void>((resolve) => setTimeout(resolve, milliseconds)));
 
 const description = (url: string, preview_image = aPreview({ url })) => ({
   data: { attributes: aLink({ url, preview_image }) },
 });
-const after = (milliseconds: number, answer: object) =>
-  new Promise((resolve) => setTimeout(() => resolve(answer), milliseconds));
+const delayed = (milliseconds: number, response: object) =>
+  new Promise((resolve) => setTimeout(() => resolve(response), milliseconds));
 
 const etna = 'https://pictures.test/etna.jpg';
 const lake = 'https://pictures.test/lake.jpg';
 const page = 'https://pictures.test/page';
 
 let name = 0;
-function choosePictures(answers: Record<string, unknown>) {
+function choosePictures(responses: Record<string, unknown>) {
   const onChoose = jest.fn();
   const show = jest.spyOn(SettingsNotifications, 'show').mockReturnValue();
   show.mockClear();
   name += 1;
-  const { result } = renderForUser(
+  const { result } = renderHookForUser(
     () =>
       useCustomPicture({
         name: String(name),
@@ -32,7 +32,7 @@ function choosePictures(answers: Record<string, unknown>) {
         onChoose,
       }),
     Object.fromEntries(
-      Object.entries(answers).map(([url, answer]) => [`GET /api/7/links?url=${url}`, answer]),
+      Object.entries(responses).map(([url, response]) => [`GET /api/7/links?url=${url}`, response]),
     ),
   );
   return {
@@ -43,32 +43,32 @@ function choosePictures(answers: Record<string, unknown>) {
   };
 }
 
-it('takes the picture that was chosen last, whichever is described first', async () => {
+it('uses the picture that was chosen last, whichever response arrives first', async () => {
   const { choose, chosen, result } = choosePictures({
-    [etna]: after(50, description(etna)),
+    [etna]: delayed(50, description(etna)),
     [lake]: description(lake),
   });
   choose(etna);
   choose(lake);
-  await pass(100);
+  await wait(100);
   expect(chosen()).toEqual([lake]);
   expect(result.current.isCustomMediaUploading).toBe(false);
 });
 
-it('forgets a picture when something else is chosen meanwhile', async () => {
-  const { choose, chosen, failures, result } = choosePictures({ [etna]: after(50, {}) });
+it('ignores a picture that was cancelled while it was loading', async () => {
+  const { choose, chosen, failures, result } = choosePictures({ [etna]: delayed(50, {}) });
   choose(etna);
   expect(result.current.isCustomMediaUploading).toBe(true);
   act(() => result.current.cancel());
-  await pass(100);
+  await wait(100);
   expect([chosen(), failures()]).toEqual([[], 0]);
 });
 
-it('says so when an address has no picture', async () => {
+it('shows an error when a URL has no picture', async () => {
   const { choose, chosen, failures } = choosePictures({
     [page]: { data: { attributes: aLink({ url: page, preview_image: null }) } },
   });
   choose(page);
-  await pass(50);
+  await wait(50);
   expect([chosen(), failures()]).toEqual([[], 1]);
 });

@@ -1,13 +1,13 @@
 import { useCustomUpload } from '@/attachments/useCustomUpload';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
-import { useKeptState } from '../keptState';
+import { usePreservedState } from '../preservedState';
 import { SettingsNotifications, showSettingsFailure } from '../messages';
 import { useGetDisplayAttributes } from '../upload/useGetDisplayAttributes';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { CustomMediaSource } from './CustomSection';
 
-/** The window in which a picture is made or found. */
+/** The open panel in which the user makes or finds a picture. */
 export const CustomSectionPanel = {
   None: 'none',
   Canvas: 'canvas',
@@ -18,11 +18,11 @@ export const CustomSectionPanel = {
 export type CustomSectionPanel = (typeof CustomSectionPanel)[keyof typeof CustomSectionPanel];
 
 type CustomPictureOptions = {
-  /** Tells apart what is kept for one picker and for another. */
+  /** Prefix for this picker's stored state. */
   name: string;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
-  /** Gets the picture that was asked for last, once it is known. */
+  /** Receives the picture that was chosen last, once its attributes have loaded. */
   onChoose: (picture: DisplayAttributes) => void;
 };
 
@@ -30,7 +30,7 @@ export type CustomPicture = ReturnType<typeof useCustomPicture>;
 
 let count = 0;
 
-/** A picture of somebody's own, from its source to what the service knows of it. */
+/** Lets the user choose a custom picture, uploads it if necessary, and loads its attributes. */
 export function useCustomPicture({
   name,
   uploadMedia,
@@ -39,36 +39,37 @@ export function useCustomPicture({
 }: CustomPictureOptions) {
   const { __ } = useTranslation();
   const { getDisplayAttributes } = useGetDisplayAttributes();
-  const [openPanel, setOpenPanel] = useKeptState<CustomSectionPanel>(`${name}.panel`, 'none');
-  // Only the newest choice counts: whatever takes longer than that finds another number here.
-  const [choice, setChoice, getChoice] = useKeptState<number | null>(`${name}.choice`, null);
+  const [openPanel, setOpenPanel] = usePreservedState<CustomSectionPanel>(`${name}.panel`, 'none');
+  // The number of the latest choice, or null if no picture is loading. When an earlier choice finishes loading, its
+  // number no longer matches, so it's ignored.
+  const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
 
-  function begin() {
+  function startChoice() {
     count += 1;
     setChoice(count);
     return count;
   }
 
   async function chooseUrl(url: string) {
-    const own = begin();
+    const ownNumber = startChoice();
     try {
       const picture = await getDisplayAttributes(url);
-      if (getChoice() !== own) return;
-      if (picture.is_fallback) throw new Error('The address has no picture');
+      if (getChoice() !== ownNumber) return;
+      if (picture.is_fallback) throw new Error('There is no picture at this URL');
       onChoose(picture);
     } catch (error) {
       console.warn('[useCustomPicture] Failed to describe the picture:', error);
-      if (getChoice() === own) showSettingsFailure(error);
+      if (getChoice() === ownNumber) showSettingsFailure(error);
     }
-    if (getChoice() === own) setChoice(null);
+    if (getChoice() === ownNumber) setChoice(null);
   }
 
   const { cameraUpload, galleryUpload } = useCustomUpload({
-    onStartUploadMedia: begin,
+    onStartUploadMedia: startChoice,
     async onUploadMedia(file) {
-      const own = getChoice();
+      const ownNumber = getChoice();
       const url = await uploadMedia(file);
-      if (getChoice() !== own) return undefined;
+      if (getChoice() !== ownNumber) return undefined;
       if (!url) setChoice(null);
       return url;
     },
@@ -79,7 +80,7 @@ export function useCustomPicture({
     },
   });
 
-  const answers: Record<CustomMediaSource, () => void> = {
+  const sourceHandlers: Record<CustomMediaSource, () => void> = {
     upload: () => void galleryUpload(),
     camera: () => void cameraUpload(),
     canvas: () => setOpenPanel(CustomSectionPanel.Canvas),
@@ -90,11 +91,11 @@ export function useCustomPicture({
 
   return {
     isCustomMediaUploading: choice !== null,
-    pressSource: (source: CustomMediaSource) => answers[source](),
+    pressSource: (source: CustomMediaSource) => sourceHandlers[source](),
     openPanel,
     closePanel: () => setOpenPanel(CustomSectionPanel.None),
     chooseUrl,
-    /** For whoever chooses something else meanwhile. */
+    /** Cancels a picture that is still loading. Call this when the user picks something else. */
     cancel() {
       if (getChoice() == null) return;
       cancelUploadMedia();

@@ -7,7 +7,7 @@ import {
 } from '@/ui/lists/PressableHighlightListItem';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type ListItemProps = PressableHighlightListItemProps['listItemProps'];
@@ -21,7 +21,7 @@ type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> 
   };
 };
 
-/** One row of the settings: what it is about at the start, and its value at the end. */
+/** A row of the settings, with a title at the start and the value at the end. */
 export function BaseMenuItem({
   listItemProps,
   pointerEvents = 'box-none',
@@ -47,7 +47,10 @@ type StaticMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The same for a row with buttons at its end. A row that is itself a disabled button would disable those, too. */
+/**
+ * A row of the settings with buttons at its end. The row itself isn't a button, because disabling it would also disable
+ * the buttons.
+ */
 export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
   <View className={rowInsets} style={style}>
     <ListItem {...useRowContent(listItemProps)} />
@@ -63,7 +66,7 @@ const useRowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   ...listItemProps
 }: Props) => ({
   titleProps: { numberOfLines: undefined, variant: 'body-copy' } as const,
-  // Where a large text leaves the value no room beside the title, it stands below.
+  // If large text leaves no room for the value beside the title, wrap the value below it.
   className: 'flex-wrap justify-end gap-y-2',
   contentContainerClassName: 'ps-3',
   contentContainerStyle: { flexBasis: 96 * useTextScale() },
@@ -71,7 +74,7 @@ const useRowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   ...listItemProps,
   Subtitle: subtitle ? (
     <>
-      <AppText variant="body-xs" className={secondaryText}>
+      <AppText variant="body-xs" className={secondaryTextClass}>
         {subtitle}
       </AppText>
       {extraSubtitle && (

@@ -5,18 +5,18 @@ import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { ScrollView, View } from '@/ui/primitives';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { StaticMenuItem } from './BaseMenuItem';
 
 type DropdownMenuItemProps = {
   title: string;
   description: string;
-  /** The present value, on the button. */
+  /** The current value, shown on the button. */
   value: string;
   icon?: IconName;
   onOpen?: () => void;
-  /** What to choose from. */
+  /** Renders the options. */
   children: (close: () => void) => ReactNode;
 };
 
@@ -25,7 +25,7 @@ const Choices = ({
   close,
 }: Pick<DropdownMenuItemProps, 'children'> & { close: () => void }) => children(close);
 
-/** A row with a button that shows the value, and opens the others below it. */
+/** A row with a button that shows the current value and opens a popover with the options. */
 export function DropdownMenuItem({
   title,
   description,
@@ -70,9 +70,9 @@ export function DropdownMenuItem({
               accessibilityState={{ expanded: isOpen }}
               buttonStyle={dropdownButton}
               style={tailwind('px-3 rounded-xl')}
-              LeadingContent={icon && <Icon name={icon} size={16} className={secondaryText} />}
+              LeadingContent={icon && <Icon name={icon} size={16} className={secondaryTextClass} />}
               leadingContentClassName="me-2"
-              TrailingContent={<Icon name="disclosure" size={16} className={secondaryText} />}
+              TrailingContent={<Icon name="disclosure" size={16} className={secondaryTextClass} />}
               trailingContentClassName="ms-2"
               onPress={() => {
                 setIsOpen(true);

@@ -4,28 +4,31 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { TextField, type TextFieldHandle, type TextFieldProps } from '@/ui/fields/TextField';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { useBeforeClosing } from '../beforeClosing';
+import { useBeforeClose } from '../beforeClose';
 import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 
-/** The look of a field in which nobody types. */
-export const fieldAtRest = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
+/** The style of a text field without focus. */
+export const unfocusedFieldClass = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
 
 /**
- * For an input of one line that can have an error. Above the keyboard, a list keeps the input in sight, but not what
- * stands below it: so the input reaches to the end of its message.
+ * The style of a single-line input that can have an error message. When the keyboard opens, a list scrolls only the
+ * input into view, so the input extends to the end of the message below it.
  */
-export const roomForError = { paddingBottom: 36, marginBottom: -36 };
+export const errorSpacingStyle = { paddingBottom: 36, marginBottom: -36 };
 
 type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'onChangeText'> & {
   label: string;
   buttonLabel: string;
   value: string;
   onChangeText: (text: string) => void;
-  /** Gets each text that somebody is done with, also one that may not be saved, and at times the same one twice. */
+  /**
+   * Called with the text when the user finishes typing, even if the text is invalid. May be called twice with the same
+   * text.
+   */
   onSubmitText: (text: string) => void;
-  /** Whether the button shows while somebody types, and after that as long as a text waits that only it submits. */
+  /** Whether the button can appear. With `shouldSubmitOnBlur`, it appears only while the field has focus. */
   shouldShowDone?: boolean;
-  /** Of the button alone. */
+  /** Disables only the button. The text can still be submitted in other ways. */
   disableSubmit?: boolean;
   shouldSubmitOnBlur?: boolean;
   textFieldStyle?: TextFieldProps['style'];
@@ -35,7 +38,7 @@ type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'o
   buttonAccessibilityHint?: string;
 };
 
-/** A text of the board, with a button to be done with it. */
+/** A labelled text field with a button that submits the text. */
 export function LabeledFormField({
   label,
   buttonLabel,
@@ -59,11 +62,11 @@ export function LabeledFormField({
   const [isFocused, setIsFocused] = useState(false);
   const animateFieldToggle = useAnimateFieldToggle();
 
-  function toggle(isFocusedNow: boolean) {
+  function updateFocus(isFocusedNow: boolean) {
     animateFieldToggle();
     setIsFocused(isFocusedNow);
   }
-  useBeforeClosing(() => {
+  useBeforeClose(() => {
     if (isFocused && shouldSubmitOnBlur) onSubmitText(value);
   });
 
@@ -84,7 +87,7 @@ export function LabeledFormField({
             disabled={disableSubmit}
             onPress={() => {
               field.current?.blur();
-              toggle(false);
+              updateFocus(false);
               onSubmitText(value);
             }}
           />
@@ -97,20 +100,20 @@ export function LabeledFormField({
         errorMessage={errorMessage}
         accessibilityLabel={fieldAccessibilityLabel}
         accessibilityHint={fieldAccessibilityHint}
-        className={['px-4', !isFocused && !errorMessage && fieldAtRest]}
+        className={['px-4', !isFocused && !errorMessage && unfocusedFieldClass]}
         style={textFieldStyle}
         onFocus={(event) => {
           onFocus?.(event);
-          toggle(true);
+          updateFocus(true);
         }}
         onBlur={(event) => {
           onBlur?.(event);
-          toggle(false);
+          updateFocus(false);
           if (shouldSubmitOnBlur) onSubmitText(value);
         }}
         onSubmitEditing={(event) => {
           onSubmitEditing?.(event);
-          if (!props.multiline) toggle(false);
+          if (!props.multiline) updateFocus(false);
           onSubmitText(value);
         }}
       />

@@ -4,19 +4,19 @@ import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { BaseMenuItem } from './BaseMenuItem';
 
 type PickerMenuItemProps = {
   title: string;
   description?: string;
-  /** The present value; "None" without it. */
+  /** The current value. Defaults to "None". */
   SelectedItem?: SlotContent;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that opens a window to choose in. */
+/** A row that shows the current choice and opens a picker. */
 export function PickerMenuItem({
   title,
   description,
@@ -45,7 +45,7 @@ export function PickerMenuItem({
             <Icon
               name={rtl ? 'chevron_left_left' : 'chevron_right_right'}
               size={16}
-              className={secondaryText}
+              className={secondaryTextClass}
             />
           </View>
         ),

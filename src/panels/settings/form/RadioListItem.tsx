@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 
 type RadioListItemProps = {
   title: string;
@@ -13,7 +13,6 @@ type RadioListItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One of several values, of which one is chosen. */
 export const RadioListItem = ({
   title,
   description,
@@ -36,13 +35,15 @@ export const RadioListItem = ({
           <Icon
             name={icon}
             size={24}
-            className={pressed ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+            className={
+              pressed ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass
+            }
           />
         ),
         leadingContentClassName: 'ms-1 me-3',
       }),
       Subtitle: description ? (
-        <AppText variant="body-xs" className={secondaryText}>
+        <AppText variant="body-xs" className={secondaryTextClass}>
           {description}
         </AppText>
       ) : undefined,
@@ -56,6 +57,6 @@ const RadioGlyph = ({ selected }: { selected: boolean }) => (
   <Icon
     name={selected ? 'radio-selected' : 'radio-unselected'}
     size={20}
-    className={selected ? 'text-selection-light dark:text-selection-dark' : secondaryText}
+    className={selected ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass}
   />
 );

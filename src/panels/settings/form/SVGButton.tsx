@@ -3,16 +3,16 @@ import { QuarnelButton, type QuarnelButtonProps } from '@/ui/buttons/QuarnelButt
 import { useSegmentStyle } from './useSegmentStyle';
 
 type SVGButtonProps = Omit<QuarnelButtonProps, 'children'> & {
-  /** The outline that it shows, as path data. */
+  /** The path data of the shape to show. */
   d: string;
   width: number;
   height: number;
-  /** Where the shown part of the drawing begins. */
+  /** The y coordinate at which the visible part of the drawing starts. */
   top: number;
   isSelected: boolean;
 };
 
-/** The button of a setting's value that no text can show. */
+/** A segment that shows a drawing, for a value that text can't represent. */
 export function SVGButton({ d, width, height, top, isSelected, style, ...props }: SVGButtonProps) {
   const { buttonStyle, color } = useSegmentStyle(isSelected);
   return (

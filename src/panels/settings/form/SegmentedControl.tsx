@@ -11,20 +11,20 @@ type SegmentItem<Id> = {
   title: string;
   titleVariant?: TextVariant;
   titleStyle?: StyleProp<TextStyle>;
-  /** In place of the button with the title. */
+  /** Rendered instead of a button with the title. */
   Component?: ReactElement;
 };
 
 type SegmentedControlProps<Id> = {
   title: string;
   data: SegmentItem<Id>[];
-  /** None is chosen while this is no item's id. */
+  /** The id of the selected item. If no item has this id, none is selected. */
   selected: Id | null | undefined;
   onSelectItem: (item: SegmentItem<Id>) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row with a button for each value. They stand below one another where there is no room. */
+/** A row with a button for each value. The buttons wrap if there is too little room. */
 export const SegmentedControl = <Id extends string | number>({
   title,
   data,
@@ -36,7 +36,7 @@ export const SegmentedControl = <Id extends string | number>({
     style={style}
     listItemProps={{
       title,
-      // The buttons give way before the title breaks within a word.
+      // Let the buttons wrap before the title has to break within a word.
       contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '55%' },
       trailingContentClassName: 'ps-3 flex-1 items-end',
       TrailingContent: (

@@ -8,7 +8,6 @@ import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 type SwitchMenuItemProps = {
   title: string;
   description?: string;
-  /** A note below the description. */
   extraDescription?: string;
   extraDescriptionStyle?: StyleProp<TextStyle>;
   value: boolean;
@@ -17,7 +16,7 @@ type SwitchMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that is switched on and off by a tap anywhere on it. */
+/** A row that the user can switch on and off by tapping anywhere on it. */
 export function SwitchMenuItem({
   title,
   description,
@@ -46,7 +45,7 @@ export function SwitchMenuItem({
         subtitle: description,
         extraSubtitle: extraDescription,
         extraSubtitleStyle: extraDescriptionStyle,
-        // The row says the state; the switch only shows it.
+        // This switch only shows the state. The row itself handles taps, and is the switch for screen readers.
         TrailingContent: (
           <View {...outOfReach(true)} pointerEvents="none">
             <Switch value={value} disabled={disabled} />

@@ -9,7 +9,7 @@ type ValueWithIconProps = {
   textClassName?: ClassName;
 };
 
-/** The present value of a row as a glyph and a word. */
+/** The current value of a row, as an icon and text. */
 export const ValueWithIcon = ({ icon, text, iconClassName, textClassName }: ValueWithIconProps) => (
   <View className="flex-row-natural items-center gap-x-2">
     <Icon name={icon} size={20} className={iconClassName} />

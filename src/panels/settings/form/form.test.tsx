@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
-import { BeforeClosingContext } from '../beforeClosing';
+import { BeforeCloseContext } from '../beforeClose';
 import { LabeledFormField } from './LabeledFormField';
 import { SwitchMenuItem } from './SwitchMenuItem';
 
-it('a tap on a row switches it once, and the row tells its state', () => {
+it('toggles a row once when the user taps it, and shows its state to screen readers', () => {
   const onChangeValue = jest.fn();
   render(<SwitchMenuItem title="Comments" value onChangeValue={onChangeValue} />);
   const row = screen.getByRole('switch', { name: 'Comments', checked: true });
@@ -12,7 +12,7 @@ it('a tap on a row switches it once, and the row tells its state', () => {
   expect(onChangeValue.mock.calls).toEqual([[false]]);
 });
 
-it.each([2, 1])('a title keeps room for its words in text %s times as large', (fontScale) => {
+it.each([2, 1])('reserves room for the title at a font scale of %s', (fontScale) => {
   Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
   render(<SwitchMenuItem title="Comments" value onChangeValue={() => {}} />);
   const bases = screen.UNSAFE_root.findAll(
@@ -25,7 +25,7 @@ function renderTitle({ shouldSubmitOnBlur = true } = {}) {
   const onSubmitText = jest.fn();
   const steps = new Set<() => void>();
   render(
-    <BeforeClosingContext value={steps}>
+    <BeforeCloseContext value={steps}>
       <LabeledFormField
         label="Title"
         buttonLabel="Done"
@@ -36,7 +36,7 @@ function renderTitle({ shouldSubmitOnBlur = true } = {}) {
         onChangeText={() => {}}
         onSubmitText={onSubmitText}
       />
-    </BeforeClosingContext>,
+    </BeforeCloseContext>,
   );
   return {
     field: screen.getByLabelText('Title'),
@@ -45,7 +45,7 @@ function renderTitle({ shouldSubmitOnBlur = true } = {}) {
   };
 }
 
-it('offers to be done only while somebody types', () => {
+it('shows the Done button only while the field has focus', () => {
   const { field, submitted } = renderTitle();
   const button = () => screen.queryByRole('button', { name: 'Done' });
   expect(button()).toBeNull();
@@ -59,11 +59,14 @@ it('offers to be done only while somebody types', () => {
 it.each([
   [true, 1],
   [false, 0],
-])('hands on what is typed when the settings close (%s)', (shouldSubmitOnBlur, count) => {
-  const { field, submitted, closeSettings } = renderTitle({ shouldSubmitOnBlur });
-  closeSettings();
-  expect(submitted()).toBe(0);
-  fireEvent(field, 'focus', {});
-  closeSettings();
-  expect(submitted()).toBe(count);
-});
+])(
+  'submits the typed text on closing if shouldSubmitOnBlur is set (%s)',
+  (shouldSubmitOnBlur, count) => {
+    const { field, submitted, closeSettings } = renderTitle({ shouldSubmitOnBlur });
+    closeSettings();
+    expect(submitted()).toBe(0);
+    fireEvent(field, 'focus', {});
+    closeSettings();
+    expect(submitted()).toBe(count);
+  },
+);

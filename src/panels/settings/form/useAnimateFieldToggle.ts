@@ -1,7 +1,7 @@
 import { LayoutAnimation } from 'react-native';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 
-/** Gives what lets the next change of the layout come gently. */
+/** Returns a function that animates the next layout change, unless the user has turned on reduced motion. */
 export function useAnimateFieldToggle() {
   const isMotionReduced = useIsMotionReduced();
   return () => {

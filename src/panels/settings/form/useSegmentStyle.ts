@@ -1,7 +1,7 @@
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** One of several buttons that stand for the values of a setting. */
+/** Returns the style of a button that selects one of a setting's values. */
 export function useSegmentStyle(isSelected: boolean) {
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
@@ -12,7 +12,7 @@ export function useSegmentStyle(isSelected: boolean) {
         ? 'bg-selection-light dark:bg-selection-dark'
         : 'bg-light-ui-200 dark:bg-dark-ui-200',
     ),
-    /** Of what the button shows. */
+    /** The colour of the button's text or drawing. */
     color: isSelected
       ? matchThemeColor('light-ui', 'dark-ui')
       : matchThemeColor('dark-text-200', 'light-text-200'),

@@ -1,6 +1,6 @@
 import type { Emoji } from '@/api/media/emojis';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { ChoicePicture } from '../ChoicePicture';
+import { OptionImage } from '../OptionImage';
 
 type EmojiCellProps = { emoji: Emoji; selected: boolean; onSelect: (url: string) => void };
 
@@ -15,6 +15,6 @@ export const EmojiCell = ({ emoji, selected, onSelect }: EmojiCellProps) => (
     ]}
     onPress={() => onSelect(emoji.url)}
   >
-    <ChoicePicture uri={emoji.url} recyclingKey={emoji.name} className="w-10 h-10" />
+    <OptionImage uri={emoji.url} recyclingKey={emoji.name} className="w-10 h-10" />
   </PressableOpacity>
 );

@@ -1,23 +1,23 @@
-import { useIsRoomy } from '@/core/keyboard/useIsRoomy';
+import { useHasEnoughHeight } from '@/core/keyboard/useHasEnoughHeight';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { ChoicePicture } from '../ChoicePicture';
+import { OptionImage } from '../OptionImage';
 
 type IconPreviewProps = { url: string; onClear: () => void };
 
-/** The chosen icon, or the place of one: its name alone where a field needs the room. */
+/** The chosen icon or a placeholder, with a caption. Only the caption shows when the keyboard leaves little room. */
 export function IconPreview({ url, onClear }: IconPreviewProps) {
   const { __ } = useTranslation();
-  const isRoomy = useIsRoomy();
+  const hasEnoughHeight = useHasEnoughHeight();
   return (
     <View className="items-center gap-y-2">
-      {isRoomy &&
+      {hasEnoughHeight &&
         (url ? (
           <View>
-            <ChoicePicture uri={url} className="w-16 h-16 rounded-xl" />
+            <OptionImage uri={url} className="w-16 h-16 rounded-xl" />
             <PressableOpacity
               accessibilityRole="button"
               accessibilityLabel={__('Remove')}
@@ -42,7 +42,7 @@ export function IconPreview({ url, onClear }: IconPreviewProps) {
   );
 }
 
-/** The four corners of a square. */
+/** A placeholder that shows the four corners of a square. */
 const NoPreviewIcon = () => (
   <View className="w-16 h-16">
     <View className="absolute inset-0 rounded-xl border-2 opacity-30 border-dark-text-100 dark:border-light-text-100" />

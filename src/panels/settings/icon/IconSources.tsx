@@ -2,27 +2,27 @@ import { type ReactElement, type ReactNode, useRef, useState } from 'react';
 import { type LayoutRectangle, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
-import { useKeptState } from '../keptState';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import { usePreservedState } from '../preservedState';
 import { TabHeader } from '../tabs/TabHeader';
 
 type IconSourcesProps = {
-  /** They scroll by themselves, in the height that is left for them. */
+  /** Renders the list of emojis, which scrolls on its own, with the given height. */
   renderEmojis: (height: number) => ReactElement;
   /** The sources of custom pictures. */
   children: ReactNode;
 };
 
-/** The emojis with as much room as there is, and below them where else an icon can come from. */
+/** The list of emojis, as tall as possible, above the other sources of an icon. */
 export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const { __ } = useTranslation();
   const isMotionReduced = useIsMotionReduced();
   const { bottom } = useSafeAreaInsets();
-  const [selectedTabIndex, setSelectedTabIndex] = useKeptState('icon.tab', 0);
+  const [selectedTabIndex, setSelectedTabIndex] = usePreservedState('icon.tab', 0);
   const [size, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>();
   const list = useRef<ScrollView>(null);
   const customTop = useRef(0);
@@ -30,7 +30,7 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const sections = [{ title: __('Emojis') }, { title: __('Custom') }];
 
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingArea>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
@@ -58,17 +58,21 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
           </View>
         </View>
       </ScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingArea>
   );
 }
 
 const customHeight = 200;
 
-/** Above a keyboard, or on a phone that lies on its side, there is no room left for the rest. */
+/** Leaves room for the other sources, unless the screen is too short, as with an open keyboard or in landscape. */
 const emojisHeight = (height: number) => Math.max(250, height - customHeight);
 
 const Title = ({ text }: { text: string }) => (
-  <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'px-4 py-2']}>
+  <AppText
+    variant="body-sm"
+    accessibilityRole="header"
+    className={[secondaryTextClass, 'px-4 py-2']}
+  >
     {text}
   </AppText>
 );

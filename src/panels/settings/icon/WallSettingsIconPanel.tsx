@@ -1,7 +1,7 @@
 import { CustomPicturePanels } from '../customMedia/CustomPicturePanels';
 import { CustomSection } from '../customMedia/CustomSection';
 import { useCustomPicture } from '../customMedia/useCustomPicture';
-import { useTriedChoice } from '../keptState';
+import { usePreviewedChoice } from '../preservedState';
 import { SubPanel } from '../SubPanel';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import { IconListView } from './IconListView';
@@ -11,7 +11,7 @@ import { IconSources } from './IconSources';
 type WallSettingsIconPanelProps = {
   visible: boolean;
   goBack: () => void;
-  /** Empty when the board has none. */
+  /** Empty if the board has no icon. */
   currentIconUrl: string;
   onPreviewIcon: (url: string) => void;
   onSubmitIcon: (url: string) => void;
@@ -19,7 +19,7 @@ type WallSettingsIconPanelProps = {
   onCancelUploadMedia: () => void;
 };
 
-/** The choice of a board's icon: an emoji, or a picture of one's own. */
+/** The panel for choosing a board's icon: an emoji or a custom picture. */
 export function WallSettingsIconPanel({
   visible,
   goBack,
@@ -29,7 +29,7 @@ export function WallSettingsIconPanel({
   onUploadMedia,
   onCancelUploadMedia,
 }: WallSettingsIconPanelProps) {
-  const { choice, choose, select, buttons } = useTriedChoice({
+  const { choice, choose, select, buttons } = usePreviewedChoice({
     name: 'icon',
     saved: currentIconUrl,
     onPreview: onPreviewIcon,
@@ -43,16 +43,19 @@ export function WallSettingsIconPanel({
     onChoose: ({ image_url }) => choose(image_url),
   });
 
-  /** A picture that is still on its way must not replace what was decided since. */
-  const insteadOfCustomPicture =
-    <Details extends unknown[]>(act: (...details: Details) => void) =>
-    (...details: Details) => {
+  /**
+   * Wraps a handler, so that it first cancels a custom picture that is still loading. Otherwise, the picture would
+   * replace the user's later choice.
+   */
+  const cancelPictureThen =
+    <Args extends unknown[]>(handler: (...args: Args) => void) =>
+    (...args: Args) => {
       customPicture.cancel();
-      act(...details);
+      handler(...args);
     };
 
   function clear() {
-    // The board goes on showing an icon that it has until another choice is saved, but none that was only tried.
+    // The board keeps showing a saved icon until the user saves. If it has none, remove the previewed icon now.
     if (currentIconUrl) select('');
     else choose('');
   }
@@ -61,15 +64,15 @@ export function WallSettingsIconPanel({
     <SubPanel
       {...buttons}
       visible={visible}
-      onPressDiscard={insteadOfCustomPicture(buttons.onPressDiscard)}
-      onPressSave={insteadOfCustomPicture(buttons.onPressSave)}
-      Title={<IconPreview url={choice} onClear={insteadOfCustomPicture(clear)} />}
+      onPressDiscard={cancelPictureThen(buttons.onPressDiscard)}
+      onPressSave={cancelPictureThen(buttons.onPressSave)}
+      Title={<IconPreview url={choice} onClear={cancelPictureThen(clear)} />}
     >
       <IconSources
         renderEmojis={(height) => (
           <IconListView
             selectedIcon={choice}
-            setSelectedIcon={insteadOfCustomPicture(choose)}
+            setSelectedIcon={cancelPictureThen(choose)}
             style={{ height }}
           />
         )}

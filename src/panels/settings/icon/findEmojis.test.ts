@@ -9,6 +9,6 @@ it.each([
   ['*', ['keycap *']],
   ['.', ['a.b']],
   ['(', []],
-])('finds for %s %j', (text, names) =>
+])('finds the emojis that match %s: %j', (text, names) =>
   expect(findEmojis(emojis, text).map(({ name }) => name)).toEqual(names),
 );

@@ -1,9 +1,9 @@
 import type { Emoji } from '@/api/media/emojis';
 
-/** Those with the text in their name or in a word that stands for them. */
+/** Returns the emojis whose name or keywords contain the text. */
 export function findEmojis(emojis: Emoji[], text: string): Emoji[] {
-  const searched = text.toLowerCase();
+  const query = text.toLowerCase();
   return emojis.filter(({ name, keywords }) =>
-    [name, ...keywords].some((word) => word.toLowerCase().includes(searched)),
+    [name, ...keywords].some((word) => word.toLowerCase().includes(query)),
   );
 }

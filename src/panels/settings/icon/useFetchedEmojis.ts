@@ -5,7 +5,6 @@ import { QueryKey } from '@/core/QueryKey';
 import type { GridSection } from '../tabs/gridRows';
 import { useEmojiSections } from './useEmojiSections';
 
-/** The emojis on offer, by category. */
 export function useFetchedEmojis() {
   const categories = useEmojiSections();
   const { data } = useQuery({

@@ -6,12 +6,12 @@ import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { WallpaperSelectedCheckmark } from '../customMedia/WallpaperSelectedCheckmark';
 import { DropdownMenuItem } from '../form/DropdownMenuItem';
-import { tellFailure } from '../messages';
+import { showLoadFailure } from '../messages';
 import { useWallFormats, type WallFormat } from './useWallFormats';
 
 type FormatMenuItemProps = { wallViz: Wall['viz']; onUpdateWallViz: (viz: Wall['viz']) => void };
 
-/** The row with the board's format, and all formats to choose from. */
+/** A row that shows the board's format and opens the list of formats. */
 export function FormatMenuItem({ wallViz, onUpdateWallViz }: FormatMenuItemProps) {
   const { __ } = useTranslation();
   const { formatOf, offeredFormats, refetchWallLayoutSections } = useWallFormats();
@@ -23,7 +23,7 @@ export function FormatMenuItem({ wallViz, onUpdateWallViz }: FormatMenuItemProps
       description={__('Choose how posts are laid out.')}
       value={title}
       icon={icon}
-      onOpen={() => void tellFailure(refetchWallLayoutSections())}
+      onOpen={() => void showLoadFailure(refetchWallLayoutSections())}
     >
       {(hideDropdown) => (
         <View className="flex-row-natural flex-wrap justify-center gap-x-4 gap-y-6 py-2">

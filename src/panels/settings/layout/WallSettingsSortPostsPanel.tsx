@@ -18,8 +18,8 @@ type WallSettingsSortPostsPanelProps = {
   visible: boolean;
   goBack: () => void;
   currentSortCategory: WishSortCategory;
-  /** What the board shows, until it is saved or discarded. */
-  triedSortCategory: WishSortCategory;
+  /** The user's choice, which the board previews until the user saves or discards it. */
+  selectedSortCategory: WishSortCategory;
   currentIsReactable: boolean;
   currentReaction: ReactionType | null;
   onPreviewSortCategory: (category: WishSortCategory) => void;
@@ -28,18 +28,18 @@ type WallSettingsSortPostsPanelProps = {
   onUpdateNewWishLocation: (location: NewWishLocation) => void;
 };
 
-/** Only posts that people move themselves have a place where new ones are added. */
+/** Only the manual sort orders determine where new posts are added. */
 const newWishLocations: Partial<Record<WishSortCategory, NewWishLocation>> = {
   [WishSortCategory.ManualNewPostsFirst]: 'top',
   [WishSortCategory.ManualNewPostsLast]: 'bottom',
 };
 
-/** The choice of the order in which a board shows its posts. */
+/** The panel for choosing the sort order of a board's posts. */
 export function WallSettingsSortPostsPanel({
   visible,
   goBack,
   currentSortCategory,
-  triedSortCategory,
+  selectedSortCategory,
   currentIsReactable,
   currentReaction,
   onPreviewSortCategory,
@@ -51,12 +51,12 @@ export function WallSettingsSortPostsPanel({
   const insets = useSafeAreaInsets();
   const groups = useSortCategoryGroups({ reaction: currentIsReactable ? currentReaction : null });
 
-  const newLocation = (category: WishSortCategory) =>
+  const getNewLocation = (category: WishSortCategory) =>
     category === currentSortCategory ? undefined : newWishLocations[category];
 
   function choose(category: WishSortCategory) {
     onPreviewSortCategory(category);
-    const location = newLocation(category);
+    const location = getNewLocation(category);
     if (location) onPreviewNewWishLocation(location);
   }
   function discard() {
@@ -64,8 +64,8 @@ export function WallSettingsSortPostsPanel({
     goBack();
   }
   function save() {
-    onUpdateSortCategory(triedSortCategory);
-    const location = newLocation(triedSortCategory);
+    onUpdateSortCategory(selectedSortCategory);
+    const location = getNewLocation(selectedSortCategory);
     if (location) onUpdateNewWishLocation(location);
     goBack();
   }
@@ -73,7 +73,7 @@ export function WallSettingsSortPostsPanel({
   return (
     <SubPanel
       visible={visible}
-      isChanged={triedSortCategory !== currentSortCategory}
+      isChanged={selectedSortCategory !== currentSortCategory}
       onPressBack={goBack}
       onPressDiscard={discard}
       onPressSave={save}
@@ -92,7 +92,7 @@ export function WallSettingsSortPostsPanel({
                 <RadioListItem
                   icon={option.icon}
                   title={option.title}
-                  selected={option.category === triedSortCategory}
+                  selected={option.category === selectedSortCategory}
                   onPress={() => choose(option.category)}
                 />
               </Fragment>

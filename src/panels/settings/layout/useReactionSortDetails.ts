@@ -5,7 +5,7 @@ import type { IconName } from '@/ui/icons/Icon';
 
 type SortOption = { icon: IconName; text: string; sortByKey: WishSortCategory };
 
-/** How posts can be sorted by their reactions, which each kind of reaction calls by another name. */
+/** Returns the icons and texts for sorting by reactions. Each type of reaction has its own. */
 export function useReactionSortDetails() {
   const { __ } = useTranslation();
 
@@ -24,7 +24,7 @@ export function useReactionSortDetails() {
       sortByKey: WishSortCategory.ReactionsAscending,
     },
   });
-  const byHeight: [string, string] = [__('Highest to lowest'), __('Lowest to highest')];
+  const highestOrLowest: [string, string] = [__('Highest to lowest'), __('Lowest to highest')];
 
   return {
     reactionSortByMap: {
@@ -33,8 +33,8 @@ export function useReactionSortDetails() {
         __('Least number of likes first'),
       ]),
       vote: options('thumb', [__('Most to least'), __('Least to most')]),
-      star: options('star', byHeight),
-      grade: options('checkbox', byHeight),
+      star: options('star', highestOrLowest),
+      grade: options('checkbox', highestOrLowest),
     } satisfies Record<ReactionType, unknown>,
     reactionSortByTitleMap: {
       like: __('Likes'),

@@ -10,7 +10,7 @@ type SortCategoryGroup = {
   data: { icon: IconName; title: string; category: WishSortCategory }[];
 };
 
-/** All orders that a board's posts can have. By reactions only where there are some. */
+/** Returns all sort orders for a board's posts. Sorting by reactions is included only if the board has reactions. */
 export function useSortCategoryGroups({ reaction }: { reaction: ReactionType | null }) {
   const { __ } = useTranslation();
   const { reactionSortByMap, reactionSortByTitleMap } = useReactionSortDetails();

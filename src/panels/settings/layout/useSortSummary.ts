@@ -6,7 +6,7 @@ import { useReactionSortDetails } from './useReactionSortDetails';
 
 type SortSummary = { icon: IconName; text: string };
 
-/** The order of a board's posts in a word. There is none for an order that the settings do not offer. */
+/** Returns a short name and icon for a sort order, or undefined if the settings don't offer that order. */
 export function useSortSummary(
   sortBy: WishSortCategory | null | undefined,
   reaction: ReactionType | null,

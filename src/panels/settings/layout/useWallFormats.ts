@@ -9,7 +9,7 @@ export type WallFormat = {
   viz: WallViz;
   icon?: IconName;
   title: string;
-  /** Empty while the service has not told it. */
+  /** Empty until the service has provided it. */
   imageUrl: string;
 };
 
@@ -24,22 +24,22 @@ const icons: Partial<Record<WallViz, IconName>> = {
   shelf: 'wall-outline',
 };
 
-/** In this order. Older boards have other formats, which no board can take any more. */
+/** In the order shown. Older boards may have other formats, which can't be chosen any more. */
 const offeredFormats: WallViz[] = ['grid', 'free', 'timeline_v2', 'matrix', 'stream', 'map'];
 
-/** The formats as the settings name them, which is as the service does. */
+/** The board formats, with the names and pictures that the service provides. */
 export function useWallFormats() {
   const { __ } = useTranslation();
   const { wallLayoutSections: sections, refetchWallLayoutSections } = useWallLayoutSections();
-  const known = [...(sections?.simple ?? []), ...(sections?.advanced ?? [])];
+  const layouts = [...(sections?.simple ?? []), ...(sections?.advanced ?? [])];
   const olderTitles: Partial<Record<WallViz, string>> = {
     timeline: __('Timeline'),
     shelf: __('Shelf'),
   };
 
   function formatOf(viz: WallViz): WallFormat {
-    // A format that begins with sections has the same value as the plain one.
-    const layout = known.find(({ value, groupBy }) => value === viz && !groupBy);
+    // Formats that start with sections have the same `value` as the plain ones, so skip them.
+    const layout = layouts.find(({ value, groupBy }) => value === viz && !groupBy);
     const icon = icons[viz];
     return {
       viz,

@@ -1,7 +1,7 @@
 import type { MapTheme } from '@/api/boards/backgrounds';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { View } from '@/ui/primitives';
-import { ChoicePicture } from '../ChoicePicture';
+import { OptionImage } from '../OptionImage';
 import { WallpaperSelectedCheckmark } from '../customMedia/WallpaperSelectedCheckmark';
 
 type MapItemProps = { item: MapTheme; isSelected: boolean; setItem: (theme: MapTheme) => void };
@@ -19,7 +19,7 @@ export const MapItem = ({ item, isSelected, setItem }: MapItemProps) => (
     onPress={() => setItem(item)}
   >
     <View className="flex-1 rounded-xl overflow-hidden">
-      <ChoicePicture uri={item.preview_url} className="w-full h-full" />
+      <OptionImage uri={item.preview_url} className="w-full h-full" />
     </View>
     {isSelected && <WallpaperSelectedCheckmark style={{ borderRadius: 10 }} />}
   </PressableOpacity>

@@ -3,8 +3,8 @@ import type { MapTheme } from '@/api/boards/backgrounds';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { ChoicePicture, usePreviewSize } from '../ChoicePicture';
-import { useTriedChoice } from '../keptState';
+import { OptionImage, usePreviewSize } from '../OptionImage';
+import { usePreviewedChoice } from '../preservedState';
 import { SubPanel } from '../SubPanel';
 import { MapItem } from './MapItem';
 
@@ -12,13 +12,13 @@ type WallSettingsMapStylePanelProps = {
   visible: boolean;
   goBack: () => void;
   mapThemes: MapTheme[];
-  /** The board's own, which the catalogue may not have. */
+  /** The board's saved theme. `mapThemes` may not contain it. */
   currentThemeId: number;
   onUpdateMapTheme: (themeId: number) => void;
   onSubmitMapTheme: (themeId: number) => void;
 };
 
-/** The choice of how a board's map looks. */
+/** The panel for choosing the style of a board's map. */
 export function WallSettingsMapStylePanel({
   visible,
   goBack,
@@ -30,7 +30,7 @@ export function WallSettingsMapStylePanel({
   const { __ } = useTranslation();
   const insets = useSafeAreaInsets();
   const previewSize = usePreviewSize();
-  const { choice, choose, buttons } = useTriedChoice({
+  const { choice, choose, buttons } = usePreviewedChoice({
     name: 'mapTheme',
     saved: currentThemeId,
     onPreview: onUpdateMapTheme,
@@ -47,7 +47,7 @@ export function WallSettingsMapStylePanel({
         <View className="items-center gap-y-2">
           {selectedTheme && (
             <View className="rounded-xl overflow-hidden" style={previewSize}>
-              <ChoicePicture uri={selectedTheme.preview_url} className="w-full h-full" />
+              <OptionImage uri={selectedTheme.preview_url} className="w-full h-full" />
             </View>
           )}
           <AppText variant="body-sm-bold" accessibilityRole="header">

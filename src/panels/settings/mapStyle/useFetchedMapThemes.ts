@@ -6,7 +6,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 const noThemes: MapTheme[] = [];
 
-/** The looks that a board can have as a map, each once and in the order of their ids. */
+/** Fetches the styles for boards in the map format, without duplicates and sorted by id. */
 export function useFetchedMapThemes() {
   const client = useApiClient();
   const { data: mapThemes = noThemes, refetch: refetchMapThemes } = useQuery({

@@ -1,24 +1,24 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
-import { dismissedByPull } from '@/platform/dismissedByPull';
+import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
 import type { ReactionType } from '@/surface/responses/reactions';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { TextField } from '@/ui/fields/TextField';
 import { useFocusedState } from '@/ui/fields/useFocusedState';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { fieldAtRest, roomForError } from '../form/LabeledFormField';
+import { unfocusedFieldClass, errorSpacingStyle } from '../form/LabeledFormField';
 import { RadioListItem } from '../form/RadioListItem';
-import { settingsCard } from '../form/SectionContainer';
+import { settingsCardClass } from '../form/SectionContainer';
 import { VALID_MAX_GRADE } from '../form/settingsConstants';
-import { isMaxGradeOutOfRange, type ReactionChoice, readMaxGrade } from './reactionChoice';
+import { isMaxGradeOutOfRange, type ReactionChoice, parseMaxGrade } from './reactionChoice';
 import { useReactionOptions } from './useReactionOptions';
 
 type WallSettingsReactionListProps = {
-  /** Of the board as it is saved, like `currentReactionType`. */
+  /** Whether the board's saved settings allow reactions. */
   isReactable: boolean;
   currentReactionType: ReactionType | null;
   selectedReactionType: ReactionType | null;
@@ -39,17 +39,17 @@ export function WallSettingsReactionList({
   const isGrading = selectedReactionType === 'grade';
 
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingArea>
       <ScrollView
         bounces={false}
-        {...dismissedByPull}
+        {...keyboardDismissProps}
         contentContainerStyle={[
           tailwind('p-4 gap-5'),
           { paddingBottom: Math.max(insets.bottom, 64) },
         ]}
       >
         {useReactionOptions().map(({ type, title, description, icon }) => (
-          <View key={title} className={settingsCard}>
+          <View key={title} className={settingsCardClass}>
             <RadioListItem
               icon={icon}
               title={title}
@@ -81,7 +81,7 @@ export function WallSettingsReactionList({
           </AppText>
         )}
       </ScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingArea>
   );
 }
 
@@ -100,15 +100,15 @@ function MaxGradeItem({ maxGrade, onChange }: MaxGradeItemProps) {
       </AppText>
       <TextField
         value={maxGrade === null ? '' : String(maxGrade)}
-        onChangeText={(text) => onChange(readMaxGrade(text))}
+        onChangeText={(text) => onChange(parseMaxGrade(text))}
         accessibilityLabel={__('Set max grade')}
         keyboardType="number-pad"
         autoCorrect={false}
         errorMessage={isFocused && isInvalid ? __('Must be between 1-100') : undefined}
         {...focusHandlers}
-        className={[!isFocused && fieldAtRest]}
+        className={[!isFocused && unfocusedFieldClass]}
         style={{ width: (isInvalid ? 176 : 80) * useTextScale(), maxWidth: '70%' }}
-        inputStyle={[tailwind('text-end'), roomForError]}
+        inputStyle={[tailwind('text-end'), errorSpacingStyle]}
       />
     </View>
   );

@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { AppText } from '@/ui/text/AppText';
-import { useChoice } from '../keptState';
+import { useUnsavedChoice } from '../preservedState';
 import { SubPanel } from '../SubPanel';
 import { canSaveReaction, isReactionChanged, type ReactionChoice } from './reactionChoice';
 import { WallSettingsReactionList } from './WallSettingsReactionList';
@@ -15,7 +15,7 @@ type WallSettingsReactionPanelProps = {
   onSubmitReactionType: (type: ReactionType | null, maxGrade: number | null) => void;
 };
 
-/** Where people choose what viewers can do with posts. */
+/** The panel for choosing how viewers can react to posts. */
 export function WallSettingsReactionPanel({
   visible,
   goBack,
@@ -29,25 +29,25 @@ export function WallSettingsReactionPanel({
     type: currentIsReactable ? currentReaction : null,
     maxGrade: currentMaxGrade,
   };
-  const { choice, choose, forgetChoice } = useChoice('reactions', saved);
+  const { choice, choose, clearChoice } = useUnsavedChoice('reactions', saved);
   const isChanged = isReactionChanged(choice, saved);
 
   function revertChange() {
-    forgetChoice();
+    clearChoice();
     goBack();
   }
 
   return (
     <SubPanel
       visible={visible}
-      // A choice that was taken back must not outlive what the board has then.
+      // If the choice equals the saved value, clear it, so that the panel shows later changes by other users.
       onPressBack={isChanged ? goBack : revertChange}
       isChanged={isChanged}
       canSave={canSaveReaction(choice)}
       onPressDiscard={revertChange}
       onPressSave={() => {
         onSubmitReactionType(choice.type, choice.maxGrade);
-        forgetChoice();
+        clearChoice();
         goBack();
       }}
       Title={

@@ -1,7 +1,7 @@
 import {
   canSaveReaction,
   isReactionChanged,
-  readMaxGrade,
+  parseMaxGrade,
   type ReactionChoice,
 } from './reactionChoice';
 
@@ -11,12 +11,12 @@ const choice = (type: ReactionChoice['type'], maxGrade: number | null = null) =>
 });
 
 it.each([
-  ['another kind', choice('like'), choice('vote', 100), true],
-  ['a grade that no like shows', choice('like'), choice('like', 100), false],
-  ['the same best grade', choice('grade', 10), choice('grade', 10), false],
-  ['another best grade', choice('grade', 10), choice('grade', 20), true],
+  ['another kind of reaction', choice('like'), choice('vote', 100), true],
+  ['a maximum grade, which likes do not use', choice('like'), choice('like', 100), false],
+  ['the same maximum grade', choice('grade', 10), choice('grade', 10), false],
+  ['another maximum grade', choice('grade', 10), choice('grade', 20), true],
   ['reactions turned off', choice('star'), choice(null, 100), true],
-])('%s', (_, saved, chosen, isChanged) => {
+])('determines whether the choice has changed: %s', (_, saved, chosen, isChanged) => {
   expect(isReactionChanged(chosen, saved)).toBe(isChanged);
 });
 
@@ -44,5 +44,5 @@ it.each([
   ['', null],
   ['ten', null],
 ])('reads %j as %s', (text, grade) => {
-  expect(readMaxGrade(text)).toBe(grade);
+  expect(parseMaxGrade(text)).toBe(grade);
 });

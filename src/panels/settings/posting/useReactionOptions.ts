@@ -3,16 +3,16 @@ import type { ReactionType } from '@/surface/responses/reactions';
 import type { IconName } from '@/ui/icons/Icon';
 
 type ReactionOption = {
-  /** None is a choice, too. */
+  /** Null turns reactions off. */
   type: ReactionType | null;
   title: string;
   description: string;
   icon: IconName;
-  /** Where it is the board's present one. */
+  /** Shown if this is the board's current type. */
   filledIcon: IconName;
 };
 
-/** What viewers may do with a post besides reading it. */
+/** Returns the types of reactions that a board can have. */
 export function useReactionOptions(): ReactionOption[] {
   const { __ } = useTranslation();
   return [

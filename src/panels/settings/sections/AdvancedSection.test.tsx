@@ -4,7 +4,7 @@ import { SettingsNotifications } from '../messages';
 import { AdvancedSection } from './AdvancedSection';
 
 jest.mock('@/api/boards/addressNames');
-jest.mock('@/core/whileHere', () => ({ whileHere: (answer: unknown) => answer }));
+jest.mock('@/core/whileHere', () => ({ whileHere: (promise: unknown) => promise }));
 
 function renderSection() {
   const onUpdateWallName = jest.fn();
@@ -30,40 +30,40 @@ function renderSection() {
   };
 }
 
-/** Answers each question about a name when the test says so. */
-function holdAnswers() {
-  const answers: ((isFree: boolean) => void)[] = [];
+/** Delays the responses to whether a name is available, until the test calls the returned function. */
+function delayResponses() {
+  const responses: ((isFree: boolean) => void)[] = [];
   jest
     .mocked(checkWallAvailability)
-    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
-  return (index: number, isFree: boolean) => act(async () => answers[index]!(isFree));
+    .mockImplementation(() => new Promise((resolve) => responses.push(resolve)));
+  return (index: number, isFree: boolean) => act(async () => responses[index]!(isFree));
 }
 
-it('of two names only the last one counts, whichever answer comes first', async () => {
-  const answer = holdAnswers();
+it('saves only the last of two names, whichever response arrives first', async () => {
+  const respond = delayResponses();
   const { submit, saved } = renderSection();
   submit('etna');
   submit('fuji');
-  await answer(1, true);
-  await answer(0, true);
+  await respond(1, true);
+  await respond(0, true);
   expect(saved()).toEqual(['fuji']);
 });
 
-it('saves the name that was asked about, and calls no other one taken', async () => {
-  const answer = holdAnswers();
+it('applies a response to the submitted name, not to text that was typed later', async () => {
+  const respond = delayResponses();
   const { submit, saved, field } = renderSection();
   submit('etna');
   fireEvent.changeText(field, 'etna_2');
-  await answer(0, true);
+  await respond(0, true);
   expect(saved()).toEqual(['etna']);
 
   submit('fuji');
   fireEvent.changeText(field, 'fuji_2');
-  await answer(1, false);
+  await respond(1, false);
   expect(screen.queryByText('This address is already in use.')).toBeNull();
 });
 
-it('says so when nobody knows whether a name is free', async () => {
+it('shows an error when a name cannot be checked', async () => {
   const show = jest.spyOn(SettingsNotifications, 'show').mockReturnValue(undefined as never);
   jest.mocked(checkWallAvailability).mockRejectedValue(new Error('offline'));
   const { submit, saved, field } = renderSection();

@@ -2,19 +2,19 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
-import { ChoicePicture } from '../ChoicePicture';
+import { OptionImage } from '../OptionImage';
 import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SegmentedControl } from '../form/SegmentedControl';
 import { COMIC_NEUE_PATH_D, COURIER_PATH_D } from '../form/settingsConstants';
 import { SVGButton } from '../form/SVGButton';
 
-/** The `font_id` of a board. */
+/** The values of a board's `font_id`. */
 export const WallFont = { Sans: 1, Serif: 2, Cursive: 3, Monospace: 4 } as const;
 
 type AppearanceSectionProps = {
   themeLabel: string;
-  /** Empty when there is none. */
+  /** Empty if there is no picture. */
   themeImageUrl: string;
   shouldBlur: boolean;
   onSelectTheme: () => void;
@@ -27,10 +27,10 @@ type AppearanceSectionProps = {
   onUpdatePostSize: (postSize: 'standard' | 'wide') => void;
 };
 
-/** The letters that show a font. */
+/** The sample text that shows a font. */
 const sample = 'ABba';
 
-/** How a board looks. */
+/** The settings for how a board looks. */
 export function AppearanceSection({
   themeLabel,
   themeImageUrl,
@@ -48,7 +48,7 @@ export function AppearanceSection({
   const canWidenPosts = useHasCapability('widePosts');
   const hasPostSize = canWidenPosts && wallViz !== 'timeline' && wallViz !== 'free';
 
-  // No font of the app draws these two.
+  // The app doesn't bundle these two fonts, so their samples are drawings.
   const drawnFont = (id: number, d: string, width: number) => ({
     id,
     title: sample,
@@ -71,7 +71,7 @@ export function AppearanceSection({
         title={themeLabel}
         SelectedItem={
           themeImageUrl ? (
-            <ChoicePicture
+            <OptionImage
               uri={themeImageUrl}
               isBlurred={shouldBlur}
               className="w-32 h-16 rounded-xl"

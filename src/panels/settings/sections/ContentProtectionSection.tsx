@@ -18,7 +18,7 @@ type ContentProtectionSectionProps = {
   onUpdateIsRemakeable: (isOn: boolean) => void;
 };
 
-/** What keeps a board clean, and who may take it away as a copy. */
+/** The settings for moderation, profanity and remakes. */
 export function ContentProtectionSection({
   contentModeration,
   filterProfanityEnabled,
@@ -101,7 +101,7 @@ type Choice<Value> = {
   value: Value;
   title: string;
   description: string;
-  /** A board may have a value that it can no longer be given. */
+  /** Whether the user can choose this value. A board may already have a value that is no longer offered. */
   isOffered?: boolean;
 };
 

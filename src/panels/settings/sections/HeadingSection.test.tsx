@@ -3,15 +3,15 @@ import { HeadingSection } from './HeadingSection';
 
 function renderSection() {
   const calls: [string, string][] = [];
-  const tell = (name: string) => (text: string) => void calls.push([name, text]);
+  const record = (name: string) => (text: string) => void calls.push([name, text]);
   const section = (title: string) => (
     <HeadingSection
       currentTitle={title}
       currentDescription=""
-      onUpdateTitle={tell('show')}
-      onSubmitTitle={tell('save')}
-      onUpdateDescription={tell('show description')}
-      onSubmitDescription={tell('save description')}
+      onUpdateTitle={record('show')}
+      onSubmitTitle={record('save')}
+      onUpdateDescription={record('show description')}
+      onSubmitDescription={record('save description')}
       onUpdateActivePanel={() => {}}
     />
   );
@@ -23,7 +23,7 @@ function renderSection() {
   };
 }
 
-it('a title that somebody else changes is not put back by a look into its field', () => {
+it('does not overwrite a title that another user changes while the field has focus', () => {
   const { calls, field, renameElsewhere } = renderSection();
   fireEvent(field, 'focus', {});
   renameElsewhere('Etna');
@@ -32,7 +32,7 @@ it('a title that somebody else changes is not put back by a look into its field'
   expect(calls).toEqual([]);
 });
 
-it('saves what was typed, and never an empty title', () => {
+it('saves the typed title, unless it is empty', () => {
   const { calls, field } = renderSection();
   fireEvent(field, 'focus', {});
   fireEvent.changeText(field, ' ');

@@ -10,16 +10,16 @@ type HeadingSectionProps = {
   currentTitle: string;
   currentDescription: string;
   iconImageUrl?: string;
-  /** Shows it on the board while somebody types. */
+  /** Shows the title on the board while the user types. */
   onUpdateTitle: (title: string) => void;
   onSubmitTitle: (title: string) => void;
   onUpdateDescription: (description: string) => void;
   onSubmitDescription: (description: string) => void;
-  /** Opens the choice of icons. */
+  /** Opens the icon picker. */
   onUpdateActivePanel: () => void;
 };
 
-/** What stands at the head of a board. */
+/** The settings for a board's title, description and icon. */
 export function HeadingSection({
   currentTitle,
   currentDescription,
@@ -40,7 +40,7 @@ export function HeadingSection({
   return (
     <SectionContainer title={__('Heading')}>
       <LabeledFormField
-        {...boardText}
+        {...multilineFieldProps}
         {...title}
         label={__('Title')}
         buttonLabel={__('Done')}
@@ -50,7 +50,7 @@ export function HeadingSection({
       />
       <QuarnelListDivider />
       <LabeledFormField
-        {...boardText}
+        {...multilineFieldProps}
         {...description}
         label={__('Description')}
         buttonLabel={__('Done')}
@@ -73,9 +73,9 @@ export function HeadingSection({
   );
 }
 
-const boardText = { multiline: true, blurOnSubmit: true } as const;
+const multilineFieldProps = { multiline: true, blurOnSubmit: true } as const;
 
-/** A field that follows the board until somebody types in it, and again once they are done. */
+/** Returns the props of a text field that shows the board's value, except while the user is editing it. */
 function useTypedText(
   current: string,
   onUpdate: (text: string) => void,

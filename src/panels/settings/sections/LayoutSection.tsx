@@ -3,26 +3,26 @@ import type { Wall } from '@/records/Wall';
 import type { WallWishArrangement } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 import { ValueWithIcon } from '../form/ValueWithIcon';
 import { FormatMenuItem } from '../layout/FormatMenuItem';
-import { useLayoutChoices } from '../layout/useLayoutChoices';
+import { useLayoutCapabilities } from '../layout/useLayoutCapabilities';
 import { useSortSummary } from '../layout/useSortSummary';
 
 type LayoutSectionProps = {
   wallViz: Wall['viz'];
   wishArrangement: WallWishArrangement | null;
   currentReaction: ReactionType | null;
-  /** Changes the board at once, without a preview. */
+  /** Changes the board immediately, without a preview. */
   onUpdateWallViz: (viz: Wall['viz']) => void;
   onUpdateGrouping: (grouping: Pick<WallWishArrangement, 'group_by' | 'is_sectionable'>) => void;
   onOpenSortPanel: () => void;
 };
 
-/** How the posts of a board are laid out, grouped and sorted. */
+/** The settings for how a board's posts are laid out, grouped and sorted. */
 export function LayoutSection({
   wallViz,
   wishArrangement,
@@ -32,7 +32,7 @@ export function LayoutSection({
   onOpenSortPanel,
 }: LayoutSectionProps) {
   const { __ } = useTranslation();
-  const { canChangeFormat, canGroup } = useLayoutChoices(wallViz);
+  const { canChangeFormat, canGroup } = useLayoutCapabilities(wallViz);
   const sorting = useSortSummary(wishArrangement?.sort_by, currentReaction);
 
   const updateGroupPostsBySection = (isOn: boolean) =>
@@ -55,7 +55,7 @@ export function LayoutSection({
               <PickerMenuItem
                 title={__('Sort')}
                 description={__('Choose how posts are ordered.')}
-                SelectedItem={<ValueWithIcon {...sorting} iconClassName={secondaryText} />}
+                SelectedItem={<ValueWithIcon {...sorting} iconClassName={secondaryTextClass} />}
                 onPress={onOpenSortPanel}
               />
             </>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { PickerMenuItem } from '../form/PickerMenuItem';
 import { SectionContainer } from '../form/SectionContainer';
@@ -17,11 +17,11 @@ type PostingSectionProps = {
   isReactable: boolean;
   onUpdateAttributionEnabled: (isOn: boolean) => void;
   onUpdateWallCommentsEnabled: (isOn: boolean) => void;
-  /** Opens the choice of reactions. */
+  /** Opens the panel for choosing reactions. */
   onUpdateActivePanel: () => void;
 };
 
-/** What a post shows and takes besides its own content. */
+/** The settings for authors, comments and reactions on posts. */
 export function PostingSection({
   wallAttributionEnabled,
   wallCommentsEnabled,
@@ -72,7 +72,7 @@ export function PostingSection({
 
 function SelectedIcon({ reactionType }: Pick<PostingSectionProps, 'reactionType'>) {
   const option = useReactionOptions().find(({ type }) => type === reactionType)!;
-  const color = reactionType ? 'text-selection-light dark:text-selection-dark' : secondaryText;
+  const color = reactionType ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass;
   return (
     <ValueWithIcon
       icon={option.filledIcon}

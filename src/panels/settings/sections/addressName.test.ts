@@ -1,4 +1,4 @@
-import { isNewName, nameProblem, nameToSave, presentName, shownLink } from './addressName';
+import { isNewName, nameProblem, nameToSave, getCurrentName, shownLink } from './addressName';
 
 const named = { wallName: 'volcanoes', wallPublicKey: 'x7k2', defaultName: 'volcanoes' };
 const unnamed = { wallName: 'x7k2', wallPublicKey: 'x7k2', defaultName: 'field-trip-x7k2' };
@@ -11,21 +11,24 @@ it.each([
   ['field-trip', 'Letters, numbers and underscore (_) only'],
   ['vulkán', 'Letters, numbers and underscore (_) only'],
   ['', undefined],
-])('the name %j: %s', (text, problem) => {
+])('checks the name %j: %s', (text, problem) => {
   expect(nameProblem(text, unnamed)).toBe(problem);
 });
 
 it.each([
-  ['the present name stays', named, 'volcanoes', 'volcanoes'],
-  ['another one is taken as it is', named, 'etna', 'etna'],
-  ['without one, the public key', named, '', 'x7k2'],
-  ['what the address ends with is no name of its own', unnamed, 'field-trip-x7k2', 'x7k2'],
-])('%s', (_, names, text, saved) => {
+  ['the current name', named, 'volcanoes', 'volcanoes'],
+  ['a new name', named, 'etna', 'etna'],
+  ['the public key for an empty field', named, '', 'x7k2'],
+  ['the public key for the default name', unnamed, 'field-trip-x7k2', 'x7k2'],
+])('returns the name to save: %s', (_, names, text, saved) => {
   expect(nameToSave(text, names)).toBe(saved);
 });
 
-it('offers to save only what is new', () => {
-  expect([presentName(named), presentName(unnamed)]).toEqual(['volcanoes', 'field-trip-x7k2']);
+it('offers to save only a new name', () => {
+  expect([getCurrentName(named), getCurrentName(unnamed)]).toEqual([
+    'volcanoes',
+    'field-trip-x7k2',
+  ]);
   expect(['volcanoes', 'etna', ''].map((text) => isNewName(text, named))).toEqual([
     false,
     true,
@@ -42,7 +45,7 @@ it.each([
   ['etna', 'corkel.test/ada/etna'],
   ['', 'corkel.test/ada/field-trip-x7k2'],
   ['x7k2', 'corkel.test/ada/field-trip-x7k2'],
-])('shows the link with %j', (text, link) => {
+])('shows the link for the name %j', (text, link) => {
   const board = {
     ...unnamed,
     wallNamespace: 'ada',

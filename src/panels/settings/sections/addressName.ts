@@ -1,20 +1,20 @@
 import { N__ } from '@/i18n/runtime';
 
-/** The last part of a board's address, in its three forms. */
+/** The possible names for the last part of a board's URL. */
 export type AddressNames = {
-  /** The name that somebody has given the board, or its public key while nobody has. */
+  /** The board's custom name, or its public key if it has none. */
   wallName: string;
   wallPublicKey: string;
-  /** What its address ends with now. */
+  /** The last part of the board's current URL. */
   defaultName: string;
 };
 
-const hasOwnName = ({ wallName, wallPublicKey }: AddressNames) => wallName !== wallPublicKey;
+const hasCustomName = ({ wallName, wallPublicKey }: AddressNames) => wallName !== wallPublicKey;
 
-export const presentName = (names: AddressNames): string =>
-  hasOwnName(names) ? names.wallName : names.defaultName;
+export const getCurrentName = (names: AddressNames): string =>
+  hasCustomName(names) ? names.wallName : names.defaultName;
 
-/** What is wrong with a name that somebody types. */
+/** Returns the error message for a typed name, or undefined if the name is valid. */
 export function nameProblem(text: string, { defaultName }: AddressNames): string | undefined {
   if (text === '' || text === defaultName) return undefined;
   if (text.length > 50) return N__('Up to 50 characters.');
@@ -22,18 +22,18 @@ export function nameProblem(text: string, { defaultName }: AddressNames): string
 }
 
 export const isNewName = (text: string, names: AddressNames): boolean =>
-  text !== names.wallName && (hasOwnName(names) || text !== names.defaultName);
+  text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
-/** The name that a text gives the board: without one of its own it goes by its public key. */
+/** Returns the name to save for the typed text. A board without a custom name uses its public key. */
 export function nameToSave(text: string, names: AddressNames): string {
-  // The address ends with the present name, too: to submit that must not take it away.
+  // `defaultName` can equal the custom name, so check this first. Otherwise, submitting that name would remove it.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }
 
 type LinkParts = AddressNames & { wallNamespace: string; wallFullLink: string };
 
-/** The board's link with this name, as people read it; empty when the board has none. */
+/** Returns the board's link with this name, without "https://", or an empty string if the board has no link. */
 export function shownLink(text: string, board: LinkParts): string {
   if (!URL.canParse(board.wallFullLink)) return '';
   const name = text === '' || text === board.wallPublicKey ? board.defaultName : text;

@@ -1,23 +1,34 @@
 import type { Wall } from '@/records/Wall';
-import { isByReactions } from '../boardSettings';
-import { hear, lostChanges, type Save, writtenAt } from './lostChanges';
-import { isEmpty, omitPendingChanges, settingsOf, type WallChanges, without } from './wallChanges';
+import { isSortedByReactions } from '../boardSettings';
+import {
+  updateLatest,
+  findOverwrittenChanges,
+  type Save,
+  getUpdateTime,
+} from './findOverwrittenChanges';
+import {
+  isEmpty,
+  omitPendingChanges,
+  getWallSettings,
+  type WallChanges,
+  without,
+} from './wallChanges';
 
-/** What becomes of a change, from trying it out until the board has it. A later layer lies over an earlier one. */
+/** The changes to a board, from saved ones to previews. Later layers override earlier ones. */
 export type SettingsLayers = {
-  /** Saved, but not in the board's record yet. */
+  /** Saved, but not yet part of the board that the app has received. */
   processed: WallChanges;
-  /** On the way to the service. */
+  /** Being saved. */
   processing: WallChanges;
   /** Waiting to be sent. */
   pending: WallChanges;
-  /** Only tried out. */
+  /** Only shown as a preview. */
   preview: WallChanges;
-  /** To which the service has agreed, the last one at the end. */
+  /** Saves that the service has accepted, oldest first. */
   saves: Save[];
 };
 
-export const noLayers: SettingsLayers = {
+export const emptyLayers: SettingsLayers = {
   processed: {},
   processing: {},
   pending: {},
@@ -55,32 +66,33 @@ export const settle = (layers: SettingsLayers, save: Save): SettingsLayers => ({
 });
 
 /**
- * Without what the board's record has by now. The service may have stored another value than was sent, a shorter text
- * for instance: then the time of the record tells. Nor is a value tried out that the board shows anyway: it would hide
- * what others choose later. What the board has lost again waits to be sent once more.
+ * Updates the layers for the latest version of the board. Removes the saved changes that the board now contains, or all
+ * of them if the board is newer than the last save, because the service may have stored different values, such as a
+ * shortened text. Removes previews that equal the board's value, because they would hide later changes by other users.
+ * Saves our changes again if another client has overwritten them by accident.
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   const { processing } = layers;
-  const lost = without(lostChanges(layers.saves, wall), (field) => field in processing);
-  const saves = hear(layers.saves, wall);
+  const lost = without(findOverwrittenChanges(layers.saves, wall), (field) => field in processing);
+  const saves = updateLatest(layers.saves, wall);
   const pending = isEmpty(lost) ? layers.pending : { ...lost, ...layers.pending };
 
   const savedAt = saves.at(-1)?.savedAt;
-  const isRecent = savedAt !== undefined && writtenAt(wall) >= savedAt;
-  const board = settingsOf(wall);
+  const isRecent = savedAt !== undefined && getUpdateTime(wall) >= savedAt;
+  const board = getWallSettings(wall);
   const processed = isRecent
     ? without(layers.processed, () => true)
     : omitPendingChanges(layers.processed, board);
   const committed = { ...board, ...processed, ...processing, ...pending };
-  const preview = withoutLostOrder(omitPendingChanges(layers.preview, committed), committed);
+  const preview = dropReactionSort(omitPendingChanges(layers.preview, committed), committed);
 
   const isSame =
     saves === layers.saves && processed === layers.processed && preview === layers.preview;
   return isSame ? layers : { ...layers, saves, pending, processed, preview };
 }
 
-/** An order by reactions can be tried out only as long as there are some. */
-const withoutLostOrder = (tried: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
-  isByReactions(tried.sort_by) && !(is_reactable && reaction_data)
-    ? without(tried, (field) => field === 'sort_by')
-    : tried;
+/** Drops a previewed sort order by reactions if the board no longer has reactions. */
+const dropReactionSort = (previewed: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
+  isSortedByReactions(previewed.sort_by) && !(is_reactable && reaction_data)
+    ? without(previewed, (field) => field === 'sort_by')
+    : previewed;

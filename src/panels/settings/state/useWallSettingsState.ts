@@ -2,10 +2,10 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { onAppStateChange } from '@/platform/appState';
 import type { Wall } from '@/records/Wall';
-import { createSave } from './lostChanges';
+import { createSave } from './findOverwrittenChanges';
 import {
   commit,
-  noLayers,
+  emptyLayers,
   preview,
   reconcile,
   refuse,
@@ -13,22 +13,22 @@ import {
   settle,
   type SettingsLayers,
 } from './settingsLayers';
-import { isEmpty, layOver, type WallChanges, without } from './wallChanges';
+import { isEmpty, applyWallChanges, type WallChanges, without } from './wallChanges';
 
 type WallSettingsStateOptions = {
-  /** As the service has described it last. */
+  /** The board as last received from the service. */
   wall: Wall;
-  /** Saves the changes. Completes with the board as the service has it then. */
+  /** Saves the changes. Resolves to the board as the service has saved it. */
   onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall>;
-  /** Called when that has failed, with those for which there is no newer value. */
+  /** Called when a save has failed, with the changes that haven't been replaced by newer ones. */
   onRefuseChanges: (changes: WallChanges, failure: unknown) => void;
-  /** Commits what somebody has not done with yet, before a save that cannot wait. */
+  /** Commits the text that the user is still typing. Called before an immediate save. */
   finishEditing: () => void;
-  /** How long nothing more must change before a save. */
+  /** Changes are saved once nothing has changed for this long. */
   commitChangesIntervalInMillis?: number;
 };
 
-/** A board with what somebody changes about it. What is committed is saved once nothing more has changed for a while. */
+/** Manages the user's changes to a board. Committed changes are saved once nothing has changed for a while. */
 export function useWallSettingsState({
   wall,
   onCommitChanges,
@@ -36,24 +36,27 @@ export function useWallSettingsState({
   finishEditing,
   commitChangesIntervalInMillis = 1000,
 }: WallSettingsStateOptions) {
-  // Outside the views: an answer may come before they have been drawn with what it is about.
+  // Use a store, not React state, because a response can arrive before the component has rendered the change.
   const [{ store, change, ...changes }] = useState(createLayers);
   const layers = useStore(store);
   const {
     processed,
     processing,
     pending,
-    preview: tried,
+    preview: previewed,
   } = useMemo(() => reconcile(layers, wall), [layers, wall]);
   useEffect(() => change(reconcile, wall), [change, wall, layers]);
 
   const committedWall = useMemo(
-    () => layOver(wall, { ...processed, ...processing, ...pending }),
+    () => applyWallChanges(wall, { ...processed, ...processing, ...pending }),
     [wall, processed, processing, pending],
   );
-  const previewWall = useMemo(() => layOver(committedWall, tried), [committedWall, tried]);
+  const previewWall = useMemo(
+    () => applyWallChanges(committedWall, previewed),
+    [committedWall, previewed],
+  );
 
-  const tellRefusal = useEffectEvent(onRefuseChanges);
+  const reportRefusal = useEffectEvent(onRefuseChanges);
   const save = useEffectEvent(async () => {
     const { pending: sent } = store.getState();
     if (isEmpty(sent)) return;
@@ -66,7 +69,7 @@ export function useWallSettingsState({
       change(refuse, sent);
       const { processing, pending } = store.getState();
       const isReplaced = (field: keyof WallChanges) => field in processing || field in pending;
-      tellRefusal(without(sent, isReplaced), error);
+      reportRefusal(without(sent, isReplaced), error);
     }
   });
   useEffect(() => {
@@ -75,36 +78,36 @@ export function useWallSettingsState({
     return () => clearTimeout(timer);
   }, [pending, processing, wall, commitChangesIntervalInMillis]);
 
-  // Neither a board that is left nor an app behind another one has a second to wait for.
-  const saveAtOnce = useEffectEvent(() => {
+  // Save immediately when the user leaves the board or the app, because the delayed save might never run.
+  const saveImmediately = useEffectEvent(() => {
     finishEditing();
     void save();
   });
   useEffect(() => {
     const stopListening = onAppStateChange((state) => {
-      if (state !== 'active') saveAtOnce();
+      if (state !== 'active') saveImmediately();
     });
     return () => {
       stopListening();
-      saveAtOnce();
+      saveImmediately();
     };
   }, []);
 
   return {
-    /** With all that was committed. */
+    /** The board with all committed changes. */
     committedWall,
-    /** The same with what is only tried out. */
+    /** The same board with the previewed changes. */
     previewWall,
     ...changes,
   };
 }
 
 function createLayers() {
-  const store = createStore(() => noLayers);
-  const change = <Details extends unknown[]>(
-    next: (layers: SettingsLayers, ...details: Details) => SettingsLayers,
-    ...details: Details
-  ) => store.setState((layers) => next(layers, ...details), true);
+  const store = createStore(() => emptyLayers);
+  const change = <Args extends unknown[]>(
+    next: (layers: SettingsLayers, ...args: Args) => SettingsLayers,
+    ...args: Args
+  ) => store.setState((layers) => next(layers, ...args), true);
   return {
     store,
     change,

@@ -2,8 +2,8 @@ import { isEqual } from '@/core/isEqual';
 import type { Wall } from '@/records/Wall';
 import type { WallWishArrangement } from '@/records/WallWishArrangement';
 
-/** What people can set about a board. */
-const ofBoard = [
+/** The fields of a board that users can change. */
+const boardFields = [
   'title',
   'description',
   'portrait',
@@ -24,50 +24,54 @@ const ofBoard = [
   'is_remakeable',
 ] as const satisfies (keyof Wall)[];
 
-/** One person may group the posts of a board while another one sorts them. */
-const ofArrangement = [
+/**
+ * The fields of `wish_arrangement` that users can change. They are saved one by one, because one user may group the
+ * posts while another user sorts them.
+ */
+const arrangementFields = [
   'group_by',
   'is_sectionable',
   'sort_by',
 ] as const satisfies (keyof WallWishArrangement)[];
 
-/** Settings of a board with their new values. Each is replaced whole. */
+/** The new values of a board's settings. Each value is replaced as a whole. */
 export type WallChanges = Partial<
-  Pick<Wall, (typeof ofBoard)[number]> & Pick<WallWishArrangement, (typeof ofArrangement)[number]>
+  Pick<Wall, (typeof boardFields)[number]> &
+    Pick<WallWishArrangement, (typeof arrangementFields)[number]>
 >;
 type Setting = keyof WallChanges;
 
-export const fieldsOf = (changes: WallChanges) => Object.keys(changes) as Setting[];
+export const getFields = (changes: WallChanges) => Object.keys(changes) as Setting[];
 
-export const isEmpty = (changes: WallChanges) => fieldsOf(changes).length === 0;
+export const isEmpty = (changes: WallChanges) => getFields(changes).length === 0;
 
 const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
-/** The very same changes when nothing is left out. */
+/** Removes the fields for which `shouldOmit` returns true. Returns the same object if there are none. */
 export const without = (
   changes: WallChanges,
-  isLeftOut: (field: Setting) => boolean,
+  shouldOmit: (field: Setting) => boolean,
 ): WallChanges => {
-  const kept = fieldsOf(changes).filter((field) => !isLeftOut(field));
-  return kept.length === fieldsOf(changes).length ? changes : pick(changes, kept);
+  const kept = getFields(changes).filter((field) => !shouldOmit(field));
+  return kept.length === getFields(changes).length ? changes : pick(changes, kept);
 };
 
-/** Without what has the very values of `other`: somebody may have changed the same field again. */
+/** Removes the fields that have the same value in `other`. Keeps the others, because they may have changed again. */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));
 
-export const settingsOf = (wall: Partial<Wall>): WallChanges => ({
-  ...pick(wall, ofBoard),
-  ...pick(wall.wish_arrangement ?? {}, ofArrangement),
+export const getWallSettings = (wall: Partial<Wall>): WallChanges => ({
+  ...pick(wall, boardFields),
+  ...pick(wall.wish_arrangement ?? {}, arrangementFields),
 });
 
-/** The board with the changes. Of its arrangement, too, all else stays as it is. */
-export const layOver = (wall: Wall, changes: WallChanges): Wall => ({
+/** Applies the changes to the board. All other fields keep their values, including those of `wish_arrangement`. */
+export const applyWallChanges = (wall: Wall, changes: WallChanges): Wall => ({
   ...wall,
-  ...pick(changes, ofBoard),
+  ...pick(changes, boardFields),
   wish_arrangement: wall.wish_arrangement && {
     ...wall.wish_arrangement,
-    ...pick(changes, ofArrangement),
+    ...pick(changes, arrangementFields),
   },
 });

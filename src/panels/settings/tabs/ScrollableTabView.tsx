@@ -5,43 +5,43 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
 } from 'react-native';
-import { dismissedByPull } from '@/platform/dismissedByPull';
-import { AboveKeyboard } from '@/ui/AboveKeyboard';
+import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
+import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { firstVisibleSection } from './firstVisibleSection';
 import { TabHeader, type TabSection } from './TabHeader';
-import { useWayToTab } from './useWayToTab';
+import { useAutoScrollDetector } from './useAutoScrollDetector';
 
 type ScrollableTabViewProps = {
   sections: (TabSection & { Component: ReactElement })[];
 };
 
-/** A row of tabs over one long list: a press on a tab scrolls to its section, and scrolling selects the tab. */
+/** A tab bar above one long list. Pressing a tab scrolls to its section, and scrolling selects the tab. */
 export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
   const tailwind = useTailwind();
   const isMotionReduced = useIsMotionReduced();
 
   const [selectedTabIndex, setSelectedTabIndex] = useState(0);
   const list = useRef<ScrollView>(null);
-  const places = useRef<LayoutRectangle[]>([]);
-  const way = useWayToTab();
+  const layouts = useRef<LayoutRectangle[]>([]);
+  const autoScroll = useAutoScrollDetector();
 
   function selectTab(index: number) {
-    way.start();
+    autoScroll.start();
     setSelectedTabIndex(index);
-    list.current?.scrollTo({ y: places.current[index]?.y, animated: !isMotionReduced });
+    list.current?.scrollTo({ y: layouts.current[index]?.y, animated: !isMotionReduced });
   }
-  function followList({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (way.isPassed()) return;
+  function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (autoScroll.isScrolling()) return;
     const { contentOffset, layoutMeasurement } = nativeEvent;
-    const shown = { top: contentOffset.y, height: layoutMeasurement.height };
-    setSelectedTabIndex(firstVisibleSection(places.current, shown));
+    const viewport = { top: contentOffset.y, height: layoutMeasurement.height };
+    setSelectedTabIndex(firstVisibleSection(layouts.current, viewport));
   }
 
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingArea>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
@@ -54,21 +54,21 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
         ref={list}
         bounces={false}
         showsVerticalScrollIndicator={false}
-        {...dismissedByPull}
+        {...keyboardDismissProps}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
-        onScroll={followList}
+        onScroll={handleScroll}
         contentContainerStyle={tailwind('flex-grow pb-16')}
       >
         {sections.map(({ title, Component }, index) => (
           <View
             key={title}
-            onLayout={({ nativeEvent }) => (places.current[index] = nativeEvent.layout)}
+            onLayout={({ nativeEvent }) => (layouts.current[index] = nativeEvent.layout)}
           >
             {Component}
           </View>
         ))}
       </ScrollView>
-    </AboveKeyboard>
+    </KeyboardAvoidingArea>
   );
 }

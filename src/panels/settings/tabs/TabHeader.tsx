@@ -10,19 +10,19 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 export type TabSection = {
   title: string;
   icon?: IconName | { selected: IconName; unselected: IconName };
-  /** Whether its tab shows the title, and not the glyph alone. */
+  /** Whether the tab shows the title beside the icon. */
   showHeaderLabel?: boolean;
 };
 
 type TabHeaderProps = {
   sections: TabSection[];
-  /** None while nothing is selected. */
+  /** Undefined if no tab is selected. */
   selectedTabIndex?: number;
   onSelectTab: (index: number) => void;
   TabHeadersDivider?: ReactElement;
@@ -30,7 +30,7 @@ type TabHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of tabs, one for each section of the list below. The selected one is always in sight. */
+/** A scrollable tab bar with a tab for each section of the list below. The selected tab is always visible. */
 export function TabHeader({
   sections,
   selectedTabIndex,
@@ -41,21 +41,21 @@ export function TabHeader({
 }: TabHeaderProps) {
   const tailwind = useTailwind();
   const isMotionReduced = useIsMotionReduced();
-  const strip = useRef<ScrollView>(null);
+  const tabBar = useRef<ScrollView>(null);
   const tabs = useRef<LayoutRectangle[]>([]);
 
   const showTab = useEffectEvent((index: number) => {
     const tab = tabs.current[index];
-    if (tab) strip.current?.scrollTo({ x: tab.x - tab.width / 2, animated: !isMotionReduced });
+    if (tab) tabBar.current?.scrollTo({ x: tab.x - tab.width / 2, animated: !isMotionReduced });
   });
   useEffect(() => {
     if (selectedTabIndex !== undefined) showTab(selectedTabIndex);
   }, [selectedTabIndex]);
 
-  // A scroll view starts at the left. From right to left the strip is mirrored, and each tab is turned back.
+  // A scroll view starts at the left. In right-to-left languages, mirror it, and mirror each tab back.
   return (
     <ScrollView
-      ref={strip}
+      ref={tabBar}
       horizontal
       bounces={false}
       showsHorizontalScrollIndicator={false}
@@ -76,7 +76,7 @@ export function TabHeader({
               isSelected={section.title === sections[selectedTabIndex ?? -1]?.title}
               style={tabStyle}
               onPress={() => {
-                // It would cover most of the section.
+                // The keyboard would cover most of the section.
                 Keyboard.dismiss();
                 onSelectTab(index);
               }}
@@ -98,7 +98,7 @@ type TabProps = {
 function Tab({ section, isSelected, style, onPress }: TabProps) {
   const { title, icon, showHeaderLabel = true } = section;
   const glyph = typeof icon === 'object' ? icon[isSelected ? 'selected' : 'unselected'] : icon;
-  const color = isSelected ? 'text-selection-light dark:text-selection-dark' : secondaryText;
+  const color = isSelected ? 'text-selection-light dark:text-selection-dark' : secondaryTextClass;
 
   return (
     <Pressable

@@ -1,34 +1,34 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dismissedByPull } from '@/platform/dismissedByPull';
+import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryText } from '@/ui/text/secondaryText';
+import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { useKeptState, useKeptValue } from '../keptState';
+import { usePreservedState, usePreservedValue } from '../preservedState';
 import { type GridItems, type GridRow, gridRows, type GridSection, itemRows } from './gridRows';
 import { TabHeader } from './TabHeader';
-import { useWayToTab } from './useWayToTab';
+import { useAutoScrollDetector } from './useAutoScrollDetector';
 
 type TabbedGridProps<Item> = {
-  /** Tells apart what is kept for one grid and for another. */
+  /** Prefix for this grid's stored state. */
   name: string;
   sections: GridSection<Item>[];
-  /** Shown in place of the sections. */
-  found?: GridItems<Item>;
+  /** The search results, shown instead of the sections. */
+  searchResults?: GridItems<Item>;
   renderCell: (item: Item) => ReactElement;
   onPressTab?: () => void;
   TabHeadersDivider?: ReactElement;
   ListEmptyComponent?: ReactElement;
 };
 
-/** Many things to choose from, by section: a press on a tab scrolls to its section, and scrolling selects the tab. */
+/** A grid of choices in sections. Pressing a tab scrolls to its section, and scrolling selects the tab. */
 export function TabbedGrid<Item>({
   name,
   sections,
-  found,
+  searchResults,
   renderCell,
   onPressTab,
   TabHeadersDivider,
@@ -38,29 +38,32 @@ export function TabbedGrid<Item>({
   const insets = useSafeAreaInsets();
   const isMotionReduced = useIsMotionReduced();
   const list = useRef<FlashListRef<GridRow<Item>>>(null);
-  const way = useWayToTab();
-  const [selectedTabIndex, setSelectedTabIndex] = useKeptState(`${name}.tab`, 0);
-  const firstRow = useKeptValue<number>(`${name}.firstRow`);
-  const rows = useMemo(() => (found ? itemRows(found) : gridRows(sections)), [found, sections]);
+  const autoScroll = useAutoScrollDetector();
+  const [selectedTabIndex, setSelectedTabIndex] = usePreservedState(`${name}.tab`, 0);
+  const firstRow = usePreservedValue<number>(`${name}.firstRow`);
+  const rows = useMemo(
+    () => (searchResults ? itemRows(searchResults) : gridRows(sections)),
+    [searchResults, sections],
+  );
 
-  // After the next drawing: until then the list may still hold what was found.
+  // Scroll only after the next render, because the list may still contain the search results until then.
   const [pressedTab, setPressedTab] = useState<{ index: number }>();
   const scrollToTab = useEffectEvent((tab: number) => {
     const index = rows.findIndex(({ section }) => section === tab);
     if (index < 0) return;
-    way.start();
+    autoScroll.start();
     void list.current?.scrollToIndex({ index, animated: !isMotionReduced });
   });
   useEffect(() => {
     if (pressedTab) scrollToTab(pressedTab.index);
   }, [pressedTab]);
 
-  function followList() {
+  function handleScroll() {
     const index = list.current?.getFirstVisibleIndex() ?? 0;
     const row = rows[index];
-    if (found || !row) return;
+    if (searchResults || !row) return;
     firstRow.set(index);
-    if (!way.isPassed()) setSelectedTabIndex(row.section);
+    if (!autoScroll.isScrolling()) setSelectedTabIndex(row.section);
   }
 
   return (
@@ -68,7 +71,7 @@ export function TabbedGrid<Item>({
       <View className="px-2 border-b border-line-dark dark:border-line-light">
         <TabHeader
           sections={sections}
-          selectedTabIndex={found ? undefined : selectedTabIndex}
+          selectedTabIndex={searchResults ? undefined : selectedTabIndex}
           onSelectTab={(index) => {
             onPressTab?.();
             setSelectedTabIndex(index);
@@ -79,15 +82,15 @@ export function TabbedGrid<Item>({
       </View>
       <FlashList
         ref={list}
-        key={found ? 'found' : 'all'}
+        key={searchResults ? 'found' : 'all'}
         data={rows}
         getItemType={({ type }) => type}
         renderItem={({ item: row }) => <Row row={row} renderCell={renderCell} />}
-        initialScrollIndex={found ? undefined : firstRow.get()}
-        onScroll={followList}
+        initialScrollIndex={searchResults ? undefined : firstRow.get()}
+        onScroll={handleScroll}
         bounces={false}
         nestedScrollEnabled
-        {...dismissedByPull}
+        {...keyboardDismissProps}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           tailwind('px-4 pt-2'),
@@ -105,14 +108,18 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
   switch (row.type) {
     case 'title':
       return (
-        <AppText variant="body-sm" accessibilityRole="header" className={[secondaryText, 'py-2']}>
+        <AppText
+          variant="body-sm"
+          accessibilityRole="header"
+          className={[secondaryTextClass, 'py-2']}
+        >
           {row.title}
         </AppText>
       );
     case 'custom':
       return row.Component;
     case 'items':
-      // The list uses a row again for other things, and its cells with it.
+      // The list recycles rows. With columns as keys, it recycles the cells as well.
       return (
         <View className="flex-row-natural gap-x-2 pb-2">
           {Array.from({ length: row.numColumns }, (_, column) => {

@@ -11,6 +11,6 @@ it.each([
   [180, 0],
   [181, 1],
   [1101, 2],
-])('scrolled by %i, the section %i is the first to be seen', (top, index) =>
+])('when scrolled by %i, section %i is the first visible one', (top, index) =>
   expect(firstVisibleSection(sections, { top, height: 500 })).toBe(index),
 );

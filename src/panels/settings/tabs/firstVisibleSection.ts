@@ -1,10 +1,14 @@
-type Place = { y: number; height: number };
+type SectionLayout = { y: number; height: number };
 
-/** The topmost section of which at least a tenth can be seen. */
-export function firstVisibleSection(sections: Place[], shown: { top: number; height: number }) {
+/** Returns the index of the first section of which at least a tenth is visible. */
+export function firstVisibleSection(
+  sections: SectionLayout[],
+  viewport: { top: number; height: number },
+) {
   const index = sections.findIndex(({ y, height }) => {
-    const seen = Math.min(y + height, shown.top + shown.height) - Math.max(y, shown.top);
-    return seen >= height / 10;
+    const visibleHeight =
+      Math.min(y + height, viewport.top + viewport.height) - Math.max(y, viewport.top);
+    return visibleHeight >= height / 10;
   });
   return Math.max(0, index);
 }

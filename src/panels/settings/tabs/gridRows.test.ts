@@ -1,6 +1,6 @@
 import { gridRows } from './gridRows';
 
-it('lays things out in rows under the title of their section, which also stands over an empty one', () => {
+it('puts items into rows below the title of their section, and keeps the titles of empty sections', () => {
   const rows = gridRows([
     { title: 'Colors', items: [1, 2, 3, 4, 5, 6, 7], numColumns: 3 },
     { title: 'Pictures', items: [], numColumns: 2 },

@@ -3,7 +3,7 @@ import type { TabSection } from './TabHeader';
 
 export type GridItems<Item> = { items: Item[]; numColumns: number };
 
-/** Things to choose from, or a part of the list that draws itself. */
+/** A section with items to choose from, or with a component of its own. */
 export type GridSection<Item> = TabSection & (GridItems<Item> | { CustomComponent: ReactElement });
 
 export type GridRow<Item> = { section: number } & (
@@ -12,7 +12,7 @@ export type GridRow<Item> = { section: number } & (
   | { type: 'custom'; Component: ReactElement }
 );
 
-/** Each section under its title. */
+/** Returns the rows of all sections. Each section starts with its title. */
 export const gridRows = <Item>(sections: GridSection<Item>[]): GridRow<Item>[] =>
   sections.flatMap((section, index) => [
     { section: index, type: 'title', title: section.title },

@@ -11,7 +11,7 @@ export function useCheckUploadLimit({ uploadLimit, showAlert }: CheckUploadLimit
   const { __ } = useTranslation();
   const user = useSelector(selectCurrentUser);
 
-  /** Whether a file is too large for the board. If so, the person has read it when this completes. */
+  /** Whether a file is too large for the board. If so, shows an alert and waits until the user closes it. */
   async function checkUploadLimit(size: number): Promise<boolean> {
     const { maxUploadSize, advertisedMegabytes } = getUploadLimit(
       { upload_limit: uploadLimit },

@@ -2,7 +2,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { getDisplayAttributes } from '@/surface/attachments/displayAttributes';
 import { fetchLink } from '@/surface/attachments/fetchLink';
 
-/** Asks the service what a picture looks like. */
+/** Returns a function that fetches a picture's attributes, such as its size and colour. */
 export function useGetDisplayAttributes() {
   const client = useApiClient();
   return {

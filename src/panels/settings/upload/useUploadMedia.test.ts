@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { renderForUser } from '@/api/renderForUser';
+import { renderHookForUser } from '@/api/renderHookForUser';
 import * as uploads from '@/attachments/upload';
 import { Refusal } from '@/core/refusal';
 import { useUploadMedia } from './useUploadMedia';
@@ -16,17 +16,20 @@ const picture = {
 function openUploads(job: object) {
   jest.spyOn(uploads, 'upload').mockReturnValue(job as never);
   const showAlert = jest.fn();
-  return { showAlert, ...renderForUser(() => useUploadMedia({ uploadLimit: 0, showAlert }), {}) };
+  return {
+    showAlert,
+    ...renderHookForUser(() => useUploadMedia({ uploadLimit: 0, showAlert }), {}),
+  };
 }
 
-it('tells why the service takes no picture', async () => {
+it('shows why the service refuses a picture', async () => {
   const start = () => Promise.reject(new Refusal('Your storage is full.'));
   const { result, showAlert } = openUploads({ start, cancel() {} });
   expect(await result.current.uploadMedia(picture)).toBeUndefined();
   expect(showAlert.mock.calls).toMatchObject([[{ message: 'Your storage is full.' }]]);
 });
 
-it('gives up an upload, and says nothing of it, when the board is left', async () => {
+it('cancels the upload without an alert when the user leaves the board', async () => {
   let end!: (result: { type: 'canceled' }) => void;
   const job = {
     start: () => new Promise((resolve) => (end = resolve)),

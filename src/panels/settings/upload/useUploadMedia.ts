@@ -10,11 +10,14 @@ import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import { useCheckUploadLimit } from './useCheckUploadLimit';
 
-/** Completes with the address of the uploaded picture, or with nothing when the person gave up or was told why not. */
+/**
+ * Uploads a picture. Resolves to its URL, or to undefined if the user cancelled the upload or an alert has shown an
+ * error.
+ */
 export type UploadMedia = (picture: ImagePickerAsset) => Promise<string | undefined>;
 
 type UploadMediaOptions = {
-  /** The board's, in bytes. */
+  /** The board's limit, in bytes. */
   uploadLimit: number;
   showAlert: AlertModule['showAlert'];
 };
@@ -53,7 +56,7 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
     void job.current?.cancel();
     job.current = undefined;
   }
-  // Nobody can use the picture any more, nor wants to hear that it failed.
+  // Cancel the upload when the user leaves the board: neither the picture nor an alert about it is needed any more.
   const leave = useEffectEvent(cancelUploadMedia);
   useEffect(() => () => leave(), []);
 

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { QuarnelListDivider } from '@/ui/lists/QuarnelListDivider';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { View } from '@/ui/primitives';
-import { ChoicePicture, usePreviewSize } from '../ChoicePicture';
+import { OptionImage, usePreviewSize } from '../OptionImage';
 import { SwitchMenuItem } from '../form/SwitchMenuItem';
 
 type PreviewWallpaperViewProps = {
@@ -18,7 +18,7 @@ type PreviewWallpaperViewProps = {
   onChangeIsFullPage: (isFullPage: boolean) => void;
 };
 
-/** The chosen wallpaper, with how it is shown. */
+/** The chosen wallpaper, with a button for its display options. */
 export function PreviewWallpaperView({
   wallpaperUrl,
   isBlurred,
@@ -30,7 +30,7 @@ export function PreviewWallpaperView({
   const size = usePreviewSize();
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const [isOpen, setIsOpen] = useState(false);
-  // The service's own wallpapers are made to be shown as they are.
+  // Built-in wallpapers have no display options.
   const isBuiltIn = wallpaperUrl.includes(`${configuration.staticHost}/wallpaper`);
 
   return (
@@ -51,7 +51,7 @@ export function PreviewWallpaperView({
       }
     >
       <View className="rounded-xl overflow-hidden bg-light-ui-200 dark:bg-dark-ui-200" style={size}>
-        <ChoicePicture uri={wallpaperUrl} isBlurred={isBlurred} className="w-full h-full" />
+        <OptionImage uri={wallpaperUrl} isBlurred={isBlurred} className="w-full h-full" />
       </View>
       {!isBuiltIn && (
         <PressableOpacity
@@ -60,7 +60,7 @@ export function PreviewWallpaperView({
           hitSlop={24}
           className={[
             'absolute items-center justify-center',
-            // Whoever hears the screen finds the whole picture as the button.
+            // With a screen reader, the whole picture is the button.
             isScreenReaderEnabled
               ? 'inset-0'
               : 'end-1 bottom-1 w-6 h-6 rounded-lg bg-light-ui dark:bg-dark-ui',

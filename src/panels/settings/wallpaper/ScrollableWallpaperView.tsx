@@ -29,13 +29,13 @@ const groups: { group: WallpaperGroup; title: string; icon: IconName; numColumns
 
 type ScrollableWallpaperViewProps = {
   wallpapers: GroupedWallpapers;
-  /** Shown after the catalogue's. */
+  /** Shown after the sections of the catalogue. */
   extraSections: GridSection<WallBackground>[];
   selectedWallpaperUrl: string;
   onSelectWallpaper: (wallpaper: WallBackground) => void;
 };
 
-/** All wallpapers, group by group. */
+/** All wallpapers, in groups. */
 export function ScrollableWallpaperView({
   wallpapers,
   extraSections,

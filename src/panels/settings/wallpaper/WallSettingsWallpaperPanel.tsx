@@ -19,7 +19,7 @@ type WallSettingsWallpaperPanelProps = {
   cancelUploadMedia: () => void;
 };
 
-/** The choice of a wallpaper from the catalogue, or of a picture of one's own. */
+/** The panel for choosing a wallpaper from the catalogue, or a custom picture. */
 export function WallSettingsWallpaperPanel({
   settings: { wall, previewWall, onPreviewWallChanges, onCommitWallChanges },
   goBack,
@@ -46,7 +46,7 @@ export function WallSettingsWallpaperPanel({
     preview(wall.background);
   }
   function exit() {
-    // It would show on the board with nothing left to save or discard it.
+    // A picture that finishes loading later would appear on the board without a button to save or discard it.
     customPicture.cancel();
     goBack();
   }
@@ -78,7 +78,7 @@ export function WallSettingsWallpaperPanel({
               selectedUrl={background.url}
               isCustomMediaUploading={customPicture.isCustomMediaUploading}
               onPressCustomSectionItemPicker={customPicture.pressSource}
-              // On a phone the preview begins a second row, which nobody would scroll to.
+              // Reserve room for the preview. On phones, it's in a second row that users might not scroll to.
               style={{ minHeight: 160 }}
             />
           ),

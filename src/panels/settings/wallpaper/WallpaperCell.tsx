@@ -1,9 +1,9 @@
 import type { WallBackground } from '@/records/WallBackground';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { View } from '@/ui/primitives';
-import { ChoicePicture } from '../ChoicePicture';
+import { OptionImage } from '../OptionImage';
 import { WallpaperSelectedCheckmark } from '../customMedia/WallpaperSelectedCheckmark';
-import { displayPicture } from './wallBackground';
+import { getThumbnailUrl } from './wallBackground';
 
 type WallpaperCellProps = {
   item: WallBackground;
@@ -29,8 +29,8 @@ export const WallpaperCell = ({ item, selected, onSelectWallpaper }: WallpaperCe
         selected ? 'border-light-ui dark:border-dark-ui' : 'border-transparent',
       ]}
     >
-      <ChoicePicture
-        uri={displayPicture(item)}
+      <OptionImage
+        uri={getThumbnailUrl(item)}
         recyclingKey={item.url}
         className="w-full h-full rounded-lg"
       />

@@ -9,26 +9,26 @@ import type { GridSection } from '../tabs/gridRows';
 import { PreviewWallpaperView } from './PreviewWallpaperView';
 import { ScrollableWallpaperView } from './ScrollableWallpaperView';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
-import { displayPicture, isFullPage, withBlur } from './wallBackground';
+import { getThumbnailUrl, isFullPage, withBlur } from './wallBackground';
 
 type WallpaperPanelProps = {
   visible: boolean;
   wallpapers: GroupedWallpapers;
-  /** As the board shows it now. */
+  /** The wallpaper that the board shows now. */
   wallpaper: WallBackground;
-  /** Whether that is another one than the saved. */
+  /** Whether `wallpaper` differs from the saved one. */
   isWallpaperChanged: boolean;
   onChangeWallpaper: (wallpaper: WallBackground) => void;
   onPressSave: () => void;
   onRevertWallpaper: () => void;
   onExit: () => void;
-  /** Shown after the catalogue's. */
+  /** Shown after the sections of the catalogue. */
   extraSections: GridSection<WallBackground>[];
-  /** The windows that open over the picker. */
+  /** The panels that open on top of this one. */
   children?: ReactNode;
 };
 
-/** The choice of a wallpaper. It holds none itself: what the board shows is the choice. */
+/** The wallpaper picker. It has no state of its own: the selected wallpaper is the one that the board shows. */
 export function WallpaperPanel({
   visible,
   wallpapers,
@@ -56,7 +56,7 @@ export function WallpaperPanel({
       Title={
         <View className="items-center gap-y-2">
           <PreviewWallpaperView
-            wallpaperUrl={displayPicture(wallpaper)}
+            wallpaperUrl={getThumbnailUrl(wallpaper)}
             isBlurred={isBlurred(wallpaper)}
             isFullPage={isFullPage(wallpaper)}
             onChangeBlurEffect={(isOn) => onChangeWallpaper(withBlur(wallpaper, isOn))}

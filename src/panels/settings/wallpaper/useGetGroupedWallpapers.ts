@@ -4,11 +4,11 @@ import { QueryKey } from '@/core/QueryKey';
 import { Refusal } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { WallBackground } from '@/records/WallBackground';
-import { backgroundsOf } from './wallBackground';
+import { wallpapersToBackgrounds } from './wallBackground';
 
 export type GroupedWallpapers = Record<WallpaperGroup, WallBackground[]>;
 
-/** All wallpapers on offer, in the order in which they are shown. A group that does not come is empty. */
+/** Fetches all wallpapers, in the order shown. A group that fails to load is empty. */
 export function useGetGroupedWallpapers() {
   const groups = {
     solid_colors: useWallpapers('solid_colors', QueryKey.fetchWallpapersSolidColors),
@@ -38,7 +38,7 @@ function useWallpapers(wallpaperGroup: WallpaperGroup, queryKey: string) {
     async queryFn(): Promise<WallBackground[]> {
       const wallpapers = await client.request(fetchWallpapers, { wallpaperGroup });
       if (!Array.isArray(wallpapers)) throw new Refusal(wallpapers.detail);
-      return backgroundsOf(wallpapers);
+      return wallpapersToBackgrounds(wallpapers);
     },
   });
 }

@@ -2,7 +2,7 @@ import type { Wallpaper } from '@/api/boards/backgrounds';
 import { WallBackground } from '@/records/WallBackground';
 import { isBlurred } from '@/records/WallPreviewMetadata';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
-import { backgroundsOf, customBackground, withBlur } from './wallBackground';
+import { wallpapersToBackgrounds, customBackground, withBlur } from './wallBackground';
 
 const chalk = {
   id: 'solid_colors_1',
@@ -15,8 +15,8 @@ const chalk = {
   primary_text_color: 'white',
 } as unknown as Wallpaper;
 
-it('makes backgrounds that a board can be read with, whatever the catalogue leaves out', () => {
-  const [background, ...others] = backgroundsOf([chalk, { ...chalk, url: 'chalk.png' }]);
+it('creates valid backgrounds from incomplete entries of the catalogue', () => {
+  const [background, ...others] = wallpapersToBackgrounds([chalk, { ...chalk, url: 'chalk.png' }]);
   expect(others).toEqual([]);
   expect(WallBackground.parse(background)).toEqual(background);
   expect(background).toMatchObject({
@@ -28,8 +28,8 @@ it('makes backgrounds that a board can be read with, whatever the catalogue leav
   });
 });
 
-it('lays a picture of one’s own over the board whole, not as the pattern before it', () => {
-  const [previous] = backgroundsOf([chalk]);
+it('resets the tiling, blur and thumbnail when a custom picture replaces a wallpaper', () => {
+  const [previous] = wallpapersToBackgrounds([chalk]);
   const background = customBackground(withBlur(previous!, true), {
     image_url: 'https://pictures.test/etna.jpg',
     image_color: 'rgb(200,100,50)',
@@ -46,8 +46,8 @@ it('lays a picture of one’s own over the board whole, not as the pattern befor
   expect(isBlurred(background)).toBe(false);
 });
 
-it('takes the blur away from a background of the older form', () => {
-  const [background] = backgroundsOf([{ ...chalk, effect: 'blur' }]);
+it('removes the blur from a legacy background', () => {
+  const [background] = wallpapersToBackgrounds([{ ...chalk, effect: 'blur' }]);
   expect(isBlurred(background)).toBe(true);
   expect(isBlurred(withBlur(background!, false))).toBe(false);
 });

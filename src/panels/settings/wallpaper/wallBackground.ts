@@ -4,20 +4,20 @@ import type { DisplayAttributes } from '@/surface/attachments/displayAttributes'
 
 export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
 
-/** The smaller copy for where a background is only shown, if there is one. */
-export const displayPicture = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
+/** Returns the URL of the thumbnail or, if there is none, of the full picture. */
+export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
-/** Older boards have one effect in place of a list; both say the same afterwards. */
+/** Turns the blur on or off. Older boards have a single effect instead of a list, so set both. */
 export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
   ...background,
   effect: isOn ? 'blur' : '',
   effects: isOn ? ['blur'] : [],
 });
 
-/** The catalogue's wallpapers as a board can have them: it leaves out what no board may lack. */
-export const backgroundsOf = (wallpapers: Wallpaper[]): WallBackground[] =>
+/** Converts the catalogue's wallpapers to valid backgrounds. Adds the required fields that the catalogue leaves out. */
+export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground[] =>
   wallpapers.flatMap((wallpaper) => {
-    const told = Object.entries(wallpaper).filter(([, value]) => value != null);
+    const definedFields = Object.entries(wallpaper).filter(([, value]) => value != null);
     const { data } = WallBackground.safeParse({
       fill: 'cover',
       effect: '',
@@ -35,13 +35,13 @@ export const backgroundsOf = (wallpapers: Wallpaper[]): WallBackground[] =>
       luminance_name: wallpaper.primary_text_color === 'white' ? 'dark' : 'light',
       dominant_color: wallpaper.primary_color ?? [255, 255, 255],
       dominant_color_as_rgb: wallpaper.primary_color_as_rgb ?? 'rgb(255,255,255)',
-      ...Object.fromEntries(told),
+      ...Object.fromEntries(definedFields),
     });
-    // Nobody can choose a wallpaper that has no picture.
+    // A wallpaper without a picture can't be chosen.
     return data?.url ? [data] : [];
   });
 
-/** A picture of somebody's own in the place of another background. */
+/** Replaces a background's picture with a custom one. */
 export function customBackground(
   previous: WallBackground,
   { image_url, image_color, image_luminance }: DisplayAttributes,

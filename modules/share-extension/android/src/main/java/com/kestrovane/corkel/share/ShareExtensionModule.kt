@@ -17,12 +17,12 @@ class ShareExtensionModule : Module() {
       Share.current?.activity?.hasWindowFocus() == true
     }
 
-    // React Native shows its alerts over the activity that was in front last.
+    // React Native shows its alerts in the activity that was in front last.
     Property("takesAlerts") {
       Share.current?.let { it.activity == appContext.currentActivity } == true
     }
 
-    // Copying takes long, and other modules wait for each other on the usual queue.
+    // Copying can take long, and on the default queue it would block other modules.
     AsyncFunction("getData") {
       val share = Share.current ?: throw Exceptions.MissingActivity()
       mapOf("files" to share.entries)

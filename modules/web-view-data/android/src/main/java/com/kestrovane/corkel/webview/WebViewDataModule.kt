@@ -13,10 +13,11 @@ class WebViewDataModule : Module() {
 
     AsyncFunction("clear") {
       val cookies = CookieManager.getInstance()
-      // By itself Android writes them down half a minute later: an app that has ended before would have the old ones again.
+      // Without flushing, Android would save this only after half a minute. If the app ended before that, the old
+      // cookies would be back.
       cookies.removeAllCookies { cookies.flush() }
 
-      // One view clears the cache of all.
+      // Clearing the cache of one web view clears it for all.
       val view = WebView(appContext.reactContext ?: throw Exceptions.ReactContextLost())
       view.clearCache(true)
       view.destroy()

@@ -1,0 +1,80 @@
+import type { NativeMethods, PlainType } from '../natives/natives';
+import type { ExpoContext } from './expoModules';
+import { getCallError } from './callErrors';
+import type { Report } from './report';
+import { crashReporter } from './toolkit/crashReporter';
+import { deviceFacts } from './toolkit/deviceFacts';
+import { engineModules } from './toolkit/engineModules';
+import { fileTransfers } from './toolkit/fileTransfers';
+import { network } from './toolkit/network';
+import type { Views } from './views';
+
+export type Modules = Record<string, Record<string, any>>;
+
+export type ReactNativeContext = ExpoContext & {
+  views: Views;
+  files: {
+    read: (address: string) => Uint8Array;
+    write: (address: string, content: string) => void;
+  };
+};
+
+/**
+ * Installs the native modules of React Native and of packages that use the same kind of modules. A function that isn't
+ * implemented here returns an empty value of the type in its spec.
+ */
+export function installReactNativeModules(phone: ReactNativeContext, animations: Modules) {
+  const { settings, report } = phone;
+  const implementations: Modules = {
+    ...deviceFacts(phone),
+    ...engineModules(phone),
+    ...network(phone),
+    ...crashReporter(phone),
+    ...fileTransfers(phone),
+    ...animations,
+  };
+  const modules: Modules = {};
+  const getModule = (name: string) => {
+    const methods = settings.natives.modules[name];
+    // JavaScript looks for many modules that only some phones have.
+    if (!methods && !implementations[name]) return null;
+    return (modules[name] ??= {
+      ...createModule(name, methods ?? {}, implementations[name] ?? {}, report),
+    });
+  };
+  Object.assign(globalThis, {
+    __turboModuleProxy: getModule,
+    nativeModuleProxy: new Proxy({}, { get: (_, name) => getModule(String(name)) }),
+  });
+}
+
+function createModule(
+  module: string,
+  methods: NativeMethods,
+  implementations: Modules[string],
+  report: Report,
+) {
+  const checkedMethods = Object.entries(methods).map(([name, { takes, returns }]) => {
+    const implementation = implementations[name] ?? (() => emptyValue(returns));
+    // Modules in C++ are less strict about their arguments.
+    if (module.endsWith('Cxx')) return [name, implementation];
+    const checked = (...args: unknown[]) => {
+      const callError = getCallError(takes, args);
+      if (callError) report.add(`${module}.${name} ${callError}`);
+      return implementation(...args);
+    };
+    return [name, checked];
+  });
+  return { ...implementations, ...Object.fromEntries(checkedMethods) };
+}
+
+function emptyValue(type: PlainType): unknown {
+  if (typeof type !== 'object') {
+    return { boolean: false, string: '', number: 0, array: [], anything: {} }[type as string];
+  }
+  if ('promise' in type) return Promise.resolve(emptyValue(type.promise));
+  if ('optional' in type) return null;
+  return Object.fromEntries(
+    Object.entries(type.object).map(([name, inner]) => [name, emptyValue(inner)]),
+  );
+}

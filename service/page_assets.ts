@@ -1,0 +1,49 @@
+import { buildSync } from 'esbuild';
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { palette } from '@/ui/theme/palette';
+import { throughGateway } from './gateway_urls';
+import { staticHost } from './configuration';
+import { Html } from './html';
+
+type PageScript =
+  'board_page/main' | 'board_page/frame' | 'board_page/slideshow' | 'editor_page/main';
+
+const scripts = new Map<string, Html>();
+
+/** Returns the script of a page. Bundles it only once, when it is first needed. */
+export function getPageScript(name: PageScript): Html {
+  const cached = scripts.get(name);
+  if (cached) return cached;
+  const { outputFiles } = buildSync({
+    entryPoints: [path.join(__dirname, `${name}.ts`)],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    target: 'es2022',
+    loader: { '.svg': 'text' },
+  });
+  const script = new Html(outputFiles[0]!.text);
+  scripts.set(name, script);
+  return script;
+}
+
+/** Returns a value as JSON for a script element. Escapes "<", so that the value can't end the element early. */
+export const toScriptJson = (value: unknown) =>
+  new Html(JSON.stringify(value).replaceAll('<', '\\u003c'));
+
+export const fonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
+
+const fontFaces = Object.keys(fonts).map(
+  (weight) =>
+    `@font-face{font-family:Inter;font-weight:${weight};font-display:swap;src:url(${throughGateway(
+      `https://${staticHost}/fonts/${weight}.ttf`,
+    )})}`,
+);
+const colors = Object.entries(palette).map(([name, color]) => `--${name}:${color}`);
+const readStyles = (file: string) =>
+  new Html(
+    `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(__dirname, file), 'utf8')}`,
+  );
+export const boardStyles = readStyles('board_page/board.css');
+export const editorStyles = readStyles('editor_page/editor.css');

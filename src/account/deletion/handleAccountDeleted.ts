@@ -1,0 +1,42 @@
+import { deleteStoredUserPosts, getWriterId } from '@/composer/draftStorage';
+import { resetTo } from '@/core/navigation/service';
+import { logout } from '@/core/store/appActions';
+import { reset as resetScreens } from '@/core/store/screens';
+import { selectIsUserLoggedIn } from '@/core/store/selectors';
+import { getStore } from '@/core/store/store';
+import { __ } from '@/i18n/runtime';
+import { showSystemAlert } from '@/platform/systemAlert';
+import { deleteCommentDrafts } from '@/surface/responses/commentDrafts';
+
+/** Delays the alert until the signed-out screens have opened, in milliseconds. */
+const alertDelay = 5000;
+
+/**
+ * Signs the user out, deletes their unsent posts and comments, and confirms the deletion. Keeps running after the screen
+ * has closed.
+ */
+export async function handleAccountDeleted() {
+  const { dispatch, getState } = getStore();
+  const writerId = getWriterId(getState().app);
+  dispatch(logout());
+  await Promise.all([
+    deleteCommentDrafts(writerId ?? undefined),
+    deleteStoredUserPosts(writerId).catch((error) =>
+      console.warn('[DeleteAccount] Failed to delete unsent posts:', error),
+    ),
+    new Promise((resolve) => setTimeout(resolve, alertDelay)),
+  ]);
+
+  const goToFirstScreen = () => {
+    // Another user may have signed in meanwhile.
+    if (selectIsUserLoggedIn(getState())) return;
+    dispatch(resetScreens());
+    resetTo('WelcomeScreen', { saveTenantedHost: false });
+  };
+  showSystemAlert(
+    __('Account Deleted'),
+    __('We have successfully deleted your account.'),
+    [{ text: __('Okay'), onPress: goToFirstScreen }],
+    { cancelable: false },
+  );
+}

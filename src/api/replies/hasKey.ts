@@ -1,0 +1,5 @@
+/** Whether a reply is an object with this key, whatever its value. */
+export const hasKey = <Name extends string>(
+  reply: unknown,
+  name: Name,
+): reply is Record<Name, unknown> => typeof reply === 'object' && reply !== null && name in reply;

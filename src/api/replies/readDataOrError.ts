@@ -1,0 +1,23 @@
+import type { RestResponse } from '@/core/rest/createRestRequestData';
+
+/** One of the reasons why the service refused a request. */
+export type ResponseError = { status: string; title: string; detail: string };
+
+/**
+ * Returns a function that reads a reply's `data`. If the reply has errors, the function returns the first one instead,
+ * which callers recognise by its `status`.
+ */
+export const readDataOrError =
+  <Data, Reply>(read: (data: Data) => Reply) =>
+  async (response: RestResponse): Promise<Reply | ResponseError> => {
+    const { data, errors } = await response.json();
+    return errors ? errors[0] : read(data);
+  };
+
+/** One entry of a reply's `data`. */
+export type Entry<Attributes> = { attributes: Attributes };
+
+export const attributesOf = <Attributes>({ attributes }: Entry<Attributes>) => attributes;
+
+export const attributesOfEach = <Attributes>(entries: Entry<Attributes>[]) =>
+  entries.map(attributesOf);

@@ -1,0 +1,13 @@
+import { localFiles } from '@/platform/localFiles';
+import { type PickedFile, uploadFile } from '../uploadFile';
+import type { UploadedDrawing } from './canvasProps';
+
+/** Uploads the PNG file of a drawing, then deletes it even if the upload has failed: a retry creates a new file. */
+export async function uploadDrawingFile(file: PickedFile): Promise<UploadedDrawing> {
+  try {
+    const url = await uploadFile({ name: 'drawing.png', mimeType: 'image/png', ...file });
+    return { type: 'success', url };
+  } finally {
+    localFiles.delete(file.uri).catch(() => {}); // if this fails, the system clears the cache eventually
+  }
+}

@@ -1,0 +1,19 @@
+/** The maximum number of simultaneous uploads. Each keeps a few megabytes in memory, which is scarce on phones. */
+const maxUploads = 3;
+
+let running = 0;
+const waiting: (() => void)[] = [];
+
+/** Queues uploads and runs a few of them at a time. */
+export async function queueUpload<Result>(upload: () => Promise<Result>): Promise<Result> {
+  if (running < maxUploads) running += 1;
+  else await new Promise<void>((resolve) => waiting.push(resolve));
+  try {
+    return await upload();
+  } finally {
+    const next = waiting.shift();
+    // Pass the slot on to the upload that has waited longest.
+    if (next) next();
+    else running -= 1;
+  }
+}

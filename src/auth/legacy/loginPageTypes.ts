@@ -1,0 +1,24 @@
+import type { Type } from '@/core/navigation/authScreens';
+import type { TenantRecord } from '@/records/TenantRecord';
+
+/** The props that the login screen passes to every page. */
+export type LoginPageProps = {
+  type: Type;
+  tenantData?: TenantRecord;
+  /** Switches between login and signup. */
+  setScreen: () => void;
+  goBack: () => void;
+};
+
+export type ProviderHandlers = {
+  loginWithApple: () => void;
+  loginWithGoogle: () => void;
+  loginWithAzures: () => void;
+  loginWithSkoletube: () => void;
+};
+
+export type PasswordHandlers = {
+  loginWithCorkel: (username: string, password: string) => void;
+  signupWithCorkel: (email: string, password: string) => void;
+  openForgotPassword: (username: string) => void;
+};

@@ -1,0 +1,30 @@
+import { HANDLED_EXCEPTION } from '@/core/requests/parseResponse';
+import { __ } from '@/i18n/runtime';
+import type { PasswordError } from '@/records/signInReplies';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { warningSign } from '@/ui/dialogs/warningSign';
+
+/** Shows a general alert, for a sign-in that failed without a specific reason. */
+export const showSignInFailure = () =>
+  void AlertModule.showAlert({
+    emojiIcon: warningSign,
+    title: __('Oops'),
+    message: __('Something went wrong. Please try again.'),
+    buttons: [{ title: __('Okay') }],
+  });
+
+type FieldError = { field: 'email' | 'password'; reason: string };
+
+/** Returns the field that the service rejected, and the reason. Shows an alert if the error concerns neither field. */
+export function getFieldError({ error, errorCode }: PasswordError): FieldError | undefined {
+  switch (errorCode) {
+    case 'NO_USER':
+    case 'SUSPENDED_ACCOUNT':
+      return { field: 'email', reason: __('User not found') };
+    case 'WRONG_PASSWORD':
+      return { field: 'password', reason: __('Wrong password') };
+    default:
+      if (error !== HANDLED_EXCEPTION) showSignInFailure();
+      return undefined;
+  }
+}

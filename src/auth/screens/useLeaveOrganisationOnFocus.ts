@@ -1,0 +1,19 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
+import type { LoginMode } from '@/core/navigation/routes';
+
+type LeaveOrganisationOptions = { loginMode?: LoginMode; saveTenantedHost?: boolean };
+
+/** Leaves the selected organisation when the screen gains focus, for example when the user returns from its login. */
+export function useLeaveOrganisationOnFocus({
+  loginMode = 'auth',
+  saveTenantedHost,
+}: LeaveOrganisationOptions = {}) {
+  const mustLeave = loginMode === 'auth' && !saveTenantedHost;
+  useFocusEffect(
+    useCallback(() => {
+      if (mustLeave) leaveOrganisation();
+    }, [mustLeave]),
+  );
+}

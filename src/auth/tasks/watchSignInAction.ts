@@ -1,0 +1,54 @@
+import { call, put, race, take, takeEvery } from 'redux-saga/effects';
+import * as app from '@/core/store/appActions';
+import { guarded } from '@/core/store/guarded';
+import { userChangeActions } from '@/core/store/smallSlices';
+import { waitForScreenExit } from '@/core/whileHere';
+
+/** The actions for all requests of the sign-in screens. A new request cancels the previous one. */
+const requestActions: string[] = [
+  app.GET_TENANT_DETAIL,
+  app.AUTHENTICATE_SERVICES,
+  app.AUTHENTICATE_USER,
+  app.SIGN_UP_USER,
+  app.AUTHENTICATE_APPLE,
+  app.AUTHENTICATE_GOOGLE,
+  app.AUTHENTICATE_MICROSOFT,
+  app.AUTHENTICATE_SKOLETUBE,
+];
+
+type Worker<Action> = (action: Action) => Generator<unknown, string | void, any>;
+
+/**
+ * Runs `worker` for each action of a type, and shows a spinner meanwhile. Cancels the worker when the user leaves the
+ * screen, makes another request, or signs in or out. If the worker returns a token, signs the user in with it. The
+ * worker can be cancelled at any `yield`, so it must use `call` to notify the screen.
+ */
+export function* watchSignInAction<Action extends { type: string }>(
+  type: Action['type'],
+  worker: Worker<Action>,
+) {
+  // Pressing "Sign up" again only shows the spinner, because the service would refuse to create the same account twice.
+  const ignoresRepeats = type === app.SIGN_UP_USER;
+  const cancelActions = [...requestActions, ...userChangeActions].filter(
+    (action) => !ignoresRepeats || action !== type,
+  );
+  let isRunning = false;
+
+  yield takeEvery(
+    type,
+    guarded(function* (action: Action) {
+      yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
+      if (ignoresRepeats && isRunning) return;
+      isRunning = true;
+      const { token, isCancelled } = yield race({
+        token: call(worker, action),
+        hasLeftScreen: call(waitForScreenExit),
+        isCancelled: take(cancelActions),
+      });
+      isRunning = false;
+      if (isCancelled) return;
+      yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
+      if (token) yield put(app.setTokenAndUser({ token }));
+    }),
+  );
+}

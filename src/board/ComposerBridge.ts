@@ -1,0 +1,71 @@
+import type { PostModalHandle } from '@/composer/PostModal';
+import type { PostAttributes } from '@/composer/store/PostModalState';
+
+/** Connects the board to its composer, whose code may still be loading. */
+export class ComposerBridge {
+  private modal: PostModalHandle | null = null;
+  private canWrite = true;
+  /** The post to open once the composer has loaded. */
+  private pendingPost?: PostAttributes;
+  private nextSection?: number | null;
+  private bottomInset = 0;
+  private isOpen = false;
+  private pendingActions: (() => void)[] = [];
+
+  setModal = (modal: PostModalHandle | null) => {
+    this.modal = modal;
+    if (!modal || !this.pendingPost) return;
+    modal.beginEditingPost(this.pendingPost);
+    this.pendingPost = undefined;
+  };
+
+  beginEditingPost(attributes: PostAttributes) {
+    const isNew = attributes.id == null;
+    const post =
+      isNew && this.nextSection != null
+        ? { ...attributes, wall_section_id: this.nextSection }
+        : attributes;
+    if (isNew) this.nextSection = undefined;
+    if (this.modal) this.modal.beginEditingPost(post);
+    else if (this.canWrite) this.pendingPost = post;
+  }
+
+  /**
+   * Sets the section that the user has chosen for the next new post. Otherwise, the page would use the first section.
+   */
+  setNextSection(sectionId?: number | null) {
+    this.nextSection = sectionId;
+  }
+
+  /**
+   * Drops the pending post if the user may not write. Otherwise, it would open unexpectedly if they get permission
+   * later.
+   */
+  setCanWrite(canWrite: boolean) {
+    this.canWrite = canWrite;
+    if (!canWrite) this.pendingPost = undefined;
+  }
+
+  /**
+   * Runs an action that opens the composer. If the user is writing another post, waits until the composer has closed.
+   */
+  runWhenClosed(action: () => void) {
+    if (this.isOpen) this.pendingActions.push(action);
+    else action();
+  }
+  setOpen(isOpen: boolean) {
+    this.isOpen = isOpen;
+    if (!isOpen) this.pendingActions.splice(0).forEach((action) => action());
+  }
+
+  hasChanges = () => this.modal?.checkIfHasChanges() ?? false;
+  /** Returns whether the board may close. Asks the user first if there are unsaved changes. */
+  confirmLeave = async () =>
+    !this.hasChanges() || (await this.modal?.confirmUnsavedChanges()) !== 'keep';
+
+  /** Returns the height that the page must leave free at its bottom. The composer calculates it once it has loaded. */
+  getBottomPadding = () => this.modal?.getBottomPadding() ?? this.bottomInset;
+  setBottomInset(inset: number) {
+    this.bottomInset = inset;
+  }
+}

@@ -1,0 +1,110 @@
+import { createRef, useDeferredValue, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { selectCurrentUser } from '@/core/store/selectors';
+import { openLinkedCorkel } from '@/links/openLinkedCorkel';
+import { createSettingsPanelStore } from '@/panels/settings/useWallSettingsPanelPresenter';
+import type { Wall } from '@/records/Wall';
+import { toCompleteWall } from '@/records/toCompleteWall';
+import { createPostSearchStore } from '@/panels/search/useSearchPostsModalPresenter';
+import type { SurfaceHeaderHandle } from '@/surface/chrome/SurfaceHeader';
+import { useCorkelContext } from '@/surface/corkel/CorkelContext';
+import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
+import { isForeignBoard } from '@/links/boardHost';
+import { ComposerBridge } from './ComposerBridge';
+import { PageBridge } from './page/PageBridge';
+import { PanelSwitch } from './PanelSwitch';
+import { StoredBoard, useStoredState } from './StoredBoard';
+import { PageUpload } from './upload/PageUpload';
+import { useBoardWindows } from './useBoardWindows';
+import { usePostWindows } from './usePostWindows';
+
+export type BoardScreenProps = ScreenProps<'CorkelScreen'> & {
+  /** The latest record from the service. Until it has loaded, the board is rendered from the record that opened it. */
+  loadedWall?: Wall;
+  onChangeToken: (token: string) => void;
+};
+
+export type OpenBoard = ReturnType<typeof useBoardScreen>;
+
+/** Creates the objects that stay the same while the board is open. */
+function createParts(id: number, isForeign: boolean) {
+  const webView = createRef<WebViewAndroid>();
+  const composer = new ComposerBridge();
+  const { getBottomPadding } = composer;
+  const page = new PageBridge({ getView: () => webView.current, getBottomPadding });
+  const stored = new StoredBoard(id, page, isForeign);
+  return {
+    webView,
+    header: createRef<SurfaceHeaderHandle>(),
+    composer,
+    page,
+    stored,
+    panels: new PanelSwitch(stored),
+    upload: new PageUpload({
+      stored,
+      dismissKeyboard: () => webView.current?.dismissKeyboard(),
+      addPost: (url) => composer.runWhenClosed(() => page.addPost(url)),
+    }),
+    settings: createSettingsPanelStore(),
+    search: createPostSearchStore(page.send),
+  };
+}
+
+/**
+ * Returns an open board. The board's header, bars, panels and message handlers depend on this object, not on each
+ * other. State that changes with every typed character is in the stores `settings` and `search`, so that typing doesn't
+ * re-render the board.
+ */
+export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }: BoardScreenProps) {
+  const isForeign = isForeignBoard(route.params);
+  const [initialWall] = useState(() => toCompleteWall(loadedWall ?? route.params.corkel));
+  const [parts] = useState(() => createParts(initialWall.id, isForeign));
+  const signedInUser = useSelector(selectCurrentUser);
+  const { page, stored, panels, composer } = parts;
+  const state = useStoredState(stored);
+  const wall = state.corkel ?? initialWall;
+  const [pageLoads, setPageLoads] = useState(0);
+  const [overlayColor, setOverlayColor] = useState<string>();
+
+  const leave = () => (route.params.hardBack ? navigation.popToTop() : navigation.goBack());
+
+  return {
+    ...parts,
+    wall,
+    initialWall,
+    state,
+    /** Whether the complete record has loaded. Deferred, so that the page loads before the parts around it render. */
+    hasFullRecord: useDeferredValue(loadedWall !== undefined, false),
+    /** The signed-in user, or null on a foreign host, where they have no account. */
+    user: isForeign ? null : signedInUser,
+    /** Only guests are asked to log in. On a foreign host, a signed-in user isn't a guest, although `user` is null. */
+    isGuest: signedInUser === null,
+    /** The URL that opened the board. The links in a foreign host's record can point anywhere. */
+    address: route.params.url ?? wall.links.show,
+
+    pageLoads,
+    reloadPage() {
+      page.restart();
+      setPageLoads((loads) => loads + 1);
+      parts.search.getState().resendSearch();
+    },
+    dispatchPageState: useCorkelContext().dispatch,
+    onChangeToken,
+    /** Covers the app's header and bars in this colour while the page shows an overlay. */
+    overlayColor,
+    setOverlayColor,
+
+    windows: {
+      ...useBoardWindows({ wall, page, leave }),
+      ...usePostWindows({ page, showCopyPanel: panels.showCopyPanel }),
+    },
+
+    navigation,
+    leave,
+    async confirmAndLeave() {
+      if (await composer.confirmLeave()) leave();
+    },
+    openCorkelURL: (url: string) => void openLinkedCorkel({ url, hardBack: false }),
+  };
+}

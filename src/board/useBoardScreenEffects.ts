@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
+import { useScreenBack } from '@/core/navigation/useScreenBack';
+import { RNClassKit } from '@/core/native/RNClassKit';
+import { RNUtils } from '@/core/native/RNUtils';
+import { fetchUser, setUpdateAvailable } from '@/core/store/appActions';
+import { setCurrent } from '@/core/store/screens';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
+import { getStore } from '@/core/store/store';
+import { isForeignBoard } from '@/links/boardHost';
+import { saveOpenBoardUrl } from '@/platform/openBoardUrl';
+import { useCorkelContext } from '@/surface/corkel/CorkelContext';
+import { emptyWebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
+import type { OpenBoard, BoardScreenProps } from './useBoardScreen';
+
+/** Runs the side effects of viewing a board: updates the store, fetches the latest data and handles the back button. */
+export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: BoardScreenProps) {
+  const { stored, wall, initialWall, page, panels, composer, upload, state, address } = board;
+  const isFocused = useIsScreenFocused();
+
+  const startVisit = useEffectEvent(() => {
+    const { dispatch, getState } = getStore();
+    const { updateAvailable } = getState().app;
+    if (updateAvailable) dispatch(setUpdateAvailable({ updateAvailable: false }));
+    RNUtils.enableKeyboardHeightTracking();
+    page.send('show_post_filters');
+    if (route.params.shouldOpenPostComposerOnMount) {
+      composer.setNextSection(route.params.sectionId);
+      page.startNewPost();
+    }
+    void stored.refetch();
+  });
+  const client = useApiClient();
+  useLayoutEffect(() => stored.setClient(client), [stored, client]);
+  // A layout effect, so that state from the last visit is never visible.
+  useLayoutEffect(() => {
+    const leave = stored.visit(initialWall);
+    startVisit();
+    return leave;
+  }, [stored, initialWall]);
+  useEffect(() => upload.cancel, [upload]);
+
+  // The board's format or the user's rights may have changed since the last visit.
+  useEffect(() => {
+    if (loadedWall) stored.saveRecord(loadedWall);
+  }, [stored, loadedWall]);
+
+  // If a link points to a post, the page can expand it only after reporting its own state.
+  const hasPageState = useCorkelContext().webViewSurfaceState !== emptyWebViewSurfaceState;
+  const { postToExpand } = route.params;
+  useEffect(() => {
+    if (hasPageState && postToExpand !== undefined) {
+      page.send('set_expanded_post_id', { post_id: postToExpand });
+    }
+  }, [hasPageState, postToExpand, page]);
+
+  const handleFocus = useEffectEvent(() => {
+    const { dispatch, getState } = getStore();
+    if (getState().app.token) dispatch(fetchUser({ isQuiet: true }));
+    dispatch(setCurrent(stored.id));
+    RNClassKit.startActivity(board.wall);
+  });
+  useEffect(() => {
+    if (!isFocused) return;
+    handleFocus();
+    return RNClassKit.endActivity;
+  }, [isFocused]);
+
+  // The URL to reopen if Android ends the app. The URL that opened the board may point to a post, which would cover
+  // text that the user is writing, and the owner may change the board's URL.
+  const urlToReopen = isForeignBoard(route.params) ? address : wall.links.permanent;
+  useEffect(
+    () => (isFocused ? saveOpenBoardUrl(urlToReopen) : undefined),
+    [isFocused, urlToReopen],
+  );
+
+  /** The back button first closes whatever is open over the board. */
+  useScreenBack(() => {
+    if (composer.hasChanges()) void board.confirmAndLeave();
+    else if (board.hasFullRecord && state.panel) panels.closeTopmost();
+    else if (upload.isShown) upload.close();
+    else board.leave();
+  });
+}

@@ -1,0 +1,32 @@
+import type { EditingPost, PostAttributes } from './PostModalState';
+
+/**
+ * Returns the given section ID, or that of the board's first section if the section has been deleted. A post in a
+ * deleted section wouldn't be visible. The board also moves its own posts to the first section.
+ */
+export function getExistingSection<Id extends number | null | undefined>(
+  id: Id,
+  sections: number[],
+  previousSections: number[] = [],
+): Id | number {
+  const isGone =
+    id &&
+    sections.length > 0 &&
+    !sections.includes(id) &&
+    // An unknown section may be new: the user may have just created it, and the page hasn't reported it yet.
+    (previousSections.length === 0 || previousSections.includes(id));
+  return isGone ? sections[0]! : id;
+}
+
+export function moveToExistingSection(
+  post: EditingPost,
+  sections: number[],
+  previousSections?: number[],
+): EditingPost {
+  const moved = <Fields extends Partial<PostAttributes>>(fields: Fields): Fields => {
+    const { wall_section_id: id } = fields;
+    const existing = getExistingSection(id, sections, previousSections);
+    return existing === id ? fields : { ...fields, wall_section_id: existing };
+  };
+  return { ...post, original: moved(post.original), changes: post.changes && moved(post.changes) };
+}

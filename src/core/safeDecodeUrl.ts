@@ -1,0 +1,9 @@
+/** Decodes a URL or a part of one. Keeps a percent sign that isn't an escape, as in "50% off.jpg". */
+export const safeDecodeUrl = (text: string): string =>
+  text.replace(/(?:%[\da-f]{2})+/gi, (escapes) => {
+    try {
+      return decodeURIComponent(escapes);
+    } catch {
+      return escapes;
+    }
+  });

@@ -1,0 +1,21 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import createSagaMiddleware, { type Saga } from 'redux-saga';
+import { appReducer } from './appReducer';
+import { screensReducer } from './screens';
+import { personReducer, shareReducer } from './smallSlices';
+import type { RootState } from './state';
+
+const reducer = combineReducers({
+  app: appReducer,
+  share: shareReducer,
+  person: personReducer,
+  screens: screensReducer,
+}) as unknown as Reducer<RootState>;
+
+/** For tests: creates a store with the app's reducers, and runs one saga. */
+export function createTestStore(saga: Saga) {
+  const sagaMiddleware = createSagaMiddleware();
+  const store = createStore(reducer, applyMiddleware(sagaMiddleware));
+  sagaMiddleware.run(saga);
+  return store;
+}

@@ -1,0 +1,74 @@
+import {
+  flag,
+  headerText,
+  listOf,
+  number,
+  nullable,
+  record,
+  recordOf,
+  text,
+} from '@/records/parsers';
+import type { AppSliceState, BoardRecord, StoredUser } from './appState';
+import type { ShareSliceState } from './smallSlices';
+
+const optionalText = nullable(text);
+/** For fields that always start with their defaults. */
+const notRestored = () => undefined;
+
+const user = record<StoredUser>({
+  id: (value) => number(value) || text(value) || undefined,
+  username: optionalText,
+  email: optionalText,
+  lang: optionalText,
+  role: optionalText,
+  status: optionalText,
+  beta: flag,
+  created_at: text,
+  registered_at: optionalText,
+  tenant_id: number,
+  quota: record({ advertized_max_upload_megabytes: number, max_upload_megabytes: number }),
+});
+
+/** Reads a user from a response or from the device. Returns undefined if the user has no id. */
+export function parseUser(value: unknown): StoredUser | undefined {
+  const parsed = user(value);
+  return parsed?.id ? parsed : undefined;
+}
+
+function parseBoard(value: unknown): BoardRecord | undefined {
+  const board = record<BoardRecord>({ id: number })(value);
+  return board?.id === undefined ? undefined : (board as BoardRecord);
+}
+
+const parseAppSlice = record<AppSliceState>({
+  user: nullable(parseUser),
+  token: nullable(headerText),
+  authScreen: optionalText,
+  logInProcess: notRestored,
+  hostName: optionalText,
+  hostHTTP: optionalText,
+  tenantedHostName: optionalText,
+  rootHostName: text,
+  serverStatus: notRestored,
+  deferredLink: optionalText,
+  referralCode: optionalText,
+  isInitialLaunch: flag,
+  updateAvailable: flag,
+  lastSearchSection: text,
+  corkels: recordOf(listOf(parseBoard)),
+  authLang: text,
+});
+
+const parseShareSlice = record<ShareSliceState>({
+  walls: nullable(listOf(parseBoard)),
+  pickedWall: nullable(parseBoard),
+});
+
+/** Reads the state stored by an earlier run. Drops invalid values, which then start with their defaults. */
+export const parseStoredState = record<{
+  app: Partial<AppSliceState>;
+  share: Partial<ShareSliceState>;
+}>({
+  app: parseAppSlice,
+  share: parseShareSlice,
+});

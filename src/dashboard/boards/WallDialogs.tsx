@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { type DateSortingType, getWallDate } from '@/api/boards/boardDates';
+import { useFolders } from '@/api/folders/useFolders';
+import type { DashboardWall } from '@/records/DashboardWall';
+import { DeleteWallModal } from '@/panels/deletion/DeleteWallModal';
+import { FolderListModal } from '@/panels/folders/FolderListModal';
+
+type WallDialogsProps = {
+  corkel: DashboardWall;
+  dateSortingType: DateSortingType;
+  openWindow?: 'menu' | 'folders' | 'deletion';
+  closeWindow: () => void;
+  deleteCorkel: () => void;
+};
+
+/** The dialogs that a board's menu opens: one to choose its folders, one to confirm its deletion. */
+export function WallDialogs({
+  corkel,
+  dateSortingType,
+  openWindow,
+  closeWindow,
+  deleteCorkel,
+}: WallDialogsProps) {
+  const { folders, refetchFolders, createFolder } = useFolders();
+  const folderList = useMemo(() => [...folders.values()], [folders]);
+
+  return (
+    <>
+      <FolderListModal
+        visible={openWindow === 'folders'}
+        setVisible={closeWindow}
+        wallId={corkel.id}
+        folders={folderList}
+        onRefresh={refetchFolders}
+        onSubmitCreateFolder={createFolder}
+      />
+      <DeleteWallModal
+        visible={openWindow === 'deletion'}
+        wallInfo={{
+          wallTitle: corkel.title,
+          background: corkel.background,
+          builderName: corkel.builder.displayName,
+          date: getWallDate(corkel, dateSortingType),
+        }}
+        onDismiss={closeWindow}
+        onConfirmDelete={deleteCorkel}
+      />
+    </>
+  );
+}

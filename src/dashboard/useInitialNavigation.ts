@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import {
+  emptyNavigationState,
+  type DashboardNavigationState,
+} from '@/api/accounts/dashboardNavigationState';
+import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
+import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
+import type { StoredUser } from '@/core/store/appState';
+import { selectCurrentUser } from '@/core/store/selectors';
+import type { RootState } from '@/core/store/state';
+import { useTranslation } from '@/i18n/IntlProvider';
+
+/**
+ * Selects the folder that the dashboard opens first. Returns false until this is done: don't render the dashboard
+ * before that.
+ */
+export function useInitialNavigation(isBigScreen: boolean) {
+  const { isNavigationStateRead } = useDashboardNavigationState();
+  const isFolderSelected = useSelectInitialFolder(isBigScreen);
+  return isNavigationStateRead && isFolderSelected;
+}
+
+/**
+ * The store's number for the last user whose first folder was selected. The user who is signed in when the app starts
+ * has the number 0, and continues where they left off.
+ */
+let lastInitializedUser = 0;
+
+/**
+ * Opens Recents after a sign-in, or the user's own account if they have no recent boards. Returns whether this is done.
+ */
+function useSelectInitialFolder(isBigScreen: boolean) {
+  const { __ } = useTranslation();
+  const person = useSelector((state: RootState) => state.person);
+  // Use the stored user. A request would delay the first boards.
+  const user = useSelector(selectCurrentUser);
+  const { setDashboardNavigationState } = useDashboardNavigationState();
+  const [isFolderSelected, setIsFolderSelected] = useState(person === lastInitializedUser);
+
+  const selectFolder = useEffectEvent((newUser: StoredUser) => {
+    const finish = () => {
+      lastInitializedUser = person;
+      setIsFolderSelected(true);
+    };
+    setDashboardNavigationState(getInitialState(newUser, isBigScreen, __('Recents')), {
+      onSuccess: finish,
+      onError: finish,
+    });
+  });
+  useEffect(() => {
+    if (!isFolderSelected && user) selectFolder(user);
+  }, [isFolderSelected, user]);
+  return isFolderSelected;
+}
+
+function getInitialState(
+  { id, has_recent_corkels: hasRecentCorkels }: StoredUser,
+  isBigScreen: boolean,
+  recents: string,
+): DashboardNavigationState {
+  const activeNamespace = getUserNamespaceId(Number(id));
+  if (!hasRecentCorkels)
+    return isBigScreen ? { ...emptyNavigationState, activeNamespace } : emptyNavigationState;
+  return {
+    activeNamespace,
+    activeGlobalFolder: 'combined_recents',
+    activeFolder: { name: recents, id: { type: 'global', value: 'combined_recents' } },
+  };
+}

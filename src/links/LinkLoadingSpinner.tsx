@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { useHardwareBack } from '@/platform/useHardwareBack';
+import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
+import { linkLoadingStore } from './awaitNewestLink';
+
+/** Show the spinner only after this delay, so that it doesn't flash when the service replies quickly. */
+const spinnerDelay = 400;
+
+/** Shows a spinner while a link loads. A tap or the back button cancels the link. */
+export function LinkLoadingSpinner() {
+  const isWaiting = useStore(linkLoadingStore, ({ cancel }) => cancel !== undefined);
+  return isWaiting && <DelayedSpinner cancel={() => linkLoadingStore.getState().cancel?.()} />;
+}
+
+export function DelayedSpinner({ cancel }: { cancel: () => void }) {
+  const [isVisible, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), spinnerDelay);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useHardwareBack(() => {
+    cancel();
+    return true;
+  });
+  return isVisible && <LoadingSpinnerOverlay close={cancel} />;
+}

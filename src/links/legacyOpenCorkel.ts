@@ -1,0 +1,47 @@
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { RootStackParams } from '@/core/navigation/routes';
+import { failureText } from '@/core/failureText';
+import { __ } from '@/i18n/runtime';
+import * as links from './linkScreens';
+import { requiresAccess, type OpenableBoard, openCorkel as openBoard } from './openCorkel';
+
+// The older screens' functions for opening a board. They all call `openCorkel` in `openCorkel.ts`. New code uses that
+// function directly.
+
+type Navigator = Pick<NativeStackNavigationProp<RootStackParams>, 'push'>;
+type OnError = (text: string) => void;
+
+/**
+ * The URL of the board that is being opened. The page for requesting access needs it, because the response for a closed
+ * board contains no URL.
+ */
+let requestAccessUri = '';
+export const getRequestAccessUri = () => requestAccessUri;
+
+export async function openCorkelURL(_navigator: Navigator, url: string, onError: OnError) {
+  requestAccessUri = url;
+  await open({ url }, onError);
+  if (requestAccessUri === url) requestAccessUri = '';
+}
+
+export function openCorkel(_navigator: Navigator, corkel: OpenableBoard, onError: OnError): void {
+  const url = requestAccessUri || undefined;
+  requestAccessUri = '';
+  if (requiresAccess(corkel) && !url)
+    onError(__('You do not have permission to access this corkel.'));
+  else void open({ corkel, url }, onError);
+}
+
+export function openRequestAccess(_navigator: Navigator, url: string): void {
+  requestAccessUri = '';
+  links.openRequestAccess(url);
+}
+
+async function open(options: Parameters<typeof openBoard>[0], onError: OnError) {
+  try {
+    const isOpen = await openBoard({ ...options, hardBack: false });
+    if (!isOpen) onError(failureText(undefined));
+  } catch (failure) {
+    onError(failureText(failure));
+  }
+}

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { useChange } from '@/api/replies/useChange';
+import { useTranslation } from '@/i18n/IntlProvider';
+import { __ } from '@/i18n/runtime';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { warningSign } from '@/ui/dialogs/warningSign';
+import { PanelContainer } from '@/ui/legacy/PanelContainer';
+import { View } from '@/ui/primitives';
+import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
+
+type AccessPanelLayoutProps = {
+  title: string;
+  /** Whether the header casts a shadow on the content. */
+  shadow: boolean;
+  hasChanges: boolean;
+  save: () => Promise<unknown>;
+  close: () => void;
+  children: ReactNode;
+};
+
+/** The layout of the panels that edit a board's access settings. "Save" sends all changes together. */
+export function AccessPanelLayout({
+  hasChanges,
+  save,
+  close,
+  children,
+  ...frame
+}: AccessPanelLayoutProps) {
+  const { __ } = useTranslation();
+  const { mutate: sendChanges, isPending: isSaving } = useChange({ change: save });
+
+  return (
+    <PanelContainer
+      {...frame}
+      child
+      close={close}
+      leftButton={{ title: hasChanges ? __('Cancel') : __('Back') }}
+      rightButton={{
+        title: __('Save'),
+        action: () => (hasChanges ? sendChanges(undefined, { onSuccess: close }) : close()),
+        enabled: !isSaving,
+      }}
+      // Changes that are already being saved can't be discarded, so don't ask.
+      promptChanges={async () => hasChanges && !isSaving && (await askToKeepChanges())}
+    >
+      <View className="flex-1">
+        {children}
+        {isSaving && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
+      </View>
+    </PanelContainer>
+  );
+}
+
+const askToKeepChanges = () =>
+  new Promise<boolean>((resolve) =>
+    AlertModule.showAlert({
+      emojiIcon: warningSign,
+      title: __('Discard changes?'),
+      message: __('You have unsaved changes. Do you want to discard them?'),
+      buttons: [
+        { title: __('No'), onPress: () => resolve(true) },
+        { title: __('Discard'), style: 'destructive', onPress: () => resolve(false) },
+      ],
+      onDismiss: () => resolve(true),
+    }),
+  );

@@ -1,0 +1,54 @@
+import { fetchWallAccess, updateWallAccess, type WallAccess } from '@/api/boards/access';
+import { accepted } from '@/api/replies/accepted';
+import type { ApiClient } from '@/core/rest/ApiClient';
+
+export type WallAccessApi = {
+  /** Fetches the current settings from the service. */
+  refreshWallAccess: () => Promise<WallAccess>;
+  updateWallAccess: (updates: Partial<WallAccess>) => Promise<WallAccess>;
+};
+
+/**
+ * Creates the functions that fetch and update a board's access settings. Passes each response to `onResponse`, unless a
+ * newer request has already been answered.
+ */
+export function createWallAccessApi(
+  client: Pick<ApiClient, 'request'>,
+  wallId: number,
+  onResponse: (access: WallAccess) => void,
+): WallAccessApi {
+  let lastSent = 0;
+  let lastReceived = 0;
+  let pendingUpdate: Promise<unknown> = Promise.resolve();
+
+  async function send(request: Promise<unknown>): Promise<WallAccess> {
+    const requestNumber = ++lastSent;
+    const access = (await accepted(request)) as WallAccess;
+    if (requestNumber > lastReceived) {
+      lastReceived = requestNumber;
+      onResponse(access);
+    }
+    return access;
+  }
+
+  async function refresh() {
+    // A fetch sent while a change is being saved may return the old settings, so wait for the change.
+    await pendingUpdate;
+    return send(client.request(fetchWallAccess, { wallId }));
+  }
+
+  return {
+    refreshWallAccess: refresh,
+    async updateWallAccess(updates) {
+      const request = send(client.request(updateWallAccess, { wallId, updates }));
+      pendingUpdate = request.catch(() => {});
+      try {
+        return await request;
+      } catch (failure) {
+        // The change may have been saved although its response was lost, so fetch the settings.
+        refresh().catch(() => {});
+        throw failure;
+      }
+    },
+  };
+}

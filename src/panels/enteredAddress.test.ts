@@ -1,8 +1,0 @@
-import { enteredAddress } from './enteredAddress';
-
-it.each([
-  [' HTTPS://Museum.test/vol cano.jpg\n', 'https://museum.test/volcano.jpg'],
-  ['https://museum.test', 'https://museum.test/'],
-  ['museum.test', undefined],
-  [' \n', undefined],
-])('reads %j as %s', (text, address) => expect(enteredAddress(text)).toBe(address));

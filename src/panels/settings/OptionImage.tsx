@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import type { ClassName } from '@/ui/primitives';
+import {
+  PREVIEW_IMAGE_MAX_HEIGHT,
+  PREVIEW_IMAGE_MAX_WIDTH,
+  STANDARD_SCREEN_WIDTH,
+} from './form/settingsConstants';
+
+type OptionImageProps = {
+  uri: string;
+  /** Set this if the view is reused, so that it doesn't show the previous picture while the next one loads. */
+  recyclingKey?: string;
+  isBlurred?: boolean;
+  className?: ClassName;
+};
+
+const unblurred = { crop: '' } as const;
+const blurred = { crop: '', effect: 'blur:5' } as const;
+
+/** A picture that the user can choose or has chosen. Memoized, so that a choice doesn't re-render all pictures. */
+export const OptionImage = memo(function OptionImage({
+  uri,
+  recyclingKey,
+  isBlurred = false,
+  className,
+}: OptionImageProps) {
+  return (
+    <ProcessedExpoImage
+      source={{ uri }}
+      recyclingKey={recyclingKey}
+      processOptions={isBlurred ? blurred : unblurred}
+      contentFit="cover"
+      priority="high"
+      className={className}
+    />
+  );
+});
+
+/** Returns the size of the chosen picture at the top of a settings window. */
+export function usePreviewSize() {
+  const { width } = useWindowDimensions();
+  const scale = Math.min(1, width / STANDARD_SCREEN_WIDTH);
+  return { width: scale * PREVIEW_IMAGE_MAX_WIDTH, height: scale * PREVIEW_IMAGE_MAX_HEIGHT };
+}

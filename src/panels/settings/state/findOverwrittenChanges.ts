@@ -1,0 +1,73 @@
+import { isEqual } from '@/core/isEqual';
+import { parseWall, type Wall } from '@/records/Wall';
+import { getFields, getWallSettings, type WallChanges, without } from './wallChanges';
+
+/** A user's saved changes to a board, with the data that shows whether another client has overwritten them. */
+export type Save = {
+  changes: WallChanges;
+  savedAt: number;
+  /** All settings as they would be without these changes. */
+  before: WallChanges;
+  /** All settings in the latest version of the board. At first, this is the response to the save. */
+  latest: WallChanges;
+  latestAt: number;
+};
+
+/** Describes a successful save, from the board before it and the board in the service's response. */
+export function createSave(changes: WallChanges, before: Wall, after: Wall): Save {
+  const latest = read(after);
+  const savedAt = getUpdateTime(after);
+  const replaced = without(read(before), (field) => !(field in changes));
+  return { changes, savedAt, before: { ...latest, ...replaced }, latest, latestAt: savedAt };
+}
+
+/**
+ * The time limit of a request, in milliseconds. A client that saves later than this has loaded the board with our
+ * changes.
+ */
+const requestTimeLimit = 30_000;
+
+/**
+ * Returns our saved changes that another client has overwritten by accident. Clients save the whole board, so a client
+ * that loaded the board before our save restores the old values. Its save contains a change of its own but none of
+ * ours; otherwise, the other user changed our values on purpose.
+ */
+export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
+  const recentSaves = saves.filter(
+    ({ savedAt, latestAt }) =>
+      getUpdateTime(wall) > latestAt && getUpdateTime(wall) - savedAt < requestTimeLimit,
+  );
+  if (recentSaves.length === 0) return {};
+
+  const current = read(wall);
+  const matches = (settings: WallChanges, field: keyof WallChanges) =>
+    isEqual(settings[field], current[field]);
+  const hasOwnChange = recentSaves.every(({ before }) =>
+    getFields(current).some((field) => !matches(before, field)),
+  );
+  if (!hasOwnChange) return {};
+
+  const saved: WallChanges = Object.assign({}, ...saves.map(({ changes }) => changes));
+  const overwritten = recentSaves.flatMap(({ changes, before, latest }) => {
+    const hasOurChanges = getFields(before).some(
+      (field) => !matches(before, field) && (matches(latest, field) || matches(saved, field)),
+    );
+    const isOverwritten = (field: keyof WallChanges) =>
+      matches(before, field) && !matches(latest, field);
+    return hasOurChanges ? [] : getFields(changes).filter(isOverwritten);
+  });
+  return without(saved, (field) => matches(saved, field) || !overwritten.includes(field));
+}
+
+/** Stores the latest version of the board in the saves, so that each version is checked for lost changes only once. */
+export function updateLatest(saves: Save[], wall: Wall): Save[] {
+  const latestAt = getUpdateTime(wall);
+  if (!saves.some((save) => save.latestAt < latestAt)) return saves;
+  const latest = read(wall);
+  return saves.map((save) => (save.latestAt < latestAt ? { ...save, latest, latestAt } : save));
+}
+
+export const getUpdateTime = ({ updated_at }: Wall) => Date.parse(updated_at);
+
+/** Returns the board's settings. Drops fields that the app doesn't know, such as extra fields in `background`. */
+const read = (wall: Wall) => getWallSettings(parseWall(wall) ?? {});

@@ -1,0 +1,56 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useWallOperations } from '@/api/boards/useWallOperations';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { delayVisualFeedback } from '@/core/delayVisualFeedback';
+import { useTranslation } from '@/i18n/IntlProvider';
+import type { AlertActions, AlertOptions } from '@/ui/dialogs/BaseDialog';
+import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
+
+const queryKey = [DashboardQueryKey.getDashboardWalls];
+
+/**
+ * Returns an alert in which a member can leave a board permanently. The board, and with it the view that opened the
+ * alert, can disappear before the service replies, so `onLeft` must not depend on that view.
+ */
+export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions {
+  const { __ } = useTranslation();
+  const queryClient = useQueryClient();
+  const { leaveWall } = useWallOperations();
+  const showGenericErrorAlert = useShowGenericErrorAlert();
+
+  function leave({ setLoading, dismissDialog }: AlertActions) {
+    setLoading(true);
+    leaveWall(
+      { wallId },
+      {
+        runAfterUnmount: true,
+        onSuccess() {
+          onLeft();
+          dismissDialog();
+        },
+        onError: (error) => showGenericErrorAlert(undefined, error),
+        onSettled() {
+          setLoading(false);
+          // Refresh after a failure too, because the request may have succeeded and only the response was lost. Wait
+          // until the board's menu has closed, because it disappears together with the board.
+          delayVisualFeedback(() => void queryClient.invalidateQueries({ queryKey }));
+        },
+      },
+    );
+  }
+
+  return {
+    emojiIcon: '👋',
+    title: __('Leave this corkel?'),
+    message: __('You will have to be invited back by an administrator.'),
+    buttons: [
+      { title: __('Nevermind') },
+      {
+        title: __('Leave'),
+        style: 'destructive',
+        disableDismissDialogOnPress: true,
+        onPress: leave,
+      },
+    ],
+  };
+}

@@ -1,0 +1,2 @@
+/** Thrown when the device has no browser, like many school tablets. */
+export class NoBrowserError extends Error {}

@@ -1,0 +1,67 @@
+export type RecordingSettings = {
+  /** In bits per second. */
+  bitRate: number;
+  audioQuality: 'low';
+  /** In hertz. */
+  sampleRate: number;
+  channels: number;
+};
+
+/** The explanation that Android shows to users who have refused access to the microphone before. */
+export type PermissionTexts = { title: string; message: string; buttonPositive: string };
+
+type AudioFile = { uri: string; size: number; mimeType: string };
+
+/** A finished recording. Its duration is in seconds. */
+export type Recording = AudioFile & { duration: number };
+
+/** The system-specific functions of a recording session. */
+type Recorder = {
+  start: () => void;
+  pause: () => void;
+  resume: () => void;
+  stop: () => Promise<AudioFile>;
+  /** Stops without saving a recording. Also works before `start`. */
+  discard: () => Promise<void>;
+  seconds: () => number;
+};
+
+export type RecordingSession = ReturnType<typeof createRecordingSession>;
+
+/** Creates a session for one recording. It behaves the same on every system. */
+export function createRecordingSession(recorder: Recorder) {
+  const listeners = new Set<(seconds: number) => void>();
+  let timer: ReturnType<typeof setInterval> | undefined;
+
+  const stopTimer = () => clearInterval(timer);
+  const startTimer = () => {
+    stopTimer();
+    timer = setInterval(() => listeners.forEach((listener) => listener(recorder.seconds())), 250);
+  };
+
+  return {
+    addEventListener: (_event: 'progress', listener: (seconds: number) => void) =>
+      void listeners.add(listener),
+    async startRecording() {
+      recorder.start();
+      startTimer();
+    },
+    async pauseRecording() {
+      recorder.pause();
+      stopTimer();
+    },
+    async resumeRecording() {
+      recorder.resume();
+      startTimer();
+    },
+    async stopRecording(): Promise<Recording> {
+      stopTimer();
+      const duration = recorder.seconds();
+      return { ...(await recorder.stop()), duration };
+    },
+    async stopRecordingAndDiscard() {
+      stopTimer();
+      await recorder.discard();
+    },
+  };
+}

@@ -1,0 +1,15 @@
+/** Keys that still work, because they only close or leave the form. Enter would submit the form again. */
+const allowedKeys = ['Escape', 'Tab'];
+
+/** Blocks keys in the overlay's parent, because an overlay covers everything else in it. */
+export function blockKeyboardInput(overlay: unknown): () => void {
+  const parent = overlay instanceof Element && overlay.parentElement;
+  if (!parent) return () => {};
+  const blockKey = (event: KeyboardEvent) => {
+    if (allowedKeys.includes(event.key) || overlay.contains(event.target as Node)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  parent.addEventListener('keydown', blockKey, { capture: true });
+  return () => parent.removeEventListener('keydown', blockKey, { capture: true });
+}

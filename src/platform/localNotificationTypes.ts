@@ -1,0 +1,1 @@
+export type LocalNotification = { title: string; body: string; data?: Record<string, unknown> };

@@ -1,1 +1,0 @@
-export type Notice = { title: string; body: string; data?: Record<string, unknown> };

@@ -1,0 +1,32 @@
+import { onAppStateChange } from './appState';
+import { keyValueStore } from './keyValueStore';
+
+const storageKey = '@corkel/main-app:way-back';
+
+/** In milliseconds. Don't reopen the board once the lesson is over. */
+const maxAge = 60 * 60_000;
+
+/**
+ * Saves the board's URL while the app is in the background, so that the next launch can reopen the board. Android can
+ * kill the app there: phones with little memory do so as soon as a link opens the browser, and any phone after a minute
+ * if the camera is allowed "only this time".
+ */
+export const saveOpenBoardUrl = (url: string): (() => void) =>
+  onAppStateChange((state) => {
+    const write =
+      state === 'background'
+        ? keyValueStore.setItem(storageKey, JSON.stringify([url, Date.now()]))
+        : keyValueStore.removeItem(storageKey);
+    write.catch(() => {});
+  });
+
+/** Returns the URL of the board to reopen, if there is one, and deletes it from the storage. */
+export async function restoreOpenBoardUrl(): Promise<string | null> {
+  try {
+    const [url, savedAt] = JSON.parse((await keyValueStore.getItem(storageKey)) ?? '[]');
+    await keyValueStore.removeItem(storageKey);
+    return Date.now() - savedAt < maxAge ? url : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,33 @@
+import { toSnakeCaseKeys } from './keyCase';
+import { createParser } from './createParser';
+import { parseWall, Wall, WallBuilder } from './Wall';
+import { WallBackground } from './WallBackground';
+
+const parseBackground = createParser(WallBackground);
+const parseBuilder = createParser(WallBuilder);
+const parseLinks = createParser(Wall.shape.links);
+
+const defaultBackground = {
+  url: '',
+  fill: 'cover',
+  effects: [],
+  luminance_name: 'light',
+  dominant_color_as_rgb: 'rgb(255,255,255)',
+} as unknown as WallBackground;
+
+/**
+ * Builds a complete board from a partial record, such as one from a lookup or a list, so that the board's screen can
+ * render. Missing or invalid fields get defaults.
+ */
+export function toCompleteWall(record: object): Wall {
+  const wall = toSnakeCaseKeys(record);
+  return {
+    title: '',
+    description: '',
+    portrait: '',
+    ...parseWall(wall),
+    builder: { id: 0, role: null, ...parseBuilder(wall.builder) },
+    background: { ...defaultBackground, ...parseBackground(wall.background) },
+    links: parseLinks(wall.links) ?? {},
+  } as Wall;
+}

@@ -1,0 +1,55 @@
+import { z } from 'zod';
+
+type NumberedMessage = { type: string; number: number; payload?: unknown };
+
+/**
+ * Undefined if the message contains nothing new. The payload is wrapped in an object because it can be undefined, too.
+ */
+type ValidPayload = { payload: unknown } | undefined;
+
+/** Handles messages that arrive twice or in the wrong order. */
+export class MessageReconciler {
+  /** All messages up to this number have been received. Some of the later ones may still be missing. */
+  private completeUpTo = -1;
+  private readonly receivedNumbers = new Set<number>();
+  /** The latest message about each record. */
+  private readonly latest = new Map<string, NumberedMessage>();
+
+  reset(completeUpTo = -1) {
+    this.completeUpTo = completeUpTo;
+    this.receivedNumbers.clear();
+    this.latest.clear();
+  }
+
+  /**
+   * Returns the part of a message that is still valid. If a newer message about the same record has already arrived,
+   * its fields override those of the late message.
+   */
+  reconcile(message: NumberedMessage): ValidPayload {
+    const { type, number, payload } = message;
+    if (number <= this.completeUpTo || this.receivedNumbers.has(number)) return undefined;
+    this.receivedNumbers.add(number);
+
+    const recordKey = getRecordKey(type, payload);
+    const newer = recordKey && this.latest.get(recordKey);
+    if (!newer || newer.number < number) {
+      if (recordKey) this.latest.set(recordKey, message);
+      return { payload };
+    }
+    if ([type, newer.type].some((one) => one.startsWith('delete_'))) return undefined;
+    const merged = { ...(payload as object), ...(newer.payload as object) };
+    this.latest.set(recordKey, { ...newer, payload: merged });
+    return { payload: merged };
+  }
+}
+
+/**
+ * Returns a key for the record whose current state a message contains. Returns undefined for messages that don't
+ * replace each other, such as a count that goes up by one.
+ */
+function getRecordKey(type: string, payload: unknown): string | undefined {
+  if (type === 'wall_follow' || type === 'refresh_wall_sections') return type;
+  const [, kind] = /^(?:add|edit|delete)_(.+)$/.exec(type) ?? [];
+  const { data } = z.object({ id: z.number() }).safeParse(payload);
+  return kind && data && `${kind} ${data.id}`;
+}

@@ -1,0 +1,77 @@
+type SocketEvents = {
+  onOpen: () => void;
+  onText: (text: string) => void;
+  onError: (error: Error) => void;
+  /**
+   * Called each time the service refuses access to the board. The socket reconnects until it is closed, so the caller
+   * can repeat its request for the reason if that request fails.
+   */
+  onRefused: () => void;
+};
+
+const refusedCode = 4403;
+
+const initialRetryDelay = 1_000;
+const maxRetryDelay = 30_000;
+/** The service sends a message every 20 seconds. */
+const idleTimeout = 45_000;
+
+/** A WebSocket that reconnects automatically until it is closed. */
+export class ReconnectingSocket {
+  private socket: WebSocket | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private failures = 0;
+
+  constructor(
+    private readonly address: string,
+    private readonly events: SocketEvents,
+  ) {}
+
+  open() {
+    this.close();
+    const socket = new WebSocket(this.address);
+    this.socket = socket;
+    // A connection can die without a close event, for example when the device changes networks. So reconnect if no
+    // message arrives for too long.
+    const restartIdleTimer = () => {
+      clearTimeout(this.timer);
+      this.timer = setTimeout(() => this.reconnect('The channel fell silent'), idleTimeout);
+    };
+    restartIdleTimer();
+
+    socket.onopen = this.events.onOpen;
+    socket.onmessage = ({ data }) => {
+      this.failures = 0;
+      restartIdleTimer();
+      this.events.onText(String(data));
+    };
+    socket.onclose = ({ code }) => {
+      if (code === refusedCode) this.events.onRefused();
+      this.reconnect('The channel was closed');
+    };
+  }
+
+  send(message: object) {
+    if (this.socket?.readyState === 1) this.socket.send(JSON.stringify(message));
+  }
+
+  close() {
+    clearTimeout(this.timer);
+    const { socket } = this;
+    if (!socket) return;
+    socket.onmessage = socket.onclose = null;
+    // While a socket is connecting, Android ignores `close` and opens the socket anyway. So close it again.
+    socket.onopen = () => socket.close();
+    socket.close();
+    this.socket = undefined;
+  }
+
+  private reconnect(reason: string) {
+    this.close();
+    this.events.onError(new Error(reason));
+    const wait = Math.min(maxRetryDelay, initialRetryDelay * 2 ** this.failures);
+    this.failures += 1;
+    // The random delay keeps a whole class from reconnecting at the same moment after an outage.
+    this.timer = setTimeout(() => this.open(), wait * (0.5 + Math.random() / 2));
+  }
+}

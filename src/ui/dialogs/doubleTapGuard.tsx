@@ -1,0 +1,55 @@
+import { type Key, useEffect, useLayoutEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { lastTouch } from '@/platform/lastTouch';
+import { createExternalStore } from '../createExternalStore';
+
+/**
+ * In milliseconds. A tap within this time after a window has opened or closed is the second tap of a double tap, which
+ * was meant for the previous content.
+ */
+const graceTime = 300;
+/** The maximum distance between the two taps, in points. */
+const maxTapDistance = 40;
+
+/** The number of windows and layers that have closed so far. */
+const closeCount = createExternalStore(0);
+
+/** Ignores the second tap of a double tap that closes a window or layer. That tap would hit the content below. */
+export function useDoubleTapGuard(isOpen = true) {
+  useLayoutEffect(() => {
+    if (isOpen) return () => closeCount.set(closeCount.get() + 1);
+  }, [isOpen]);
+}
+
+/**
+ * Ignores the second tap of a double tap that opens or closes a window, by covering the touched point for a moment.
+ * Change `contentKey` whenever the window shows new content.
+ */
+export const DoubleTapGuard = ({ contentKey }: { contentKey?: Key | null }) => (
+  <TemporaryTouchBlocker key={`${contentKey} ${closeCount.useValue()}`} />
+);
+
+function TemporaryTouchBlocker() {
+  const [touch] = useState(lastTouch);
+  const [isNeeded, setIsNeeded] = useState(touch !== undefined);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsNeeded(false), graceTime);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (!touch || !isNeeded) return null;
+  return (
+    <TouchBlocker
+      style={[spot, { left: touch.x - maxTapDistance, top: touch.y - maxTapDistance }]}
+    />
+  );
+}
+
+export const TouchBlocker = ({ style }: { style: StyleProp<ViewStyle> }) => (
+  <View style={[{ zIndex: 2 }, style]} onStartShouldSetResponder={() => true} />
+);
+
+const { spot } = StyleSheet.create({
+  spot: { position: 'absolute', width: 2 * maxTapDistance, height: 2 * maxTapDistance },
+});

@@ -1,0 +1,17 @@
+import { type RefObject, useEffect } from 'react';
+import { isAndroid } from '@/platform/device';
+
+/**
+ * In milliseconds. Android doesn't open the keyboard for a field that is focused while its window is opening or
+ * returning to the front.
+ */
+export const focusDelay = isAndroid ? 150 : 0;
+
+/** Focuses a field when `shouldFocus` becomes true. */
+export function useAutoFocus(field: RefObject<{ focus: () => void } | null>, shouldFocus: boolean) {
+  useEffect(() => {
+    if (!shouldFocus) return;
+    const timer = setTimeout(() => field.current?.focus(), focusDelay);
+    return () => clearTimeout(timer);
+  }, [field, shouldFocus]);
+}
