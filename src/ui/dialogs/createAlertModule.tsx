@@ -5,7 +5,9 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert, ShownPrompt } from './ShownDialog';
 
-/** Creates the alerts and prompts of a window: a container to mount in it, and functions that any code can call. */
+/**
+ * Creates the alerts and prompts of a window: a container to mount in the window, and functions that any code can call.
+ */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
   const prompts = createDialogSlot<Prompt>();

@@ -15,7 +15,7 @@ const namespaces = [
   { id: 2, name: 'Riverside School', avatar: '' },
 ];
 
-/** The older forms look the same in both colour schemes. */
+/** The older form controls, which ignore the colour scheme. */
 export function LegacySections() {
   const [isChosen, setIsChosen] = useState(true);
   const [text, setText] = useState('Maple Street');

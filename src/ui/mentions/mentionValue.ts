@@ -4,7 +4,6 @@ import { parseRichText, writeMention, writePlainText, type Mention } from '../te
 export type MentionValue = string;
 
 export type MentionPart = {
-  /** The visible text. */
   text: string;
   /** The range in the whole text. The end is exclusive. */
   position: TextRange;

@@ -8,7 +8,7 @@ export type Notification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** Creates the toasts of a window: a container to mount in it, and functions that any code can call. */
+/** Creates the toasts of a window: a container to mount in the window, and functions that any code can call. */
 export function createNotificationModule() {
   // Newest first. Undefined until the first toast. After that, the layer stays mounted, so the last toast can fade out.
   const notifications = createExternalStore<Notification[] | undefined>(undefined);
@@ -41,7 +41,7 @@ export function createNotificationModule() {
   };
 }
 
-/** Shows toasts in the window that contains the container. */
+/** Shows toasts in the window in which its container is mounted. */
 export type NotificationModule = ReturnType<typeof createNotificationModule>['NotificationModule'];
 
 type ContainerProps = {

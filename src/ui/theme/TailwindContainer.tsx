@@ -4,7 +4,7 @@ import { breakpoints } from '@/core/layout/layout';
 import { useLocale } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
 import {
-  classResolver,
+  getClassResolver,
   type ClassResolver,
   type ColorScheme,
   type Direction,
@@ -76,4 +76,4 @@ export function RaisedSurface({ children }: { children: ReactNode }) {
 
 export const useTailwindEnvironment = (): TailwindEnvironment => useContext(TailwindContext);
 
-export const useTailwind = (): ClassResolver => classResolver(useTailwindEnvironment());
+export const useTailwind = (): ClassResolver => getClassResolver(useTailwindEnvironment());

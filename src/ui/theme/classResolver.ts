@@ -1,7 +1,7 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { isDevelopmentBuild } from '@/platform/reach';
 import { colorWithAlpha } from './colorText';
-import { utilityStyle } from './utilityStyle';
+import { getUtilityStyle } from './getUtilityStyle';
 
 export type ColorScheme = 'light' | 'dark';
 export type Direction = 'ltr' | 'rtl';
@@ -65,7 +65,7 @@ const getRaisedUtility = (utility: string) =>
 
 function resolveUtility(utility: string, { direction, isRaised }: StylingEnvironment): Styles {
   const physical = naturalUtilities[direction][utility] ?? utility;
-  const style = utilityStyle(isRaised ? getRaisedUtility(physical) : physical);
+  const style = getUtilityStyle(isRaised ? getRaisedUtility(physical) : physical);
   if (style) {
     return Object.fromEntries(
       Object.entries(style).map(([property, value]) => [
@@ -140,7 +140,7 @@ export type ClassResolver = (...classes: ClassList[]) => ClassStyle;
 const resolvers = new Map<string, ClassResolver>();
 
 /** Returns the resolver of an environment. Resolvers and styles are cached, so equal calls return the same object. */
-export function classResolver(environment: StylingEnvironment): ClassResolver {
+export function getClassResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize, isRaised } = environment;
   const key = [colorScheme, direction, windowSize, isRaised].join();
   const cachedResolver = resolvers.get(key);

@@ -1,4 +1,4 @@
-import { classResolver, type ClassResolver, type Direction } from './classResolver';
+import { getClassResolver, type ClassResolver, type Direction } from './classResolver';
 
 let appDirection: Direction = 'ltr';
 
@@ -9,4 +9,4 @@ export function setAppDirection(direction: Direction) {
 
 /** Resolves classes outside components. Variants for colour schemes or window sizes don't apply. */
 export const tw: ClassResolver = (...classes) =>
-  classResolver({ direction: appDirection })(...classes);
+  getClassResolver({ direction: appDirection })(...classes);

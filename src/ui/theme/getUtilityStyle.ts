@@ -163,7 +163,7 @@ const transformBy =
     return value === undefined ? undefined : { transform: [{ [property]: value }] };
   };
 
-/** Returns a parser for each group of sides: m, mx, mt, ms or border, border-x, border-t, border-s. */
+/** Creates a parser for each side and group of sides. For margins, these are "m", "mx", "mt", "ms" and so on. */
 const forEachSide = (
   groups: Record<string, string[]>,
   prefix: string,
@@ -171,8 +171,8 @@ const forEachSide = (
   read: Reader,
 ): Record<string, StyleParser> =>
   Object.fromEntries(
-    Object.entries(groups).map(([letters, group]) => [
-      letters ? prefix + letters : prefix.replace('-', ''),
+    Object.entries(groups).map(([suffix, group]) => [
+      suffix ? prefix + suffix : prefix.replace('-', ''),
       set(group.map(property), read),
     ]),
   );
@@ -254,8 +254,8 @@ function negate(value: unknown): unknown {
  * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. The properties
  * of logical sides still contain "start" or "end".
  */
-export function utilityStyle(utility: string): Styles | undefined {
+export function getUtilityStyle(utility: string): Styles | undefined {
   if (!utility.startsWith('-')) return plainUtilities[utility] ?? parseUtility(utility);
-  const style = utilityStyle(utility.slice(1));
+  const style = getUtilityStyle(utility.slice(1));
   return style && (negate(style) as Styles);
 }
