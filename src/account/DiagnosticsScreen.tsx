@@ -21,8 +21,7 @@ function getPageHeaders() {
 const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
 
 /**
- * Shows the service's diagnostics page for this device. The "More" button switches to the diagnostics of the service
- * itself.
+ * Shows the service's diagnostics page for this device. The "More" button switches to the service's own diagnostics.
  */
 export function DiagnosticsScreen() {
   const { __ } = useTranslation();

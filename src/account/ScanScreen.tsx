@@ -51,8 +51,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     if (isFocused && isAppActive) lastCode.markSeen();
   }, [isFocused, isAppActive, lastCode]);
 
-  // If the user leaves the screen while a code is being opened, `openCorkel` never resolves. Scan again when they
-  // return.
+  // If the user leaves the screen while a code is opening, `openCorkel` never resolves. Scan again when they return.
   useOnReturn(() => {
     if (status !== 'reading') return;
     lastCode.clear();

@@ -7,7 +7,7 @@ const loaded = new Set(['en']);
 
 export const isCatalogLoaded = (locale: string): boolean => loaded.has(resolve(locale));
 
-/** Loads the texts of a locale. Never rejects: if the texts can't be loaded, the app is in English. */
+/** Loads the texts of a locale. Never rejects: texts that can't be loaded are shown in English. */
 export async function loadCatalog(locale: string): Promise<void> {
   const name = resolve(locale);
   if (loaded.has(name)) return;

@@ -15,8 +15,7 @@ export const AppBlurTarget = ({ children }: { children: ReactNode }) => (
 
 /**
  * Blurs the content behind it. On Android, it blurs only the app's screens, and only from a separate window. Inside a
- * screen, pass `blurMethod="none"` to render a translucent overlay instead. Android 11 and older always render the
- * overlay.
+ * screen, pass `blurMethod="none"` to render a translucent overlay instead. Android 11 and older always do so.
  */
 export const ThemedBlurView = (props: BlurViewProps) => (
   <BlurView

@@ -70,8 +70,7 @@ export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
 export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
-// To show alerts and toasts from anywhere in the app, import `AlertDialogContainer` and `NotificationContainer`
-// instead.
+// To show alerts and toasts from anywhere, import `AlertDialogContainer` and `NotificationContainer` instead.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {

@@ -9,7 +9,7 @@ export const serverToCustomServer = (server: ServerConfig): ServerConfig =>
     ? { ...server, apiClientInjectedHeaders: lowercaseHeaderNames(server.apiClientInjectedHeaders) }
     : server;
 
-/** Adds the staging server's headers, without overwriting the server's own. */
+/** Adds the staging server's headers, without overwriting existing ones. */
 export const withStagingHeaders = (server: ServerConfig): ServerConfig => ({
   ...server,
   apiClientInjectedHeaders: {

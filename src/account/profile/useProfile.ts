@@ -8,8 +8,7 @@ import { isRefusal } from '@/core/refusal';
 export type EmptyReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
 
 /**
- * Returns a user's profile and public boards. Defaults to the signed-in user, for whom it also returns the follower
- * count.
+ * Returns a user's profile and public boards. Defaults to the signed-in user, and then also returns the follower count.
  */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();

@@ -67,7 +67,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   /**
-   * Resolves when this screen has the focus, so that no alert covers another screen. Never resolves if the screen has
+   * Resolves when this screen has the focus, so that no alert covers another one. Never resolves if the screen has
    * closed.
    */
   const waitForFocus = () =>

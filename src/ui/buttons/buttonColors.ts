@@ -3,8 +3,7 @@ import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
 /**
- * One colour for both schemes, or one for each. In windows, which are lighter than the screen, `raised` replaces
- * `dark`.
+ * One colour for both schemes, or one for each. `raised` replaces `dark` in windows, which are lighter than the screen.
  */
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 

@@ -14,8 +14,7 @@ import { LayerContent } from './WindowContent';
 type Mechanism = 'modal' | 'absolute-view';
 
 /**
- * The props of the view around the card. `DialogContainerComponent` can replace this view, for example to avoid the
- * keyboard.
+ * The props of the view around the card. `DialogContainerComponent` can replace it, for example to avoid the keyboard.
  */
 export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | 'children'> & {
   mechanism: Mechanism;

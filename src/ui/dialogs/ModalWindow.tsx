@@ -60,8 +60,7 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // If another window has just opened, Android may still send this event to the previous one. `pressBack` passes it
-      // on.
+      // If another window has just opened, Android may send this event to the previous one. `pressBack` passes it on.
       onRequestClose={pressBack}
     >
       {/* Android hides a window while another screen covers it, even if the window stays open to keep unfinished work.

@@ -8,7 +8,7 @@ export type Notification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** Creates the toasts of a window: a container to mount in the window, and functions that any code can call. */
+/** Creates a container that shows toasts in one window, and functions with which any code can show them. */
 export function createNotificationModule() {
   // Newest first. Undefined until the first toast. After that, the layer stays mounted, so the last toast can fade out.
   const notifications = createExternalStore<Notification[] | undefined>(undefined);

@@ -18,7 +18,7 @@ export type StylingEnvironment = {
   isRaised?: boolean;
 };
 
-/** Class strings, lists of them, or the falsy value of a condition that doesn't hold. */
+/** Class strings, lists of them, or a falsy value from a condition such as `isOpen && 'pt-2'`. */
 export type ClassList = string | false | null | undefined | readonly ClassList[];
 
 /** A style that views, texts and images all accept. */

@@ -164,7 +164,7 @@ const transformBy =
   };
 
 /** Creates a parser for each side and group of sides. For margins, these are "m", "mx", "mt", "ms" and so on. */
-const forEachSide = (
+const createSideParsers = (
   groups: Record<string, string[]>,
   prefix: string,
   property: (side: string) => string,
@@ -177,8 +177,13 @@ const forEachSide = (
     ]),
   );
 
-const borderWidths = forEachSide(sides, 'border-', (side) => `border${side}Width`, readBorderWidth);
-const borderColors = forEachSide(sides, 'border-', (side) => `border${side}Color`, readColor);
+const borderWidths = createSideParsers(
+  sides,
+  'border-',
+  (side) => `border${side}Width`,
+  readBorderWidth,
+);
+const borderColors = createSideParsers(sides, 'border-', (side) => `border${side}Color`, readColor);
 
 const borders = Object.fromEntries(
   Object.keys(borderWidths).map((prefix): [string, StyleParser] => [
@@ -192,9 +197,9 @@ const borders = Object.fromEntries(
  * overrides the shorthand regardless of their order, but here the later class must win.
  */
 const parsers: Record<string, StyleParser> = {
-  ...forEachSide(sides, 'm', (side) => `margin${side}`, readLength),
-  ...forEachSide(sides, 'p', (side) => `padding${side}`, readLength),
-  ...forEachSide(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
+  ...createSideParsers(sides, 'm', (side) => `margin${side}`, readLength),
+  ...createSideParsers(sides, 'p', (side) => `padding${side}`, readLength),
+  ...createSideParsers(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
   ...borders,
   gap: set(['rowGap', 'columnGap'], readLength),
   'gap-x': set(['columnGap'], readLength),

@@ -47,8 +47,7 @@ export const palette = {
   'light-modal-overlay': '#D3C2EC',
   'dark-modal-overlay': '#6B5C33',
 
-  // The overlay colours are for buttons on a board's own colours: light ones with white icons, dark ones with black
-  // icons.
+  // The overlay colours are for buttons on a board's own colours: light for white icons, dark for black icons.
   'light-button': '#F3F2F6',
   'light-button-disabled': '#F7F6F9',
   'light-button-hover': '#DFDDE2',
