@@ -20,8 +20,8 @@ const localeFileNames: Record<string, string> = {
 
 /** Loads a language's words for relative times, such as "2 days ago". Until then, English words are used. */
 export async function loadTimeWords(locale: string): Promise<void> {
-  const { timeWords } = await import('./timeWords');
-  timeWords[languageTag(locale)]?.();
+  const { timeWordLoaders } = await import('./timeWordLoaders');
+  timeWordLoaders[languageTag(locale)]?.();
 }
 
 function getWords(tag: string): Words {

@@ -10,10 +10,10 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import darkPicture from '../../../assets/images/profile-background-dark.png';
 import lightPicture from '../../../assets/images/profile-background-light.png';
-import type { EmptyReason } from './useProfile';
+import type { EmptyProfileReason } from './useProfile';
 
 type EmptyProfileProps = {
-  reason: EmptyReason;
+  reason: EmptyProfileReason;
   /** The display name or, until the profile has loaded, the username. */
   name: string;
   onTryAgain: () => void;

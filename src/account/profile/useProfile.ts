@@ -5,7 +5,7 @@ import { useProfileUserInfo } from '@/api/people/useProfileUserInfo';
 import { isRefusal } from '@/core/refusal';
 
 /** Why a profile shows no boards. */
-export type EmptyReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
+export type EmptyProfileReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
 
 /**
  * Returns a user's profile and public boards. Defaults to the signed-in user, and then also returns the follower count.
@@ -24,7 +24,7 @@ export function useProfile(username?: string) {
     { enabled: Boolean(profile) },
   );
 
-  function getEmptyReason(): EmptyReason {
+  function getEmptyReason(): EmptyProfileReason {
     if (!profile && other.error) return isRefusal(other.error) ? 'unknownUser' : 'failed';
     if (boards.error && !boards.wallsPage) {
       return isRefusal(boards.error) ? 'nothingPublic' : 'failed';

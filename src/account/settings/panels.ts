@@ -35,7 +35,7 @@ export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
 /** Returns the pages' URLs on the organisation's host, or on the main site. */
-export const panelLinks = () =>
+export const getPanelUrls = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),
   ) as Record<Panel, string>;

@@ -15,7 +15,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
 
-// Translated once, when the screen first opens. If the user changes the language later, these texts stay as they are.
+// Translated when this file loads. That is enough, because the screen opens at most once per launch.
 const texts = {
   title: __('Outdated app'),
   message: __(

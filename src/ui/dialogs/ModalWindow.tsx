@@ -47,8 +47,8 @@ export function ModalWindow({
   useEffect(() => {
     if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
-  // Start this as soon as the window closes, not when its content unmounts: while a sheet slides out, taps already
-  // reach the screen below.
+  // Guard against double taps as soon as the window closes, not when its content unmounts: while a sheet slides out,
+  // taps already reach the screen below.
   useDoubleTapGuard(isOpen);
 
   return (

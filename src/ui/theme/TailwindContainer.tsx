@@ -7,7 +7,7 @@ import {
   getClassResolver,
   type ClassResolver,
   type ColorScheme,
-  type Direction,
+  type TextDirection,
   type StylingEnvironment,
 } from './classResolver';
 import { setAppDirection } from './tw';
@@ -39,7 +39,7 @@ function getWindowSize(width: number): StylingEnvironment['windowSize'] {
 type TailwindContainerProps = {
   /** Defaults to the colour scheme of the device, not of the surrounding container. */
   colorScheme?: ColorScheme;
-  direction?: Direction;
+  direction?: TextDirection;
   children: ReactNode;
 };
 

@@ -4,7 +4,7 @@ import { colorWithAlpha } from './colorText';
 import { getUtilityStyle } from './getUtilityStyle';
 
 export type ColorScheme = 'light' | 'dark';
-export type Direction = 'ltr' | 'rtl';
+export type TextDirection = 'ltr' | 'rtl';
 
 /**
  * Determines which class variants apply, and which sides "start" and "end" refer to. If the colour scheme or window
@@ -12,7 +12,7 @@ export type Direction = 'ltr' | 'rtl';
  */
 export type StylingEnvironment = {
   colorScheme?: ColorScheme;
-  direction: Direction;
+  direction: TextDirection;
   windowSize?: 'sm' | 'lg';
   /** Whether this is a window over a dark screen. Its surfaces are lighter than the screen. */
   isRaised?: boolean;
@@ -35,7 +35,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
 };
 
 /** The physical equivalents of the utilities that depend on the text direction. */
-const naturalUtilities: Record<Direction, Record<string, string>> = {
+const naturalUtilities: Record<TextDirection, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',
     'flip-natural': 'transform',
@@ -50,7 +50,7 @@ const naturalUtilities: Record<Direction, Record<string, string>> = {
   },
 };
 
-const physicalSides: Record<Direction, Record<string, string>> = {
+const physicalSides: Record<TextDirection, Record<string, string>> = {
   ltr: { start: 'left', Start: 'Left', end: 'right', End: 'Right' },
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };

@@ -1,9 +1,9 @@
-import { getClassResolver, type ClassResolver, type Direction } from './classResolver';
+import { getClassResolver, type ClassResolver, type TextDirection } from './classResolver';
 
-let appDirection: Direction = 'ltr';
+let appDirection: TextDirection = 'ltr';
 
 /** Called by the outermost `TailwindContainer`. */
-export function setAppDirection(direction: Direction) {
+export function setAppDirection(direction: TextDirection) {
   appDirection = direction;
 }
 
