@@ -4,7 +4,7 @@ import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { NavBarBackground } from '@/ui/headers/NavBarBackground';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';

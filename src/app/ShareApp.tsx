@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { lazyView } from '@/ui/lazyView';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { providerProps, ShareContainer } from './AppContainer';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { startParameters } from '@/platform/startParameters';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { lazyView } from '@/ui/lazyView';
 import { AppContainer, providerProps } from './AppContainer';
 

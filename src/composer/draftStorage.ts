@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { createKeyedQueue } from '@/platform/createKeyedQueue';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { localFiles } from '@/platform/localFiles';

@@ -5,7 +5,7 @@ import { NoResponseError } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import { clearRequestAccess } from '@/core/store/appActions';
-import type { BoardRecord } from '@/core/store/appState';
+import type { BoardRecord } from '@/core/store/appSlice';
 import { getStore } from '@/core/store/store';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';

@@ -1,6 +1,6 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
 import { guarded } from '@/core/store/guarded';
-import * as screens from '@/core/store/screens';
+import * as screens from '@/core/store/screensSlice';
 import type { RootState } from '@/core/store/state';
 import type { Wall } from '@/records/Wall';
 import type { Board } from './Board';

@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from './Board';

@@ -1,6 +1,6 @@
 import { NoResponseError } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
-import { initialAppState } from '@/core/store/appState';
+import { initialAppState } from '@/core/store/appSlice';
 import { bindStore } from '@/core/store/store';
 import { UserApi } from './UserApi';
 

@@ -5,7 +5,7 @@ import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { isOrganisation } from '../organisations/isOrganisation';
 import { hasKey } from '../replies/hasKey';
-import { fetchUserPermissions, type UserPermissions } from './permissions';
+import { fetchUserPermissions, type UserPermissions } from './userPermissions';
 import { useCurrentUser } from './useCurrentUser';
 
 /**

@@ -1,6 +1,6 @@
 // Nothing in the app calls this: see README.md.
 
-import type { BoardRecord } from '@/core/store/appState';
+import type { BoardRecord } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import { updateWall } from '../boards/wall';
 import { deleteWallRequest } from '../boards/wallOperations';

@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import type { Wall } from '@/records/Wall';
 import type { SurfaceContextValue } from '@/surface/state/SurfaceContext';

@@ -9,7 +9,7 @@ import { buildCloseEditingPostSaga } from './closing';
 import * as drafts from './drafts';
 import { buildMergeRemoteChangesSaga } from './remoteChanges';
 import * as pickers from './pickers';
-import * as uploads from './uploads';
+import * as uploads from './attachmentUploads';
 
 /** Runs all background tasks of the composer while its store exists. */
 export function* rootPostModalSaga(dependencies: PostModalDependencies) {

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { Settings } from '../Settings';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 
 type ClassKit = {
   startActivity: (board: BoardRecord) => void;

@@ -1,4 +1,4 @@
-import type { BoardLists } from '../store/appState';
+import type { BoardLists } from '../store/appSlice';
 import { RNClassKit } from './RNClassKit';
 import { RNCoreSpotlight } from './RNCoreSpotlight';
 import { SendIntentAndroid } from './SendIntentAndroid';

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
 import type { ServerConfig } from '../Servers';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 import type { AuthScreenType } from './authScreens';
 
 /** Why the user signs in: to use the app, or to confirm their identity before deleting the account. */

@@ -3,7 +3,7 @@ import { exchange } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import { Settings } from '../Settings';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 import { getAppSlice, getRootHost, getTenantHost, headers, host } from './identity';
 import { get, withCallback, type Callback } from './json';
 import { parseResponse } from './parseResponse';

@@ -1,5 +1,5 @@
 import { fileStore } from '@/platform/fileStore';
-import type { AppSliceState } from './appState';
+import type { AppSliceState } from './appSlice';
 import { parseStoredState } from './parseStoredState';
 import { RNSecureStorage } from './secureToken';
 

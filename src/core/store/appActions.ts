@@ -1,6 +1,6 @@
 import type { PasswordError } from '@/records/signInReplies';
 import type { LoginMode } from '../navigation/routes';
-import type { BoardLists, BoardRecord, StoredUser } from './appState';
+import type { BoardLists, BoardRecord, StoredUser } from './appSlice';
 import type {
   AppleSignIn,
   AuthServicesLookup,

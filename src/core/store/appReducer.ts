@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { Settings } from '../Settings';
 import * as actions from './appActions';
-import { initialAppState, type AppSliceState } from './appState';
+import { initialAppState, type AppSliceState } from './appSlice';
 import {
   addCreatedBoard,
   mergeLists,

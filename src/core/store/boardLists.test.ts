@@ -1,4 +1,4 @@
-import type { BoardLists } from './appState';
+import type { BoardLists } from './appSlice';
 import {
   addCreatedBoard,
   mergeLists,

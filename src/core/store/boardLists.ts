@@ -1,4 +1,4 @@
-import type { BoardLists, BoardRecord } from './appState';
+import type { BoardLists, BoardRecord } from './appSlice';
 
 // These functions compare boards by id, and treat a missing list as empty.
 const withoutBoard = (boards: BoardRecord[] | null | undefined, id: number) =>

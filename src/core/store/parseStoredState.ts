@@ -8,7 +8,7 @@ import {
   recordOf,
   text,
 } from '@/records/parsers';
-import type { AppSliceState, BoardRecord, StoredUser } from './appState';
+import type { AppSliceState, BoardRecord, StoredUser } from './appSlice';
 import type { ShareSliceState } from './smallSlices';
 
 const optionalText = nullable(text);

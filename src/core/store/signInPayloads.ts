@@ -1,7 +1,7 @@
 import type { AuthServices, NoAuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import type { LoginMode } from '../navigation/routes';
-import type { StoredUser } from './appState';
+import type { StoredUser } from './appSlice';
 
 export type TenantLookup = {
   /** As typed by the user: only the label, or the whole host. */

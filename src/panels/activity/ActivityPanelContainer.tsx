@@ -5,7 +5,7 @@ import { useLayout } from '@/core/layout/useLayout';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { createWallFollow, updateWallFollowStatus } from '@/surface/state/follows';
+import { createWallFollow, updateWallFollowStatus } from '@/surface/state/wallFollows';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { Panel } from '@/ui/drawers/Panel';

@@ -3,7 +3,7 @@ import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native'
 import type { LegacyComment } from '@/api/posts/legacyComments';
 import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
 import { FETCH_USER } from '@/core/store/appActions';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { useCommentDraft } from '@/surface/responses/commentDrafts';

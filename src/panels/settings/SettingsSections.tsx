@@ -7,7 +7,7 @@ import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
 import { type BoardSettings, getReactionType } from './boardSettings';
 import { LayoutSection } from './sections/LayoutSection';
 import { useLayoutCapabilities } from './layout/useLayoutCapabilities';
-import { SettingsNotifications, showSettingsFailure } from './messages';
+import { SettingsNotifications, showSettingsFailure } from './settingsAlerts';
 import { PostingSection } from './sections/PostingSection';
 import { AdvancedSection } from './sections/AdvancedSection';
 import { AppearanceSection } from './sections/AppearanceSection';

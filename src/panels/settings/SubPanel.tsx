@@ -6,7 +6,7 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Panel } from '@/ui/drawers/Panel';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
-import { SettingsNotificationContainer } from './messages';
+import { SettingsNotificationContainer } from './settingsAlerts';
 
 type SubPanelProps = {
   visible: boolean;

@@ -9,7 +9,11 @@ import { BeforeCloseContext } from './beforeClose';
 import type { BoardSettings } from './boardSettings';
 import { createPreservedState, PreservedStateContext } from './preservedState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
-import { SettingsAlertContainer, SettingsNotificationContainer, showLoadFailure } from './messages';
+import {
+  SettingsAlertContainer,
+  SettingsNotificationContainer,
+  showLoadFailure,
+} from './settingsAlerts';
 import { SettingsSections } from './SettingsSections';
 import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';

@@ -5,7 +5,7 @@ import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { SettingsAlerts } from './messages';
+import { SettingsAlerts } from './settingsAlerts';
 import type { WallChanges } from './state/wallChanges';
 import {
   createSettingsPanelStore,

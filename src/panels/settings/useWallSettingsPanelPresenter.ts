@@ -4,7 +4,7 @@ import { isEqual } from '@/core/isEqual';
 import type { Wall } from '@/records/Wall';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { SettingsAlerts } from './messages';
+import { SettingsAlerts } from './settingsAlerts';
 import { useFailedChangesAlert } from './state/useFailedChangesAlert';
 import { useUpdateWall } from './state/useUpdateWall';
 import { useWallSettingsState } from './state/useWallSettingsState';

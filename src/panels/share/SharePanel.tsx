@@ -5,7 +5,7 @@ import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { NoResponseError } from '@/core/failureText';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { pause } from '@/core/pause';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
 import type { LibraryInfo } from '@/records/LibraryInfo';

@@ -4,7 +4,10 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';

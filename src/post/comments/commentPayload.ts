@@ -1,4 +1,7 @@
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import { parseMentionValue, type MentionValue } from '@/ui/mentions/mentionValue';
 import { writePlainText } from '@/ui/text/richText';
 import type { PostComment } from '../presenter/expandedPost';

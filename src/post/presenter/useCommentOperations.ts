@@ -2,7 +2,10 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { deleteWishComment, updateWishComment as updateWishCommentV5 } from '@/api/posts/comments';
 import { useChange } from '@/api/replies/useChange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import { useWishComment } from '@/surface/responses/useWishComment';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import type { PostComment, ReplyCallbacks } from './expandedPost';

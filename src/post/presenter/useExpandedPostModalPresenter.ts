@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import { getCurrentPost } from './currentPost';

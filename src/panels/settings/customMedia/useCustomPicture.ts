@@ -2,7 +2,7 @@ import { useCustomUpload } from '@/attachments/useCustomUpload';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import { usePreservedState } from '../preservedState';
-import { SettingsNotifications, showSettingsFailure } from '../messages';
+import { SettingsNotifications, showSettingsFailure } from '../settingsAlerts';
 import { useGetDisplayAttributes } from '../upload/useGetDisplayAttributes';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { CustomMediaSource } from './CustomSection';

@@ -6,7 +6,7 @@ import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { WallpaperSelectedCheckmark } from '../customMedia/WallpaperSelectedCheckmark';
 import { DropdownMenuItem } from '../form/DropdownMenuItem';
-import { showLoadFailure } from '../messages';
+import { showLoadFailure } from '../settingsAlerts';
 import { useWallFormats, type WallFormat } from './useWallFormats';
 
 type FormatMenuItemProps = { wallViz: Wall['viz']; onUpdateWallViz: (viz: Wall['viz']) => void };

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { checkWallAvailability } from '@/api/boards/addressNames';
-import { SettingsNotifications } from '../messages';
+import { SettingsNotifications } from '../settingsAlerts';
 import { AdvancedSection } from './AdvancedSection';
 
 jest.mock('@/api/boards/addressNames');

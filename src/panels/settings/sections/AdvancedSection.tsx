@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { LabeledFormField, errorSpacingStyle } from '../form/LabeledFormField';
 import { SectionContainer } from '../form/SectionContainer';
-import { showSettingsFailure } from '../messages';
+import { showSettingsFailure } from '../settingsAlerts';
 import {
   type AddressNames,
   isNewName,

@@ -1,6 +1,6 @@
 import type { Wall } from '@/records/Wall';
 import { MASTER_RESET } from './appActions';
-import type { StoredUser } from './appState';
+import type { StoredUser } from './appSlice';
 
 export const INIT = '@screens/INIT';
 export const UPDATE = '@screens/UPDATE';
