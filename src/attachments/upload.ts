@@ -23,7 +23,6 @@ export const resumeUpload = ({
     resumeData,
   );
 
-/** Reads the name, size and type of a file on the device. */
 export async function getFileMetadata(uri: string): Promise<UploadFile> {
   const [name, size, type] = await Promise.all([
     localFiles.name(uri),

@@ -21,7 +21,7 @@ type Options = UploadOptions & {
   signal?: AbortSignal;
 };
 
-/** Uploads a file and returns its URL. */
+/** Rejects if the upload fails or is cancelled. */
 export async function uploadFile(
   file: PickedFile,
   { onProgress, signal, ...options }: Options = {},

@@ -40,11 +40,11 @@ const PostModalPanels = lazyView(() => import('./shells/PostModalPanels'), 'Post
 
 export type PostModalHandle = {
   beginEditingPost: (attributes: PostAttributes) => void;
-  /** Whether leaving the board now would lose unsaved content. */
+  /** Returns whether leaving the board now would lose unsaved posts. */
   checkIfHasChanges: () => boolean;
   /** Asks the user whether to discard all unsaved posts, and discards them if the user agrees. */
   confirmUnsavedChanges: () => Promise<'discard' | 'keep'>;
-  /** The height that the composer covers at the bottom of the board's page, in points. */
+  /** Returns the height that the composer covers at the bottom of the board's page, in points. */
   getBottomPadding: () => number;
 };
 
@@ -60,7 +60,7 @@ type PostModalProps = Pick<PostModalTabletProps, 'setBottomPadding' | 'contentIn
   renderPostDrafts?: (sheet: PostDraftsSheetProps) => ReactNode;
 };
 
-/** The post composer of one board. */
+/** The composer of a board. It stays mounted while it is closed, because it holds the unsaved posts. */
 export function PostModal({ ref, ...props }: PostModalProps) {
   const { corkel, setBottomPadding, contentInsets, onResumeEditingPost, renderPostDrafts } = props;
   const { isTablet, isLandscape } = useLayout();

@@ -40,7 +40,7 @@ export function attachedUrl({ attachmentStatus: status }: EditingPost): string |
   return status.type === 'fetchingAttributes' ? status.url : undefined;
 }
 
-/** Whether the user has replaced or removed the post's original attachment. */
+/** Whether the user has added, replaced or removed the post's attachment. */
 export const hasChangedAttachment = (post: EditingPost): boolean =>
   post.file !== undefined ||
   (getPostToSave(post, attachedUrl(post)).attachment || '') !== (post.original.attachment || '');

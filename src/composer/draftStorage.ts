@@ -150,8 +150,8 @@ export const isSamePost = (one: StoredPost, other: StoredPost) =>
   (pageCidOf(one) === pageCidOf(other) || isSameOnService(one.original, other.original));
 
 /**
- * Whether a draft replaces the sent copy of the same post. This applies to new posts, and to posts offered again after
- * they got lost. A later edit of an existing post doesn't include the changes in the sent copy, so both are kept.
+ * Whether a draft replaces the sent copy of the same post. True for new posts, and for posts that never reached the
+ * board and were reopened as drafts. Any other draft lacks the changes in the sent copy, so keep both.
  */
 const isReplacedByDraft = (sent: StoredPost, draft: StoredPost) =>
   draft.changes !== undefined &&

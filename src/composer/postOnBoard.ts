@@ -7,7 +7,7 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 /** Returns all fields of a post that users can change, and the time of the last change. Uses the page's field names. */
 export const toPostAttributes = (wish: Wish): Partial<PostAttributes> => ({
   subject: wish.subject,
-  // Don't send null, because the app couldn't read the saved post.
+  // Send an empty text instead of null: the app can't read posts whose `body` is null.
   body: wish.body ?? '',
   attachment: wish.attachment,
   attachment_caption: wish.attachmentCaption,
@@ -51,7 +51,9 @@ const nullIfEmpty = (value: unknown) => (value === '' ? null : (value ?? null));
 
 type ChangedPost = Pick<EditingPost, 'original' | 'changes'>;
 
-/** Returns the fields that the user has really changed. In all other fields, the changes of other users are kept. */
+/**
+ * Returns only the fields whose values differ from the original, so that saving doesn't overwrite other users' changes.
+ */
 function getActualChanges({ original, changes = {} }: ChangedPost): Partial<PostAttributes> {
   return Object.fromEntries(
     Object.entries(changes).filter(
@@ -60,7 +62,7 @@ function getActualChanges({ original, changes = {} }: ChangedPost): Partial<Post
   );
 }
 
-/** Returns the post with a new original and the user's changes on top. */
+/** Replaces the post's original with a newer version, and keeps the user's changes. */
 export function rebasePost(original: PostAttributes, post: EditingPost): EditingPost {
   const changes = getActualChanges(post);
   return {
@@ -89,7 +91,7 @@ export function withEarlierChanges<Post extends ChangedPost>(
 export function includesChanges(wish: Wish, { original, changes = {} }: EditingPost): boolean {
   const fields = toPostAttributes(wish);
   return Object.entries(changes).every(([field, changed]) => {
-    // The user didn't change this field, so other users may have.
+    // The user didn't change this field, so its value on the board doesn't matter.
     if (isSameValue(field, changed, original[field])) return true;
     switch (field) {
       case 'subject':
@@ -126,7 +128,7 @@ const includesTextChange = (now: MaybeText, changed: MaybeText, before: MaybeTex
   (normalizeText(now) === normalizeText(changed) && (now || '') !== (before || ''));
 
 /**
- * Returns a text without tags and spaces and with decoded entities, for comparisons: the service may write these
+ * Removes tags and spaces and decodes entities, so that texts can be compared even if the service has formatted them
  * differently.
  */
 export const normalizeText = (text: MaybeText) =>

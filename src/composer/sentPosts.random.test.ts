@@ -141,7 +141,7 @@ async function simulate(seed: number): Promise<string[]> {
     for (const [text, { writerId, hasArrived, isDiscarded }] of texts) {
       const times = offered.filter((subject) => subject === text).length;
       const isDue = writerId === userId && !isDiscarded && !onBoard.includes(text);
-      if (times > (isDue ? 1 : 0)) faults.push(`offered in vain: ${text}`);
+      if (times > (isDue ? 1 : 0)) faults.push(`offered needlessly: ${text}`);
       if (times === 0 && isDue && !hasArrived) faults.push(`lost: ${text}`);
     }
   }

@@ -17,7 +17,7 @@ type DrawCanvasProps = {
   onRequestClose: () => void;
 };
 
-/** A full-screen canvas. The next drawing starts with the same canvas colour and pen. */
+/** The full-screen window for drawing a picture. The next drawing starts with the same canvas colour and pen. */
 export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps) {
   const { __ } = useTranslation();
   const canvas = useRef<CanvasHandle>(null);

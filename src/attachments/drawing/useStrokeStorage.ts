@@ -30,7 +30,6 @@ type Listeners = {
   onUpdateCanRedo: (canRedo: boolean) => void;
 };
 
-/** Stores the strokes of a drawing, with undo and redo. */
 export function useStrokeStorage(listeners: Listeners) {
   const [current, setCurrent] = useState<LinkedListNode>({});
   // A ref, because several points can arrive before the next render.

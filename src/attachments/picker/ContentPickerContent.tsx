@@ -30,7 +30,7 @@ type ContentPickerContentProps = ContentPickerViewProps & {
   variant: PickerVariant;
 };
 
-/** The search field, with the sections or the search results below. */
+/** The search field, and below it either the things to attach or the search results. */
 export const ContentPickerContent = memo(
   function ContentPickerContent({ ref, variant, ...props }: ContentPickerContentProps) {
     const { displayMode, mode, onUpdateSearchQuery } = props;
@@ -71,6 +71,6 @@ export const ContentPickerContent = memo(
       </>
     );
   },
-  // Don't re-render while the picker closes, so that its content stays the same.
+  // Don't re-render while the picker closes, so that its content doesn't change during the animation.
   (_, { visible }) => !visible,
 );

@@ -135,7 +135,10 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/** A separator between two rows, indented to their titles. The space before it has the colour of the rows. */
+/**
+ * A line between two rows that starts below their titles. The background fills the gap before it with the colour of the
+ * rows.
+ */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

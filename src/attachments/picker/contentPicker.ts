@@ -25,7 +25,7 @@ export type ContentPickerContainerProps = {
   onPressContentItem: (id: ContentPickerItemId) => void;
   onRequestUploadFile: (file: UploadFile) => void;
   onSelectUrl: (url: URL) => void;
-  /** "search-only" never shows the sections. */
+  /** "search-only" shows only the search, without the list of things to attach. */
   mode?: 'normal' | 'search-only';
   searchProviderIdsToInclude?: ContentPickerSearchProviderId[];
   /** Shown as the first suggestion. */

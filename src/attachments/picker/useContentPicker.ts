@@ -19,7 +19,6 @@ const logPrefix = '[ContentPickerContainer]';
 
 type ContentPicker = Omit<ContentPickerViewProps, 'visible' | 'onRequestClose' | 'mode'>;
 
-/** Returns the content picker's state and event handlers. */
 export function useContentPicker({
   visible,
   mode,
@@ -34,7 +33,7 @@ export function useContentPicker({
     usePersistedContentPickerSearchInfo();
 
   const [searchQuery, setSearchQuery] = useState('');
-  /** Set while the user is searching. */
+  /** Null unless the user is searching. */
   const [activeSearchProviderId, setActiveSearchProviderId] =
     useState<ContentPickerSearchProviderId | null>(null);
   const initialProviders = getVisibleProviders(allProviders, null, searchProviderIdsToInclude);

@@ -7,7 +7,7 @@ import type { UploadFile } from './uploadTask';
 
 const defaultChunkSize = 2 * 1024 * 1024;
 const maxRetryDelay = 32_000;
-/** How many times a chunk is sent again after the connection was lost. */
+/** How many times a chunk is sent again after a lost connection. */
 const maxChunkRetries = 5;
 /** In milliseconds. Long enough for a chunk on a very slow connection. */
 const chunkTimeLimit = 300_000;

@@ -34,7 +34,7 @@ type LocationPropsSelectorProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Sets the location of the open post on the map. */
+/** Lets the user search for a place, and sets it as the post's location. */
 export function LocationPropsSelector({
   ref,
   autoFocus,

@@ -9,7 +9,7 @@ import type { PostAttributes } from './PostModalState';
 export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
   apiClient: ApiClient;
   corkel: Wall;
-  /** The board's posts on the service. */
+  /** The board's posts, as last fetched from the service. */
   surface: Pick<
     SurfaceContextValue,
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'

@@ -23,8 +23,8 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
 }
 
 /**
- * Returns the providers to show as tabs. The drawing provider has its own item in the picker, so it only appears while
- * it is active, and then alone.
+ * Returns the providers to show as tabs. The one that generates pictures has its own item in the picker, so by default
+ * it is shown only while it is active, and then alone.
  */
 export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],

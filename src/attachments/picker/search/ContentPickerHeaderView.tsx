@@ -32,7 +32,6 @@ type ContentPickerHeaderViewProps = Pick<
   renderTrailingContent: (typed: string) => ReactNode;
 };
 
-/** The close or back button, and the search field. */
 export function ContentPickerHeaderView({
   ref,
   mode,
@@ -64,7 +63,7 @@ export function ContentPickerHeaderView({
     if (!isSearchModeActive) field.current?.blur();
   }, [isSearchModeActive]);
 
-  // If the user typed a query and then switches to another provider, submit the query there.
+  // If the user has typed a query but not submitted it, and then switches to another provider, submit it there.
   const submitForNewProvider = useEffectEvent(() => {
     if (text && text !== searchQuery) onUpdateSearchQuery(text);
   });

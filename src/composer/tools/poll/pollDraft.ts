@@ -23,7 +23,7 @@ export const pollDraftOf = (poll?: PollAttachmentProps): PollDraft => ({
 
 export const isOptional = (index: number) => index >= requiredChoices;
 
-/** Whether a choice is disabled. An optional choice is enabled once all choices before it are filled in. */
+/** An optional choice is enabled once all choices before it are filled in. */
 export const isPollChoiceDisabled = ({ choices }: PollDraft, index: number): boolean =>
   isOptional(index) && choices.slice(0, index).some(({ choice_text }) => choice_text === '');
 
