@@ -41,8 +41,8 @@ export const AppContainer = buildContainer(
 );
 
 /**
- * Leaves out the containers for alerts and toasts. The app can be open at the same time. It would show the same alerts,
- * and lose them when the share screen closes.
+ * The providers of the share screen. The app may be open at the same time, so leave out the containers for alerts and
+ * toasts: both would show the same alerts, and closing the share screen would remove them.
  */
 export const ShareContainer = buildContainer(sharedProviders, 'ShareContainer');
 

@@ -165,7 +165,7 @@ async function clearUserChoices() {
   });
 }
 
-/** Signs out the user. Clears everything before `dispatch` returns, because callers rely on it. */
+/** Clears everything before `dispatch` returns, because callers rely on it. */
 export function* logout() {
   yield put(app.clearUser());
   yield put(app.clearToken());

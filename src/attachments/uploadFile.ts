@@ -17,7 +17,6 @@ export type PickedFile = {
 type Options = UploadOptions & {
   /** Called with the uploaded fraction, from 0 to 1. */
   onProgress?: (progress: number) => void;
-  /** Cancels the upload. `uploadFile` then rejects. */
   signal?: AbortSignal;
 };
 

@@ -14,7 +14,7 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
 import { lazyView } from '@/ui/lazyView';
-import { useAlertsIn } from './alerts/usePostModalAlerts';
+import { usePostModalAlertsIn } from './alerts/usePostModalAlerts';
 import { wouldLoseContent } from './contentRules';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheetProps } from './shells/PostModalPanels';
@@ -68,7 +68,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   const store = useRef<PostModalStore>(null);
   const newPostCount = useRef(0);
   const { dependencies, getShell, setShell } = usePostModalDependencies(props);
-  const appAlerts = useAlertsIn(AlertModule);
+  const appAlerts = usePostModalAlertsIn(AlertModule);
 
   const surface = useSurfaceContext();
   useEffect(() => void store.current?.dispatch(notifySurfaceChange()), [surface]);

@@ -27,8 +27,8 @@ type PencilKitProps = ViewProps & {
 // Null in builds without the app's own native module.
 const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
 
-export const isAvailable = () => nativeModule?.isAvailable() ?? false;
+export const isPencilKitAvailable = () => nativeModule?.isAvailable() ?? false;
 
-/** The system's native canvas. Render it only if `isAvailable()` returns true. */
+/** The system's native canvas. Render it only if `isPencilKitAvailable()` returns true. */
 export const PencilKit =
   nativeModule && (requireNativeView('PencilKit') as ComponentType<PencilKitProps>);

@@ -116,7 +116,7 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
 
 type StrokeLineProps = { stroke: Stroke; colorScheme: CanvasColorScheme };
 
-/** Memoized because each new point re-renders every stroke. */
+/** Memoized because the canvas re-renders for each new point, and can contain many strokes. */
 const StrokeLine = memo(({ stroke: { points, config }, colorScheme }: StrokeLineProps) => (
   <Polyline
     points={points}

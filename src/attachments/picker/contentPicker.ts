@@ -1,6 +1,6 @@
 import type { UploadFile } from '../uploader/uploadTask';
 
-/** Where to search for content. "cantDraw" generates pictures from a description. */
+/** The sources that the user can search. "cantDraw" generates pictures from a description. */
 export type ContentPickerSearchProviderId =
   'imageSearch' | 'gifSearch' | 'youtubeSearch' | 'spotifySearch' | 'webSearch' | 'cantDraw';
 

@@ -111,7 +111,7 @@ export function useContentPicker({
     },
     searchQuery,
     onUpdateSearchQuery(query) {
-      // Submitting the same query again after an error retries the search.
+      // The search only starts automatically for a new query, so retry if the user submits the same one after an error.
       if (query === searchQuery && search.searchError) search.onRetrySearch();
       setSearchQuery(query);
       // If saving the history fails, the search still works.

@@ -39,7 +39,7 @@ export class UploadSession {
     this.requestsLeft = maxNumberOfRequests(file.size, this.chunkSize);
   }
 
-  /** Sends the file from the byte `start`. Resolves when the whole file is stored. */
+  /** Sends the file, beginning at the byte `start`. Resolves when the whole file is stored. */
   async send(start: number, onStored: (offset: number) => void): Promise<void> {
     const { size } = this.options.file;
     const recoveredResults = new Set<ChunkUploadResult>();

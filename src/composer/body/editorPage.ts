@@ -9,7 +9,7 @@ export function editorPageUrl(): string {
   return origin + (path.startsWith('/') ? path : `/${path}`);
 }
 
-/** The page's names for the formats. */
+/** The names that the editor's web page uses for the formats. */
 const attributeNames: Record<BodyFormat, string> = {
   bold: 'bold',
   italic: 'italic',

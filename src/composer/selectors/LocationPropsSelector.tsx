@@ -56,7 +56,7 @@ export function LocationPropsSelector({
     useDebounce(text, 200),
     { sessionId },
   );
-  const movePost = useMovePost();
+  const changeLocation = useChangeLocation();
   useImperativeHandle(ref, () => ({ focusOnLocationTextField: () => field.current?.focus() }));
 
   return (
@@ -109,7 +109,7 @@ export function LocationPropsSelector({
               renderItem={({ item }) => ({ title: item.name })}
               onPressItem={({ item }) => {
                 onSelectLocation?.(item);
-                void movePost(item.id, fetchLocationDetails(item));
+                void changeLocation(item.id, fetchLocationDetails(item));
               }}
             />
           ) : (
@@ -124,7 +124,7 @@ export function LocationPropsSelector({
  * Returns a function that sets the open post's location, even if the user opens another post while the location's
  * details are loading.
  */
-function useMovePost() {
+function useChangeLocation() {
   const { editingPostCid: cid, dispatch } = usePostModalContext();
   const readState = usePostModalReader();
 

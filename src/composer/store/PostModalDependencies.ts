@@ -15,7 +15,7 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
   >;
   user: StoredUser | null;
-  /** A new ID for each visit to a board. The page still has the posts that were sent during the current visit. */
+  /** Changes each time the user opens a board. The board's page still has the posts that were sent since then. */
   visitId: string;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;

@@ -3,7 +3,7 @@ import {
   hasChangedAttachment,
   isDraft,
   isNew,
-  isPicking,
+  isPickingMedia,
   isSameOnService,
   wouldLoseContent,
 } from '../contentRules';
@@ -95,7 +95,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
 
     case actions.showMediaPicker.type:
       // If a picker is already open, its file belongs to the post for which it was opened.
-      return state.editingPostCid === null || Object.values(state.posts).some(isPicking)
+      return state.editingPostCid === null || Object.values(state.posts).some(isPickingMedia)
         ? state
         : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });
     case actions.endMediaPicking.type:

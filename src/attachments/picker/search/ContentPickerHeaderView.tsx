@@ -28,8 +28,8 @@ type ContentPickerHeaderViewProps = Pick<
 > & {
   ref?: Ref<ContentPickerHeaderHandle>;
   hasClearButton: boolean;
-  /** Renders the content after the search field. `typed` is the text in the field. */
-  renderTrailingContent: (typed: string) => ReactNode;
+  /** Renders the content after the search field. `typedText` is the text in the field. */
+  renderTrailingContent: (typedText: string) => ReactNode;
 };
 
 export function ContentPickerHeaderView({
@@ -94,9 +94,9 @@ export function ContentPickerHeaderView({
         clearButtonTitle={__('Clear')}
         clearButtonTextVariant="heading-4"
         className="flex-1 ms-3"
-        onChangeText={(typed) => {
-          setText(typed);
-          if (!typed) onUpdateSearchQuery('');
+        onChangeText={(typedText) => {
+          setText(typedText);
+          if (!typedText) onUpdateSearchQuery('');
         }}
         onSubmitEditing={() => onUpdateSearchQuery(text)}
         onFocus={() => !isSearchModeActive && setIsSearchModeActive(true)}

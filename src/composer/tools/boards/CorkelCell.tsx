@@ -18,7 +18,7 @@ type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
 
 type CorkelCellProps<Board> = {
   data: Board;
-  /** Called with the board when its row is pressed. */
+  /** Called when the user picks the board. */
   callback: (board: Board) => void;
 };
 
