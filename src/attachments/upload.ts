@@ -5,11 +5,10 @@ import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
 const service = { address: host, headers };
 
-/** Creates a job that uploads a file to the service. Nothing is sent until the job starts. */
+/** Nothing is sent until the returned job starts. */
 export const upload = (file: UploadFile, options: UploadOptions = {}) =>
   new BaseUploadJob(service, file, options);
 
-/** Creates a job that continues a paused upload. */
 export const resumeUpload = ({
   initialUploadMethod,
   file,

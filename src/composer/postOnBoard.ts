@@ -92,7 +92,10 @@ export function withEarlierChanges<Post extends ChangedPost>(
   };
 }
 
-/** Returns whether a post on the board contains all of the user's changes. */
+/**
+ * Returns whether a post on the board contains all of the user's changes, even if the service has formatted them
+ * differently.
+ */
 export function includesChanges(wish: Wish, { original, changes = {} }: EditingPost): boolean {
   const fields = toPostAttributes(wish);
   return Object.entries(changes).every(([field, changed]) => {

@@ -95,7 +95,7 @@ export async function reconcileSentPosts(
       ? surface.wishes.get(sent.number)
       : findOnBoard(post, [...sent.lookalikes, ...matched], surface.wishes, writerId);
     if (wish && !post.original.id) matched.push(getPostVersion(wish));
-    // An edit has reached the board if the post contains the user's changes, even if other users have changed more.
+    // An edit has reached the board if the post contains the user's changes, even if other users have edited it too.
     const isPending = !sent.number && post.original.id && wish && !includesChanges(wish, post);
     if (!wish || isPending) {
       // The post was on the board before, so it has been deleted.
@@ -111,7 +111,7 @@ export async function reconcileSentPosts(
     );
     if (section !== wish.wallSectionId) misplaced.push({ post, wish, section });
     else if (isFromEarlierVisit || section === null) return [];
-    // Keep the post for now: the page may report the deleted section after the app has seen the post there.
+    // Keep the post for now: its section may have been deleted, and the page may report that only later.
     return [sent.number ? stored : { ...stored, sent: { ...sent, number: wish.id } }];
   }
   await changeStoredPosts(corkel.id, (stored) => stored.flatMap(reconcile));

@@ -1,7 +1,8 @@
 import { type Ref, type RefObject, useImperativeHandle } from 'react';
 
 /**
- * Forwards the handle of a view that isn't always mounted. While it isn't, calling the handle's functions does nothing.
+ * Forwards the handle of a view that isn't always mounted. While the view is missing, calling the handle's functions
+ * does nothing.
  */
 export function useForwardedImperativeHandle<Handle extends object>(
   ref: Ref<Handle> | undefined,

@@ -135,10 +135,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/**
- * A line between two rows that starts below their titles. The background fills the gap before it with the colour of the
- * rows.
- */
+/** The line between two rows. It is indented like their titles, and the indentation has the same colour as the rows. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

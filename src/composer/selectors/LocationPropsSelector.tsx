@@ -139,7 +139,7 @@ function useChangeLocation() {
     if (!place) return void dispatch(setPendingLocation(cid));
 
     const { subject, location_name: oldName } = getDisplayedPost(post);
-    // Update the subject only if it is the old location's name.
+    // If the subject is just the old location's name, it would be wrong now.
     if (oldName && subject === oldName) dispatch(setPostSubject(cid, place.name));
     // Dispatch this last, because it publishes a post that is waiting for its location.
     dispatch(setPostLocation(cid, place));

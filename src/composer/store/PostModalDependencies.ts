@@ -20,6 +20,6 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;
-  /** Whether to open the first restored post, as on phones. */
+  /** Whether to open the first restored post. True on phones, which don't show minimized posts. */
   shouldEditPostAfterRestoring: boolean;
 };

@@ -7,7 +7,7 @@ import { useAiImageSearchProvider } from './useAiImageSearchProvider';
 import { useTavermundSearchProvider } from './useTavermundSearchProvider';
 import { webSearch } from './webSearch';
 
-/** Returns all search providers, in display order. */
+/** Returns the search providers in the order of their tabs. */
 export function useContentPickerSearchProviders(): ContentPickerSearchProvider[] {
   const images = useTavermundSearchProvider(imageSearch);
   const gifs = useTavermundSearchProvider(gifSearch);
