@@ -14,7 +14,7 @@ import type {
   PostModalPanel,
 } from './PostModalState';
 
-/** Returns an action creator. It also has the action's `type`, for reducers and sagas. */
+/** Returns an action creator that also has the action's `type`, for reducers and sagas. */
 const action = <const Type extends string, Arguments extends unknown[], Payload>(
   type: Type,
   payloadOf: (...args: Arguments) => Payload,
