@@ -14,7 +14,6 @@ const ShareExtensionQueryKeys = {
 
 type UserId = NonNullable<StoredUser['id']>;
 
-/** Fetches the recently used boards that the user can post to. */
 const shareFetchRecents = createRestRequestData({
   path: '/api/6/walls',
   searchParams: ({ userId }: { userId: UserId }) => ({
