@@ -18,7 +18,6 @@ export function createSamePersonCheck(): () => boolean {
   return () => getCurrentPerson() === person;
 }
 
-/** Resolves when the user leaves the current screen. */
 export function waitForScreenExit(): Promise<true> {
   const isSameScreen = createSameScreenCheck();
   return new Promise((resolve) => {

@@ -35,7 +35,7 @@ export function isCurrentScreen<Name extends RouteName>(
 
 export type AccessPage = 'accessUser' | 'accessGuest';
 
-/** Returns the params for a closed board's page, where the user can request access or enter the password. */
+/** Returns the params for a restricted board's page, where the user can request access or enter the password. */
 export const getAccessPageParams = (
   uri: string,
   page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',

@@ -8,7 +8,6 @@ import {
   WallViz,
 } from './fields';
 
-/** A user's public data, without the email address. */
 export const EmaillessUser = z.object({
   id: z.number(),
   displayName: z.string(),
