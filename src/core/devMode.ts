@@ -48,7 +48,7 @@ export const devModeConfigurator = new DevModeConfigurator();
 export const useIsDevMode = () =>
   useStore(devModeConfigurator.mode, (state) => state._devModeEnabled);
 
-/** Turns on developer mode permanently when the user opens the configured activator board. */
+/** Turns on developer mode permanently when the user opens the board whose ID is set in the configuration. */
 export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
     if (

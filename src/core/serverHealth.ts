@@ -10,7 +10,7 @@ const initialRetryWait = 5_000;
 const maxWaitToDouble = 30_000;
 
 let retryWait = initialRetryWait;
-let wasScreenShown = false;
+let wasOfflineScreenShown = false;
 // Stays set until the service is online again, even after the timer has fired. Otherwise, another failed request would
 // start a second series of checks during the same outage.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
@@ -40,12 +40,12 @@ export async function startServerHealthCheck(): Promise<void> {
   if (isServerNowOnline(reply.status)) {
     clearTimeout(retryTimer);
     retryTimer = undefined;
-    wasScreenShown = false;
+    wasOfflineScreenShown = false;
     retryWait = initialRetryWait;
     return;
   }
-  if (!wasScreenShown) {
-    wasScreenShown = true;
+  if (!wasOfflineScreenShown) {
+    wasOfflineScreenShown = true;
     void waitForNavigation().then(() =>
       showModal('OfflineScreen', { servicesStatus: reply.status }),
     );

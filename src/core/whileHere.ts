@@ -42,7 +42,6 @@ type Screens = { index?: number; routes: { key?: string; name: string; state?: S
 
 const getCurrentPerson = () => getStore().getState().person;
 
-/** Returns a function that checks whether the user is still on the current screen. */
 function createSameScreenCheck(): () => boolean {
   const screen = getVisibleScreenKeys().at(-1);
   // Requests that were sent during startup, before any screen was open, always settle.

@@ -91,9 +91,7 @@ export async function evaluateUrl(text: string): Promise<Evaluation> {
   return parseProfileOrCorkelOrWishUri(text);
 }
 
-/**
- * Returns whether a text contains a part. An empty part never matches, because some builds don't configure all hosts.
- */
+/** An empty `part` never matches, because a production build can leave some host names empty. */
 const contains = (text: string, part = '') => part !== '' && text.includes(part);
 
 const getFirstValue = (parameter?: string | string[]) =>

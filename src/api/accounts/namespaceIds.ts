@@ -1,4 +1,4 @@
-/** An account's id: "user:" or "library:" and a number. A user and a library can have the same number. */
+/** An account's ID: "user:" or "library:" and a number. A user and a library can have the same number. */
 export type NamespaceId = string;
 
 export const getUserNamespaceId = (userId: number): NamespaceId => `user:${userId}`;

@@ -113,7 +113,7 @@ export const isFailureUpdateWallReply = (reply: UpdateWallReply): reply is Refus
 export const isSuccessUpdateWallReply = (reply: UpdateWallReply): reply is Wall =>
   !isFailureUpdateWallReply(reply);
 
-/** Saves a board's settings. */
+/** Saves the whole board, so this also overwrites what other users have changed since the board was fetched. */
 export const updateWall = Object.assign(
   createRestRequestData<{ wallId: number; wall: Wall }, UpdateWallReply>({
     method: 'put',

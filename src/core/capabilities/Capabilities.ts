@@ -3,9 +3,8 @@ export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 export type CapabilityOptions = {
   /** The users for whom the flag is on by default. No user belongs to "dev", so such a flag needs an override. */
   defaultOnFor: 'all' | CapabilityGroup[];
-  /** Whether the flag is reported to the service when it is on. */
   reportsToBackend?: boolean;
-  /** Options that differ on one platform, by its name: "android" or "ios". */
+  /** Overrides some options on one platform. The keys are "android" and "ios". */
   platformSpecificOptions?: Record<string, Partial<CapabilityOptions>>;
 };
 

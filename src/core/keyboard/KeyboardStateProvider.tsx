@@ -9,7 +9,6 @@ export type KeyboardState = {
   /** True from when the keyboard starts to open until it starts to close. */
   visible: boolean;
   height: number;
-  /** The height, animated while the keyboard opens or closes. */
   animatedHeight: Animated.Value;
 };
 

@@ -7,7 +7,6 @@ type Kinds = { string: string; number: number; boolean: boolean };
 export type RemoteValueKind = keyof Kinds;
 export type RemoteValue = Kinds[RemoteValueKind];
 
-/** The most recently fetched values, as strings by key. */
 let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
