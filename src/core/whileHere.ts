@@ -29,7 +29,7 @@ export function waitForScreenExit(): Promise<true> {
   });
 }
 
-/** Like `whileHere`, but with any condition, which is checked when the response arrives. */
+/** Like `whileHere`, but settles only if the given condition is true when the response arrives. */
 export const settleOnlyIf = <Result>(shouldSettle: () => boolean, request: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.then(

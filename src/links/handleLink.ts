@@ -21,8 +21,8 @@ export function reopenLink(link: PendingLink) {
 }
 
 /**
- * Opens the link saved for the sign-in, but only once per user. If its page makes the user sign in again, this would
- * otherwise repeat forever.
+ * After a sign-in, opens the link that `saveReturnUrl` saved, but only once per user. Otherwise, a page that requires
+ * another sign-in would open again and again.
  */
 export function openReturnUrl() {
   const { user, requestAccess: saved } = getAppSlice();

@@ -50,7 +50,7 @@ export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedI
 
 export function openDashboardScreen(initialLibrarySlug?: string): void {
   if (isSignedIn()) {
-    // Clear the link that was saved for the sign-in, because it is open now.
+    // Clear the link saved for the next sign-in, because the user has moved on to the dashboard.
     getStore().dispatch(clearRequestAccess());
     resetTo('DashboardContainer', { initialLibrarySlug, animationDisabled: true });
   } else {

@@ -18,7 +18,7 @@ export type HttpRequestSpec<Result> = {
   /** Changes the parameters in place, or returns new ones. `configureHeaders` does the same with the headers. */
   configureSearchParams?: (params: URLSearchParams) => URLSearchParams | void;
   configureHeaders?: (headers: Headers) => Headers | void;
-  /** Reads the response, whatever its status. */
+  /** Also called for responses with an error status. */
   processResponse: ((response: Response) => Result | Promise<Result>) | ZodType<Result>;
 };
 

@@ -38,7 +38,7 @@ it('parses a value as the type of its default, and falls back to the default', a
   expect(read()).toEqual([3, true, 'My boards']);
 });
 
-it('launches with the values that the previous launch fetched', async () => {
+it('uses the values that the previous launch fetched', async () => {
   mockFetch({ columns: 5 });
   await fetchAndActivate();
 

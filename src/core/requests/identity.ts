@@ -12,7 +12,7 @@ export const getAppSlice = () => getStore().getState().app;
 export const getRootHost = () => getCurrentServer().rootHostName;
 export const getTenantHost = () => getCurrentTenant()?.domainName || getRootHost();
 
-/** The base URL of all relative paths. */
+/** The base URL for requests with a relative path. */
 export const host = () => hostUrl(getTenantHost());
 
 export const userPage = () => `${host()}/${getAppSlice().user?.username || '_'}`;
