@@ -21,7 +21,6 @@ export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   return {
     /** In bytes. Files must be smaller than this. */
     maxUploadSize,
-    /** The limit to show to the user. */
     advertisedMegabytes: Math.floor((maxUploadSize - tolerance) / megabyte),
   };
 }

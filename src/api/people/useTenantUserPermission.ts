@@ -9,8 +9,8 @@ import { fetchUserPermissions, type UserPermissions } from './userPermissions';
 import { useCurrentUser } from './useCurrentUser';
 
 /**
- * Returns the user's permissions in their organisation, or undefined if they can't be fetched. Callers then allow
- * everything.
+ * Returns the user's permissions in their organisation. They are undefined on the main site or if the request fails, and
+ * callers then allow everything.
  */
 export function useTenantUserPermission(): { userPermission: UserPermissions | undefined } {
   const client = useApiClient();

@@ -20,7 +20,7 @@ export const RNClassKit = {
   startActivity: (board: BoardRecord) => classKit()?.startActivity(board),
   endActivity: () => classKit()?.endActivity(),
   deleteAll: () => classKit()?.deleteAll(),
-  // Native modules accept only plain data.
+  // Convert the records to plain data, because native modules accept nothing else.
   createContextListFrom: (data: unknown) =>
     classKit()?.createContextListFrom(JSON.parse(JSON.stringify(data))),
 };

@@ -22,7 +22,6 @@ export async function whois(url: string): Promise<{ response: any }> {
   }
 }
 
-/** Fetches the service's record of the selected organisation. */
 export async function fetchTenantData(): Promise<any> {
   const query = new URLSearchParams({ subdomain: getTenantHost(), client_id: Settings.APP_ID });
   const [tenant = null] = await get<unknown[]>(`${hostUrl(getRootHost())}/api/tenants?${query}`);
