@@ -18,7 +18,7 @@ type AccessPanelLayoutProps = {
   children: ReactNode;
 };
 
-/** The layout of the panels that edit a board's access settings. "Save" sends all changes together. */
+/** The layout of the panels that edit a board's access settings. Nothing is saved until the user presses "Save". */
 export function AccessPanelLayout({
   hasChanges,
   save,

@@ -34,7 +34,7 @@ const emailPattern = /^[^@\s]+@([a-z\d-]+\.)+[a-z]{2,}$/i;
 
 type MembersPanelProps = LoadedWallAccess & { onRequestClose: () => void };
 
-/** The members of a board, with the permission of each. */
+/** Lets the user invite and remove members of a board, and change their permissions. */
 export function MembersPanel({
   wallAccess,
   refreshWallAccess,

@@ -12,7 +12,10 @@ type SurfaceSearchFilterOptionProps = {
   LeadingContent: ReactElement;
   isSelected: boolean;
   onPress: () => void;
-  /** Whether the option is in the tablet's popover. Elsewhere, the options of a group form a card. */
+  /**
+   * Whether the option is in the tablet's popover. Otherwise, the first and last option of a group have rounded
+   * corners.
+   */
   isSmall?: boolean;
   isFirstItem?: boolean;
   isLastItem?: boolean;

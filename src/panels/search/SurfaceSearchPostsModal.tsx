@@ -143,7 +143,7 @@ function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPo
   const headerHeight = useSharedValue(0);
   /** From 0, below the screen, to 1, fully visible. */
   const rise = useSharedValue(0);
-  /** From 0, just above the keyboard, to 1, over the whole screen. */
+  /** From 0, just above the keyboard, to 1, covering the whole screen. */
   const expansion = useSharedValue(0);
 
   useAnimatedReaction(

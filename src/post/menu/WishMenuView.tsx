@@ -18,7 +18,6 @@ export type WishMenuViewProps = {
   onPressActionItem: (item: WishMenuItem) => void;
   onPressColorItem: (item: WishMenuColorItem, color: WishMenuColor) => void;
   menuStyle?: MenuStyle;
-  /** The space below the last row. */
   paddingBottom?: number;
   onContentSizeChange?: (size: { width: number; height: number }) => void;
 };

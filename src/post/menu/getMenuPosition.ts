@@ -2,7 +2,7 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 
 export const POPOVER_MENU_WIDTH = 256;
 
-/** If the menu has to cover the trigger, the distance between the menu's edge and the trigger's edge. */
+/** If the menu doesn't fit next to the trigger, it covers it. This is then the distance between their right edges. */
 const inset = 24;
 
 type Size = { width: number; height: number };
@@ -35,7 +35,7 @@ export function getMenuPosition(
 
 /**
  * Places the popover after the trigger in reading direction. If there isn't enough space, the popover covers the
- * trigger, or in right-to-left layouts opens on its other side.
+ * trigger. In right-to-left layouts, it opens on the trigger's other side instead.
  */
 function placeBeside(
   { x, width }: { x: number; width: number },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { SectionList } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** The state of the sheet that contains a post's panel on phones. */
+/** The options that a post's panel receives from the sheet on phones. On tablets, there are none. */
 type PostPanelOptions = {
   /** How far the sheet is expanded, from 0 (collapsed) to 1 (full height). */
   expansionAnim: SharedValue<number>;

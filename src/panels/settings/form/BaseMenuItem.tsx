@@ -21,7 +21,7 @@ type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> 
   };
 };
 
-/** A row of the settings, with a title at the start and the value at the end. */
+/** A row of the settings, with a title at the start and an optional value at the end. */
 export function BaseMenuItem({
   listItemProps,
   pointerEvents = 'box-none',
