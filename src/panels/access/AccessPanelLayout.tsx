@@ -40,7 +40,7 @@ export function AccessPanelLayout({
         action: () => (hasChanges ? sendChanges(undefined, { onSuccess: close }) : close()),
         enabled: !isSaving,
       }}
-      // Changes that are already being saved can't be discarded, so don't ask.
+      // Don't ask whether to discard changes that are already being saved.
       promptChanges={async () => hasChanges && !isSaving && (await askToKeepChanges())}
     >
       <View className="flex-1">

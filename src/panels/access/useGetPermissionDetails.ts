@@ -17,9 +17,7 @@ export type PermissionDetails = {
   color: string;
 };
 
-/**
- * Returns a function that looks up a permission's texts and colour. It returns undefined for "none", which has none.
- */
+/** Returns a function that looks up a permission's texts and colour. It returns undefined for the permission "none". */
 export function useGetPermissionDetails() {
   const { __ } = useTranslation();
   const details: Partial<Record<WallAccessPermission, Omit<PermissionDetails, 'type'>>> = {

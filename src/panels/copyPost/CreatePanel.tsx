@@ -12,7 +12,7 @@ type CreatePanelProps = {
   isCopy: boolean;
   /** Whether the user has an account on this host, and can therefore choose where to create the board. */
   hasAccount: boolean;
-  /** What the user entered before. Restored when the form opens again, for example after a failed attempt. */
+  /** The user's previous input, restored when the form opens again, for example after a failed attempt. */
   previousInput?: NewBoard;
   action: (board: NewBoard) => void;
   close: () => void;

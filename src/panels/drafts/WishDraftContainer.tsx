@@ -7,7 +7,6 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { AlertDialog } from '@/ui/dialogs/AlertDialog';
 import { WishDraftView } from './WishDraftView';
 
-/** Lists the user's drafts for the current board. */
 export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: PostDraftsSheetProps) {
   const { __ } = useTranslation();
   const wallId = useSurfaceContext().state.wall?.id;

@@ -30,7 +30,7 @@ type WishDraftViewProps = DraftListProps & {
   children?: ReactNode;
 };
 
-/** Shows the drafts in a native window, because the phone's composer is also one and would cover them otherwise. */
+/** Opens in a native window, because the phone's composer is also one and would cover any other view. */
 export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
   const { __ } = useTranslation();
   return (

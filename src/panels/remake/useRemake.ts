@@ -29,8 +29,8 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   /**
-   * Never settles once the user has closed the panel or left the board, so that the new board doesn't open
-   * unexpectedly.
+   * Returns a promise that never settles once the user has closed the panel or left the board, so that the new board
+   * doesn't open unexpectedly.
    */
   const whileWaiting = <Value>(promise: Promise<Value>) => whileHere(whileMounted(promise));
 

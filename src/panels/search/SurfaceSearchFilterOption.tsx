@@ -12,10 +12,7 @@ type SurfaceSearchFilterOptionProps = {
   LeadingContent: ReactElement;
   isSelected: boolean;
   onPress: () => void;
-  /**
-   * Whether the option is in the tablet's popover. Otherwise, the first and last option of a group have rounded
-   * corners.
-   */
+  /** Whether the option is in the tablet's popover, where texts and icons are smaller. */
   isSmall?: boolean;
   isFirstItem?: boolean;
   isLastItem?: boolean;

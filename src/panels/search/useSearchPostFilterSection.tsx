@@ -14,8 +14,8 @@ type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPre
 };
 
 /**
- * Renders an option's icon, depending on the filter group. Groups that aren't listed are newer than this version of the
- * app, and stay hidden.
+ * The functions that render an option's icon, by filter group. Groups without such a function are newer than this
+ * version of the app, and stay hidden.
  */
 type IconRenderers = Record<string, (option: PostFilterOption) => ReactElement>;
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 
-/** The functions that are called before the settings close. `useBeforeClose` adds and removes them. */
+/** The functions to call before the settings close. `useBeforeClose` adds and removes them. */
 export const BeforeCloseContext = createContext(new Set<() => void>());
 
 /**

@@ -2,7 +2,7 @@ import { failureText } from '@/core/failureText';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
-// The settings need their own notifications and alerts, because they would cover those of the app.
+// The settings need their own notifications and alerts, because the settings would cover those of the app.
 export const {
   NotificationContainer: SettingsNotificationContainer,
   NotificationModule: SettingsNotifications,
@@ -14,7 +14,7 @@ export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: Settin
 export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
-/** Shows an error if a React Query `refetch` fails. It never rejects, but resolves with the error. */
+/** Shows an error if a React Query `refetch` fails. Such a promise never rejects, but resolves with the error. */
 export async function showLoadFailure(request: Promise<{ error: unknown }>) {
   const { error } = await request;
   if (error) showSettingsFailure(error);

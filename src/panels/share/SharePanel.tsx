@@ -62,7 +62,7 @@ export function SharePanel({
   const { wallAccess, refreshWallAccess, updateWallAccess } = useWallAccess(corkel);
   const isAdmin = isBoardAdministrator(user, corkel, wallAccess);
   const [child, setChild] = useState<'members' | 'privacy' | 'embed' | 'lms'>();
-  const [isPrivacyExplained, setIsPrivacyExplained] = useState(false);
+  const [isPrivacyInfoOpen, setIsPrivacyInfoOpen] = useState(false);
   const leaveBoard = useLeaveBoard({ wallId: corkel.id, closePanel: close });
 
   // Refetch the access settings when the board's privacy policy changes, because another user may have changed them.
@@ -145,7 +145,7 @@ export function SharePanel({
             <SectionHeader
               text={__('Privacy')}
               accessibilityLabel={sectionLabel(__('Privacy'))}
-              info={() => setIsPrivacyExplained(true)}
+              info={() => setIsPrivacyInfoOpen(true)}
             />
             <PrivacySection
               wallAccess={access}
@@ -170,11 +170,11 @@ export function SharePanel({
         <ExportRows corkel={corkel} />
         <Spacer length={100} />
       </ScrollView>
-      {isPrivacyExplained && (
+      {isPrivacyInfoOpen && (
         <PrivacyOptionInfo
           getPrivacyDetails={getPrivacyDetails}
           accountType={accountType}
-          onDismiss={() => setIsPrivacyExplained(false)}
+          onDismiss={() => setIsPrivacyInfoOpen(false)}
         />
       )}
     </PanelContainer>

@@ -159,7 +159,7 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
 
   return {
     enqueueScrollingToBottomOnNextUpdate() {
-      // Scroll now, too: the board's web page may have reported the new comment before the service responded.
+      // Also scroll now, because the board's web page may have reported the new comment before the service responded.
       scroll();
       isScrollQueued.current = true;
     },

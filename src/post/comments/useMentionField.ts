@@ -6,7 +6,7 @@ import { parseMentionValue, type MentionValue, type TextRange } from '@/ui/menti
 type MentionFieldOptions = {
   value: MentionValue;
   setValue: (value: MentionValue) => void;
-  /** Undefined for guests, who can't mention other users. */
+  /** Undefined for guests, who can't mention anyone. */
   userHashid?: string;
 };
 

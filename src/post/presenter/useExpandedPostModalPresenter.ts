@@ -20,8 +20,8 @@ type ExpandedPostSource = {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Returns the props of the expanded post's view, computed from the latest state of the board's web page. A change
- * therefore appears when the page reports it. Additional props are passed on to the view.
+ * Returns the props of the expanded post's view. They are computed from what the board's web page last reported, so a
+ * change appears when the page reports it. Additional props are passed on to the view.
  */
 export function useExpandedPostModalPresenter<OtherProps extends object>({
   user,

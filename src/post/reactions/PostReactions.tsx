@@ -26,7 +26,7 @@ export function PostReactions({ visible, onRequestClose, reactingPostId }: PostR
   const { wallReactionData, reactions } = useCorkelContext().webViewSurfaceState;
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  // Keep the id while the window closes, because `reactingPostId` is already null.
+  // Keep the ID while the window closes, because `reactingPostId` is already null.
   const [postId, setPostId] = useState(reactingPostId);
   if (reactingPostId !== null && reactingPostId !== postId) setPostId(reactingPostId);
 

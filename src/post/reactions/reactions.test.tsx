@@ -34,7 +34,7 @@ jest.mock('@/core/whileHere', () => ({ whileSamePerson: (promise: unknown) => pr
 const mine = { id: 70, wishId: 5, userId: 1, updatedAt: '' };
 const others = { ...mine, id: 71, userId: 2 };
 
-/** Opens the window for post 5. The user has id 1, and another user has also reacted to the post. */
+/** Opens the window for post 5. The user has ID 1, and another user has also reacted to the post. */
 function openBox(type: 'grade' | 'star', ownValue: number | null) {
   const reactions = [{ ...others, value: 3, reactionType: type }];
   if (ownValue !== null) reactions.push({ ...mine, value: ownValue, reactionType: type });

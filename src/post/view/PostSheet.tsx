@@ -126,7 +126,7 @@ export function PostSheet({
           keyboardBehavior="extend"
           keyboardBlurBehavior="restore"
           containerStyle={clipped}
-          // If the sheet was a single element, screen readers couldn't reach its content.
+          // If the sheet were a single element, screen readers couldn't reach its content.
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}

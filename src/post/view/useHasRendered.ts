@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Returns true once the view is visible. Use it to delay content that is slow to create and not needed at first. */
+/** Returns true once the view is visible. Use it to delay content that is slow to create and not visible at first. */
 export function useHasRendered() {
   const [hasRendered, setHasRendered] = useState(false);
   useEffect(() => {

@@ -30,7 +30,7 @@ it.each([
   expect(getNameToSave(text, names)).toBe(saved);
 });
 
-it('offers to save only a new name', () => {
+it('treats only a name that differs from the current one as new', () => {
   expect([getCurrentName(named), getCurrentName(unnamed)]).toEqual([
     'volcanoes',
     'field-trip-x7k2',

@@ -23,7 +23,7 @@ export function createSave(changes: WallChanges, before: Wall, after: Wall): Sav
 
 /**
  * The time limit of a request, in milliseconds. A client that saves later than this after our save must have loaded the
- * board with our changes.
+ * board after it.
  */
 const requestTimeLimit = 30_000;
 

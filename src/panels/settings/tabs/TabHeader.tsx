@@ -51,7 +51,8 @@ export function TabHeader({
     if (selectedTabIndex !== undefined) showTab(selectedTabIndex);
   }, [selectedTabIndex]);
 
-  // A scroll view starts at the left. In right-to-left languages, mirror it, and mirror each tab back.
+  // A scroll view starts at the left. In right-to-left languages, mirror it so that it starts at the right, and mirror
+  // each tab back.
   return (
     <ScrollView
       ref={tabBar}

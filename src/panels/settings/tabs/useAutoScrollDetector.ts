@@ -17,7 +17,8 @@ export function useAutoScrollDetector() {
   }, [detector]);
 
   return {
-    // With a screen reader, the list jumps to the section without scrolling.
+    // With a screen reader, the list jumps to the section without an animation, so there is no automatic scrolling to
+    // detect.
     start: isScreenReaderEnabled ? detector.stop : detector.start,
     isScrolling: detector.isScrolling,
   };
