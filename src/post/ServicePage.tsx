@@ -14,8 +14,8 @@ type ServicePageProps = {
 };
 
 /**
- * Shows a web page of the service in one of the app's panels. On other hosts, pages receive only the app's name and
- * version, not the user's token.
+ * Shows one of the service's web pages in a panel. On other hosts, pages receive only the app's name and version, not
+ * the user's token.
  */
 export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (
   <WebViewAndroid

@@ -78,7 +78,8 @@ export function MembersPanel({
   const stateToSave = isEmail ? membersReducer(state, createInvitation({ email })) : state;
 
   async function save() {
-    // Other users may have changed the members since this panel opened, so apply the changes to the current list.
+    // Other users may have changed the members since this panel opened, so apply this user's changes to the latest
+    // list.
     const { collaborators } = await refreshWallAccess();
     await updateWallAccess({
       collaborators: mergeMemberChanges(collaborators, stateToSave.changes),

@@ -5,9 +5,9 @@ import type { WallChanges } from './state/wallChanges';
 
 /** The board and the functions that change it, as passed to all parts of the settings. */
 export type BoardSettings = {
-  /** The board with all saved changes, including those that are still being saved. */
+  /** The board with all committed changes, including those that are still being saved. */
   wall: Wall;
-  /** The same board with the previewed changes, as it is shown now. */
+  /** The same board with the previewed changes as well. This is what the user sees. */
   previewWall: Wall;
   onPreviewWallChanges: (changes: WallChanges) => void;
   onCommitWallChanges: (changes: WallChanges) => void;

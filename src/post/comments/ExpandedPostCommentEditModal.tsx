@@ -60,7 +60,7 @@ export function ExpandedPostCommentEditModal({
       mechanism="absolute-view"
       visible={visible}
       onRequestClose={onRequestClose}
-      // Users tap outside the field to hide the keyboard. That must not discard their changes.
+      // Users may tap outside the field just to hide the keyboard, which must not discard their changes.
       shouldDismissOnPressBackdrop={editingCommentBody === getEditableValue(comment)}
       DialogContainerComponent={KeyboardAvoidingDialogContainerView}
       dialogContainerStyle={{ paddingHorizontal: 16 }}

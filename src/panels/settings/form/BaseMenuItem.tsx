@@ -48,8 +48,8 @@ type StaticMenuItemProps = {
 };
 
 /**
- * A row of the settings with buttons at its end. The row itself isn't a button, because disabling it would also disable
- * the buttons.
+ * A row of the settings with buttons at its end. The row itself can't be pressed. Don't use a disabled `BaseMenuItem`
+ * for this, because it would also disable the buttons.
  */
 export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
   <View className={rowInsets} style={style}>
