@@ -31,12 +31,11 @@ type CommentsPanelProps = {
   close: () => void;
 };
 
-/** The comments on a post, with the newest at the bottom. */
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
   const getBottomInset = useAnimatedBottomInset();
   const { comments, isFetching, isError, refetch, ...changes } = usePostComments(wish.id, {
-    // When a guest first comments, the service creates a user for them, so fetch that user.
+    // When a guest writes their first comment, the service creates a user for them, so fetch that user.
     onSettled() {
       if (!user.id) action(FETCH_USER);
     },

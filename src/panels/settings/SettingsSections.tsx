@@ -24,7 +24,7 @@ type SettingsSectionsProps = {
   wallpapers: GroupedWallpapers;
 };
 
-/** All sections of the settings. Previews or saves each change that the user makes. */
+/** Renders all sections of the settings. Each change is either previewed on the board or saved. */
 export function SettingsSections(props: SettingsSectionsProps) {
   const { settings, onOpenSubPanel } = props;
   const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;

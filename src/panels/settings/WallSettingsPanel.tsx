@@ -21,7 +21,9 @@ import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type WallSettingsPanelProps = BoardSettings & {
   visible: boolean;
-  /** The functions that `onRequestClose` calls first. */
+  /**
+   * Functions that `onRequestClose` calls before the panel closes, for example to save text that is still being edited.
+   */
   stepsBeforeClosing: Set<() => void>;
   onRequestClose: () => void;
   uploadMedia: UploadMedia;

@@ -30,7 +30,7 @@ function renderSection() {
   };
 }
 
-/** Delays the responses to whether a name is available, until the test calls the returned function. */
+/** Holds back the responses to the checks whether a name is available, until the test calls the returned function. */
 function delayResponses() {
   const responses: ((isFree: boolean) => void)[] = [];
   jest
