@@ -1,6 +1,6 @@
 import { push } from '@/core/navigation/service';
 import { bindStore } from '@/core/store/store';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Corkel } from './Corkel';
 
 jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: () => false }));
@@ -35,7 +35,7 @@ it.each([
   expect(outcome()).toEqual([expected]);
 });
 
-it('reports why a closed board without a URL cannot be opened', () => {
+it('reports why a restricted board without a URL cannot be opened', () => {
   Corkel.openCorkel(navigator, { private: true }, onError);
   expect(outcome()).toEqual([['You do not have permission to access this corkel.']]);
 });

@@ -18,7 +18,7 @@ export {
   useThemeMatcher,
 } from './theme/useTheme';
 
-export { useQuarnelFonts } from './fonts';
+export { useQuarnelFonts } from './useQuarnelFonts';
 export { AnimatedIcon, Icon, allIcons, type IconName } from './icons/Icon';
 export { AnimatedImIcon, ImIcon, type ImIconName } from './icons/ImIcon';
 export { ReanimatedIcon, ReanimatedImIcon } from './icons/ReanimatedIcon';

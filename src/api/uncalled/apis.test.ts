@@ -1,6 +1,6 @@
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { apis } from './apis';
 import { isSuccessfulRequestOauthTokenReply } from '../signIn/oauthToken';
 import {
@@ -236,7 +236,7 @@ it('parses the access settings of a board', async () => {
   ).toBe(true);
 });
 
-it('parses an id that the service sends as a string', async () => {
+it('parses an ID that the service sends as a string', async () => {
   const data = {
     id: '42',
     attributes: { provider_image: { entropy: '3.5', tone_name: 'dark' }, preview_image: null },

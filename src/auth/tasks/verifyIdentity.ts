@@ -1,6 +1,6 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';

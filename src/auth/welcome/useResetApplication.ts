@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
-import { reset } from '@/core/store/screens';
+import { reset } from '@/core/store/screensSlice';
 
 /** Returns functions that reset the app. The soft reset keeps hosts and links, the hard reset is a full sign-out. */
 export function useResetApplication() {
