@@ -20,7 +20,7 @@ export function processedUrl(url: string, options: TransformOptions = {}): strin
   if (!url.trim() || url.startsWith('/')) return url;
 
   const transformOptions = getTransformOptions(options);
-  return canUnsplashResize(url, transformOptions)
+  return canServe(url, transformOptions)
     ? buildUnsplashUrl(url, transformOptions)
     : buildTransformUrl(cleanUrlForInhouse(url), transformOptions);
 }
@@ -30,7 +30,7 @@ export const proxiedUrl = (url: string) =>
   `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
 /** Unsplash resizes its own pictures, but returns no metadata. */
-const canUnsplashResize = (url: string, { metadata }: Options) =>
+const canServe = (url: string, { metadata }: Options) =>
   !metadata && url.startsWith(`https://${UNSPLASH_HOST}/`);
 
 function buildUnsplashUrl(url: string, options: Options) {
