@@ -16,7 +16,7 @@ export function requirePerson(data: Data, request: ServiceRequest): Person {
   return person;
 }
 
-/** The rights in ascending order, each with its bit in the service's replies. */
+/** The rights in ascending order, with the numbers that represent them in the service's replies. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -27,7 +27,7 @@ export const rightBits: Record<Right, number> = {
 
 const higher = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
-/** Returns the right that the board's privacy setting gives to this user, or "none" if it doesn't let them in. */
+/** Returns the right that the board's privacy setting gives to this user, or "none" if they can't open the board. */
 function visitorRight(data: Data, { access, tenantId, libraryId }: Board, person?: Person): Right {
   const isMember = data.memberships.some(
     (membership) => membership.libraryId === libraryId && membership.userId === person?.id,
@@ -78,7 +78,7 @@ export const isAwaitingPublication = ({ content }: Post) =>
 export const maySee = (data: Data, board: Board, post: Post, person?: Person) =>
   !isAwaitingPublication(post) || post.authorId === person?.id || may(data, board, 'edit', person);
 
-/** Returns the board with this id. Refuses the request if the board doesn't exist or the user lacks the right. */
+/** Refuses the request if the board doesn't exist, or if the user doesn't have the right. */
 export function requireBoard(
   data: Data,
   request: ServiceRequest,

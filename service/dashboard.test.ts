@@ -32,7 +32,7 @@ const clientOf = createClientFactory(service);
 
 const filter = 'all_walls_viewable_and_visible';
 
-// Each request fails if a field is missing or has the wrong type.
+// The app's requests throw an error if the reply lacks a field or contains one of the wrong type.
 it('sends every user a dashboard that the app can parse', async () => {
   for (const { id, username, password, tenantId, isSuspended } of seedPeople()) {
     if (!password || tenantId !== 1 || isSuspended) continue;

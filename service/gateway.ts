@@ -29,8 +29,8 @@ async function callRoute(router: Router, request: ServiceRequest): Promise<Reply
 }
 
 /**
- * Headers that the browser sets itself, or that name the app's version. Any other header may be secret: a token, or one
- * that the app adds for a certain server.
+ * Headers that are set by the browser or contain the app's version. Any other header may be secret, for example an
+ * access token, or a header that the app adds for a certain server.
  */
 const harmless =
   /^(accept|cache|connection|content|cookie|host|if|kv-mobile|origin|pragma|range|referer|sec|user-agent|x-application-agent)/;
@@ -47,7 +47,7 @@ const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 
 /** Handles the requests to all hosts: logs them, causes the faults that tests have set, and calls their routes. */
 export class Gateway {
-  /** Recent redirect targets on third-party hosts. */
+  /** Redirects to third-party hosts that the browser hasn't followed yet. */
   private followedRedirects = new Set<string>();
 
   constructor(

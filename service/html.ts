@@ -19,7 +19,7 @@ function toMarkup(value: unknown): string {
   return String(value).replace(/[&<>"']/g, (character) => entities[character]!);
 }
 
-/** Escapes the inserted values, except for those that are `Html` already. */
+/** Creates HTML from a template. Escapes the inserted values, unless they are already `Html`. */
 export const html = (strings: TemplateStringsArray, ...values: unknown[]) =>
   new Html(
     strings
@@ -106,7 +106,7 @@ export const card = (options: PageOptions, body: Html) =>
     </main>`,
   );
 
-/** Returns a page that sends a result to the app. The app shows it in a web view or in a separate window. */
+/** Returns a page that sends a result to the app, which has opened the page in a web view or a separate window. */
 export function appResultPage(message: object) {
   // Escape "<", so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));

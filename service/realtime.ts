@@ -10,14 +10,14 @@ import type { Data } from './data/data';
 import type { Person } from './data/people';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
-/** A change on a board. The numbers increase, so that a listener can request the messages that it missed. */
+/** Reports a change on a board. The numbers increase, so that a client can request the messages that it missed. */
 export type Message = {
   number: number;
   boardId: number;
   type: string;
   /**
-   * Returns the content for this user, which can contain their own votes, for example. Returns undefined if they must
-   * not receive the message.
+   * Returns the message's content for a user, for example a post with the user's own votes. Returns undefined if the
+   * user must not receive the message.
    */
   payloadFor: (reader?: Person) => unknown;
   /** Set if only this user receives the message. */
@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * The types of messages whose content is also in a board's starting state. Don't send such a message to a listener
- * whose state already includes it.
+ * Messages of these types report changes that are also part of a board's starting state. Don't send such a message to a
+ * client whose starting state already includes the change.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 
@@ -65,7 +65,6 @@ export class Realtime {
     return board && may(this.data, board, 'read', this.personOf(listener)) ? board : undefined;
   }
 
-  /** Handles a request for a WebSocket connection. */
   accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
     const target = getRequestTarget(request);
     if (target?.path !== '/realtime') return void connection.destroy();
@@ -109,8 +108,8 @@ export class Realtime {
     const { boardId, userId, number } = pass;
     const listener = { socket, boardId, userId };
     if (!this.boardFor(listener)) return socket.close(4403, 'This board is private');
-    // After a restart, the service numbers its messages from 1 again. Ignore a listener's number from before the
-    // restart.
+    // After a restart, the service numbers its messages from 1 again. Ignore the client's number if it is from before
+    // the restart.
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
     send(listener, { type: 'joined', number: since });
@@ -123,8 +122,8 @@ export class Realtime {
   }
 
   /**
-   * Sends the current sections and posts, beginning with the first posts of each section. The last part contains a
-   * message number, because the listener then has all changes up to that message.
+   * Sends the current sections and posts in several messages, beginning with the first posts of each section. The last
+   * message has a number, because the client then has all changes up to this number.
    */
   private async sendPosts(listener: Listener, number: number) {
     const { data } = this;
@@ -140,7 +139,7 @@ export class Realtime {
       const isLast = start + postsPerMessage >= posts.length;
       const payload = { data: part };
       send(listener, { type: 'refresh_wishes', payload, ...(isLast && { number }) });
-      if (!isLast) await yieldToEventLoop(); // send the first posts of a large board before preparing the rest
+      if (!isLast) await yieldToEventLoop(); // Send the first posts of a large board before preparing the rest.
     }
   }
 }

@@ -70,7 +70,7 @@ export function startTestService() {
   };
 }
 
-/** Sends the app's own requests through the gateway, as a development build does. */
+/** Sends all requests of the app's code through the gateway, as a development build does. */
 export function throughGateway(service: ReturnType<typeof startTestService>) {
   const originalFetch = globalThis.fetch;
   beforeAll(() => {
@@ -89,7 +89,7 @@ export function throughGateway(service: ReturnType<typeof startTestService>) {
   });
 }
 
-/** Returns a function that signs a user in and creates a client for the app's own requests. */
+/** Returns a function that signs a user in, and returns an API client with which tests send the app's own requests. */
 export function createClientFactory(service: ReturnType<typeof startTestService>) {
   throughGateway(service);
   return async (username: string) => {

@@ -17,7 +17,7 @@ const isPageRequest = ({ headers }: IncomingMessage) =>
  * staying signed in afterwards. The app sends the headers here just before it sets the iframe's URL.
  */
 export class WebViews {
-  /** The headers by browser and URL, because two users can open the same board at the same time. */
+  /** The keys contain the browser and the URL, because two users can open the same board at the same time. */
   private announcedHeaders = new Map<string, Record<string, string>>();
 
   /**
@@ -48,15 +48,15 @@ export class WebViews {
   }
 
   /**
-   * Returns the access token of the pages' session. It is only valid for requests from pages, never for those from the
-   * app.
+   * Returns the access token with which the web view's pages are signed in. Only requests from these pages use it,
+   * never requests from the app.
    */
   tokenOf(message: IncomingMessage, host: string): string | undefined {
     if (!isOwnHost(host) || !(isPageRequest(message) || getReferrerHost(message))) return undefined;
     return cookieOf(message, tokenCookieName);
   }
 
-  /** Starts the pages' session when the first page is requested with an access token. */
+  /** Stores the first page's access token in a cookie, so that the following pages are signed in, too. */
   cookieFor(message: IncomingMessage, { authorization }: IncomingHttpHeaders, host: string) {
     const [, token] = /^Bearer (\w+)$/.exec(authorization ?? '') ?? [];
     if (!token || !isPageRequest(message) || !isOwnHost(host)) return undefined;

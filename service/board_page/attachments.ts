@@ -17,7 +17,7 @@ function kindOf(address: string): string {
   return kinds.find(([ending]) => ending.test(pathname))?.[1] ?? 'link';
 }
 
-/** Returns the last path segment of a web URL, or the address or number of a "mailto:" or "tel:" link. */
+/** Returns the last part of a web URL's path, the email address of a "mailto:" link or the number of a "tel:" link. */
 function titleOf(address: string): string {
   const segment = address
     .replace(/[?#].*|^(mailto|tel):/gi, '')
@@ -60,7 +60,7 @@ function renderPoll({ question, poll_choices: choices }: Poll): Html {
   </div>`;
 }
 
-/** Asks the app to open a link. Outside the app, the browser follows links itself. */
+/** Tells the app to open a link, and what kind of content it leads to. */
 export function openLink(url: string) {
   const kind = kindOf(url);
   const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);

@@ -7,7 +7,7 @@ import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
 import { refresh } from './service';
 
-/** The id of the post for which the user is choosing a new location. */
+/** Set while the app's map is open for the user to choose a post's new location. */
 let relocatingPostId: number | undefined;
 
 /** Handlers for messages from the app, including the items that the user selects in its menus. */
@@ -69,7 +69,6 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   'settings/stopWallAttributesPreview': () => change({ preview: undefined }),
 };
 
-/** Runs a command from the app. If it fails, shows the error on the page. */
 export async function run(name: string, data: any) {
   try {
     await commands[name]?.(data);

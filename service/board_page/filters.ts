@@ -59,7 +59,7 @@ export const getUsableFilters = (posts: PostOnPage[]) =>
     ),
   );
 
-/** Returns the filter options of a group. Leaves out those that match no post on the board. */
+/** Returns the filter options of a group, without those that match no post on the board. */
 function optionsOf(group: string): Option[] {
   const options: Record<string, Option[]> = {
     post_status: [

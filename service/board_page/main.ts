@@ -10,7 +10,7 @@ import { followBoard } from './realtime';
 import { showNotice } from './notices';
 import { sendSurfaceState } from './surface_state';
 
-/** Click handlers, by the `data-do` attribute of the clicked element. */
+/** The keys are the values of the elements' `data-do` attributes. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
   expand: ({ dataset }) => change({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {
@@ -55,7 +55,7 @@ document.addEventListener('click', async (event) => {
   }
 });
 
-/** Notifies the app when the user first scrolls down. The app then collapses its header. */
+/** The app collapses its header when the user scrolls down for the first time. */
 function reportFirstScroll() {
   let startY = 0;
   const onStart = ({ touches }: TouchEvent) => (startY = touches[0]!.clientY);

@@ -8,7 +8,7 @@ let newPostCount = 0;
 export function openNewPost(fields: object = {}) {
   newPostCount += 1;
   const postAttributes: PostAttributes = {
-    // Not an integer: JavaScript objects sort integer keys by number, which would change the order of the posts.
+    // Don't use an integer. JavaScript objects sort integer keys by number, which would change the order of the posts.
     cid: `c_new_${Date.now().toString(36)}_${newPostCount}`,
     subject: '',
     body: '',
@@ -30,7 +30,7 @@ export function editPost(cid: string) {
   if (postAttributes) sendToApp('edit_post', { postAttributes });
 }
 
-/** Returns the user's unpublished drafts in the composer's format. */
+/** Returns the user's drafts in the format that the app's composer reads. */
 export const draftAttributes = (): PostAttributes[] =>
   page.drafts.map(({ id, created_at, ...draft }) => ({
     ...draft,
@@ -54,7 +54,7 @@ export function savePost(attributes: PostAttributes) {
   saveQueue = saveQueue.then(async () => {
     try {
       await send(attributes);
-      await refresh().catch(() => {}); // the realtime channel triggers another refresh
+      await refresh().catch(() => {}); // The post is saved, and the realtime channel triggers another refresh.
       change({ unsaved: others() });
     } catch (error) {
       change({ unsaved: [...others(), { attributes, problem: (error as Error).message }] });

@@ -32,7 +32,7 @@ const surfaceState = () => ({
 
 let lastSent = '';
 
-/** Sends the whole state to the app if any part of it has changed. */
+/** Sends the board's state to the app, but only if it has changed since the last message. */
 export function sendSurfaceState() {
   const surface_state = surfaceState();
   const text = JSON.stringify(surface_state);

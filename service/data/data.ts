@@ -4,14 +4,14 @@ import type { BoardSeed } from './board_seed';
 import type { Person } from './people';
 import { seedTables } from './seed';
 
-/** What a one-time code can be used for. Each sign-in method has its own codes. */
+/** The step of a sign-in for which a one-time code is valid. The service refuses the code in all other steps. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
 type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;
-  /** Only for signing in with the browser: the app's client id and its PKCE challenge. */
+  /** `clientId` and `challenge` identify the app that started a sign-in in the browser (PKCE). */
   clientId?: string;
   challenge?: string;
 };
@@ -32,11 +32,11 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   uploadSessions: new Map<string, UploadSession>(),
   /** The id of the newest record of any kind. The ids of deleted records aren't reused. */
   lastId: 10_000,
-  /** The changes on all boards, the oldest first. */
+  /** The realtime messages of all boards, the oldest first. */
   messages: [] as Message[],
   /** Tokens for a board's realtime channel, with the user and the number of the last message that they already have. */
   channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
-  /** Copied boards, by the token with which the app requests the status of the copy. */
+  /** Copies of boards, by the token with which the app checks whether the copy is ready. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
   /** Ids of exported boards, by the key in the file's URL. */
   exports: new Map<string, number>(),

@@ -21,8 +21,8 @@ type Membership = {
 
 const emblemAddress = (emoji: string) => `https://${staticHost}/emblems/${emojiCode(emoji)}.png`;
 
-// Users and libraries can have the same id: 7 is both Ada and the Science Department, 12 is both Ann and the History
-// Department.
+// Some ids belong to both a user and a library, so that tests notice if the app confuses them: 7 is Ada and the Science
+// Department, 12 is Ann and the History Department.
 export const seedLibraries = (): Library[] => [
   {
     id: 7,

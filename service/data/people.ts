@@ -18,9 +18,9 @@ export type Person = {
   lang: string | null;
   bio: string | null;
   avatar?: string;
-  /** The library in which the user's new boards are created by default. */
+  /** The library in which the app creates the user's new boards. */
   defaultLibraryId?: number;
-  /** For the generated avatar: the tones of skin and hair, and whether the hair is long. */
+  /** For drawing the user's avatar. `skin` and `hair` are indexes of colours, and `isLong` means long hair. */
   face?: [skin: number, hair: number, isLong: boolean];
   createdAt: string;
   /** Describes the user in the list of accounts that the service prints when it starts. */

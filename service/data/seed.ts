@@ -66,7 +66,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
   };
 }
 
-/** Returns the service's initial data: a school's users and what they have created. */
+/** Returns the service's initial data: the users of a school, with their boards, posts and comments. */
 export function seedTables(moreBoards: BoardSeed[] = []) {
   const people = seedPeople();
   const libraries = seedLibraries();
@@ -82,7 +82,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
   const hoursAgo = (hours: number) => new Date(now - hours * 3_600_000).toISOString();
   const idOf = (username: string) => {
     const person = people.find((one) => one.username === username);
-    if (!person) throw new Error(`Nobody is called "${username}"`);
+    if (!person) throw new Error(`There is no user with the username "${username}"`);
     return person.id;
   };
 

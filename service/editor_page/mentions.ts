@@ -2,7 +2,7 @@ import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { writeMention } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
-/** A user picked from the suggestions, as the app sends them. */
+/** The app's message about a user that was selected from the mention suggestions. */
 export type PickedPerson = {
   attributes: { id: number; username: string; display_name: string };
 };

@@ -5,7 +5,7 @@ import { asRgb, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
 
-/** Returns the SVG of an emoji by its code points. `place` sets its position and size inside another drawing. */
+/** Returns the SVG of an emoji. `place` contains SVG attributes for its position and size inside another drawing. */
 export function emoji(code: string, place = ''): string | undefined {
   const file = path.join(emojiFolder, `${code}.svg`);
   if (!/^[\da-f-]+$/.test(code) || !existsSync(file)) return undefined;
@@ -165,7 +165,7 @@ const timelineCards: Card[] = [
   [370, 90, 150, 90],
 ];
 
-/** The positions of the cards in each format, in a preview of 600 x 400. */
+/** The positions of the cards in each board format, for a preview of 600 by 400 pixels. */
 const arrangements: Record<string, Card[]> = {
   grid: [
     [30, 60, 165, 110],

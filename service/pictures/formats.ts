@@ -4,7 +4,7 @@ import { getCardLayout, type Card, drawCards, svg, wallpaper } from './drawings'
 
 const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && emojiCode(emoji));
 
-/** Fits a part of one drawing into another. */
+/** Places one drawing inside another. `viewBox` selects the part to show. */
 const inset = (place: string, viewBox: string, content: string) =>
   `<svg ${place} viewBox="${viewBox}" preserveAspectRatio="xMidYMid meet">${content}</svg>`;
 
@@ -45,7 +45,7 @@ export function drawFormatPicture(format: string, kind: string): string | undefi
         '<rect width="200" height="200" fill="#f3a6b8"/>' +
           inset('width="200" height="200"', boundsOf(cards), drawCards(cards)),
       );
-    case 'thumbnail': // no background: the app colours it
+    case 'thumbnail': // The app adds the background colour.
       return svg(600, 450, inset('width="600" height="450"', boundsOf(cards), drawCards(cards)));
     case 'preview':
       return svg(

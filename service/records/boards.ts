@@ -18,7 +18,8 @@ export const boardPathOf = (data: Data, board: Board) =>
 const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
 
 /**
- * Finds a board by its address. In the app's own links, the namespace is "wall" and the name is the board's public key.
+ * Finds a board by the two parts of its address. In links that the app creates, these are "wall" and the board's public
+ * key.
  */
 export const findBoard = (data: Data, namespace: string, name: string) =>
   data.boards.find((board) =>
@@ -92,7 +93,8 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
 export const policyIdOf = (boardId: number) => 9000 + boardId;
 
 /**
- * Returns a board with everything that its page and settings need. `require_approval` applies to this reader's posts.
+ * Returns the full record of a board, with its settings, links and privacy. `require_approval` is true if this reader's
+ * posts need an editor's approval.
  */
 export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
   ...board.settings,
@@ -137,7 +139,7 @@ const previewOf = (data: Data, board: Board) => {
       effect: background.effect,
       luminanceName: background.luminance_name,
     },
-    // The thumbnail of an empty board would show only the background.
+    // Omit the thumbnail of an empty board, because it would show only the background.
     thumbnail: data.posts.some(({ boardId }) => boardId === board.id)
       ? { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 }
       : null,
@@ -150,7 +152,7 @@ const previewOf = (data: Data, board: Board) => {
   };
 };
 
-/** Returns a board for the lists of this user's dashboard. */
+/** Returns a board as it appears in the lists on this user's dashboard. */
 export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
   const visit = data.visits.find(
     ({ userId, boardId }) => userId === person.id && boardId === board.id,

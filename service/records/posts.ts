@@ -99,7 +99,7 @@ export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: R
   updated_at: updatedAt,
 });
 
-/** Returns the posts of a board in the order in which it shows them, usually the newest first. */
+/** Returns the posts in the order in which the board shows them, usually the newest first. */
 export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)

@@ -21,7 +21,7 @@ const visitor: Person = {
   createdAt: '2024-01-01T00:00:00.000Z',
 };
 
-/** Returns a record for users who aren't signed in, without any account details. */
+/** Guests receive this record in place of a user's. It contains no account details. */
 const visitorRecord = (data: Data) => ({
   ...sessionRecord(data, visitor),
   username: null,
@@ -53,14 +53,16 @@ function followsOf(data: Data, { id }: Board, person?: Person) {
   };
 }
 
-/** Returns a token for the board's realtime channel. The user receives all messages from this moment on. */
+/**
+ * Returns a token for the board's realtime channel. With it, the user receives all messages that are sent from now on.
+ */
 export function createChannelToken(data: Data, { id: boardId }: Board, person?: Person) {
   const token = secret();
   data.channelPasses.set(token, { boardId, userId: person?.id, number: data.messages.length });
   return token;
 }
 
-/** Returns the data with which this user's app opens a board. */
+/** Returns the data that the app needs to open a board for this user. */
 export const startingState = (data: Data, board: Board, person?: Person) => ({
   user: person ? sessionRecord(data, person) : visitorRecord(data),
   wall: boardRecord(data, board, person),
@@ -87,7 +89,7 @@ const signatureOf = (board: Board, userId: number, until: number) =>
  */
 export function getStartingStateUrl(data: Data, board: Board, person?: Person): string {
   const userId = person?.id ?? 0;
-  // Rounded to the hour, so that the record of an unchanged board stays the same.
+  // Round the time to the hour, so that the URL doesn't change with each request.
   const until = (Math.floor(Date.now() / hour) + 2) * hour;
   const key = signatureOf(board, userId, until);
   const address = `https://${rootHost}/api/1/corkel-starting-state/${boardPathOf(data, board)}`;

@@ -84,6 +84,6 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   mySettingsRoutes(router, data);
   settingsPageRoutes(router, data);
   visitorPageRoutes(router, data);
-  pageRoutes(router, data, control); // has a reply for every URL, so it must be last
+  pageRoutes(router, data, control); // This must be last, because it has a reply for every URL.
   return router;
 }

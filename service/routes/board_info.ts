@@ -46,7 +46,7 @@ function summaryOf(data: Data, board: Board) {
   };
 }
 
-/** Returns what a learning platform needs to embed the board as an LTI tool. */
+/** Returns the values that a teacher enters in a learning platform to embed the board there (LTI). */
 const getLtiSettings = (id: number, publicKey: string) => ({
   callback_url: `https://${rootHost}/lti/launch`,
   consumer_key: `school-${id}`,

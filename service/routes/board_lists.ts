@@ -50,8 +50,8 @@ const filterNames = [
 type FilterName = (typeof filterNames)[number];
 
 /**
- * Returns a function that checks whether a board belongs in one of the user's lists. It ignores whether the board is
- * archived: the caller checks that.
+ * Returns a function that checks whether a board belongs in one of the user's lists. The caller checks separately
+ * whether the board is archived.
  */
 function personalFilter(data: Data, person: Person, filter: FilterName): Condition {
   const isOwn: Condition = ({ ownerId }) => ownerId === person.id;
@@ -102,7 +102,7 @@ function personalFilter(data: Data, person: Person, filter: FilterName): Conditi
   return filters[filter];
 }
 
-/** Lists of the boards that one user or library has shared. The request must contain the id of that user or library. */
+/** These lists contain the boards that one user or library has shared. The request must also contain their id. */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 
 const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>
@@ -137,8 +137,8 @@ function filterBoards(data: Data, request: ServiceRequest, reader: Person): Boar
     const isInFilter: Condition = ({ ownerId }) => filter !== 'made' || ownerId === reader.id;
     condition = (board) => isMember && board.libraryId === libraryId && isInFilter(board);
   } else {
-    // For another user, list only the public boards of their profile, not the secret ones that anyone with the link can
-    // open.
+    // For another user, list only the public boards on their profile. Their secret boards are only for users who have
+    // the link.
     condition = personalFilter(data, person, person === reader ? filter : 'profile');
   }
   return data.boards.filter(

@@ -221,7 +221,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     return {};
   });
 
-  // Announces whether the user is currently writing on a board.
+  // The app reports here when the user starts or stops writing. Other users then see who is writing on the board.
   router.put('/api/7/contributing_status', (request) => {
     const person = requirePerson(data, request);
     const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');

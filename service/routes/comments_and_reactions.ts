@@ -15,7 +15,7 @@ import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
-/** Returns the post to copy or respond to. Refuses the request if the user can't see it. */
+/** Refuses the request if the post doesn't exist, or if the user can't see it. */
 export function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
@@ -120,7 +120,7 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
     const { post, board } = requirePost(data, request, wishId);
     if (!board.settings.is_reactable) throw forbidden('Reactions are off on this corkel.');
-    // Each user can have only one reaction, but a double tap sends two.
+    // A double tap sends two requests, but each user can have only one reaction, so update the first one.
     const earlier = data.reactions.find(
       (one) => one.postId === post.id && one.userId === userId && one.type === type,
     );

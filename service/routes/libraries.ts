@@ -83,7 +83,7 @@ export function libraryRoutes(router: Router, data: Data) {
     return { data: { attributes: { defaultLibrary, librarySettings } } };
   });
 
-  // The users and libraries that have shared a board with the current user.
+  // Returns the users and libraries that have shared a board with the current user.
   router.get('/api/{1|7}/libraries/combined_shared/collections', (request) => {
     const person = requirePerson(data, request);
     const shared = data.boards.filter(

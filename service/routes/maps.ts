@@ -7,7 +7,7 @@ import type { Router } from '../router';
 
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
 
-/** An approximation that is good enough for distances within a town. */
+/** Returns an approximate distance, which is good enough within a town. */
 const metresBetween = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
   111_000 *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));

@@ -3,10 +3,7 @@ import { mediaHost, staticHost } from '../configuration';
 import { invalid } from '../access';
 import type { Router, ServiceRequest } from '../router';
 
-/**
- * The kinds of search. `list` is the field of the reply's `data` that contains the results, `provider` the site they
- * come from, and `ending` their file extension.
- */
+/** The kinds of search. `list` is the name of the field that contains the results in the reply. */
 const kinds: Record<string, { list: string; provider: string; ending: string }> = {
   images: { list: 'images', provider: 'pictures.example.org', ending: '.jpg' },
   gif: { list: 'images', provider: 'moving-pictures.example.org', ending: '.jpg' },
@@ -22,7 +19,7 @@ const pageCount = 2;
 const pictureOf = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
-/** In hours, minutes and seconds. One of the videos is a live stream, which has no duration. */
+/** The durations of the results. One of the videos is a live stream, which has no duration. */
 const durations = ['12:05', '3:41', null, '0:58', '1:02:30', '7:12'];
 
 function search({ path, params, query }: ServiceRequest) {

@@ -97,7 +97,7 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
     payloadFor: (reader) => (isSeenBy(reader) ? postRecord(data, post, reader?.id) : undefined),
   });
   if (!isAwaitingPublication(post)) return;
-  // Tell users who can no longer see the post to remove it.
+  // Users who can no longer see the post may still have it on their screen, so tell their apps to remove it.
   if (type === 'edit_wish') {
     const payloadFor = (reader?: Person) => (isSeenBy(reader) ? undefined : { id });
     realtime.announce({ boardId, type: 'delete_wish', payloadFor });

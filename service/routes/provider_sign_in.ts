@@ -32,7 +32,7 @@ const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
     (person) => person.tenantId === tenantId && person.signInMethods.includes(method),
   );
 
-/** Renders a user in the list of accounts. Without a user, renders an account that is unknown to Corkel. */
+/** Renders an account in the list of the provider's accounts. Without `person`, the account is unknown to Corkel. */
 const accountRow = (person?: Person) =>
   person
     ? html`<img src="${throughGateway(avatarOf(person))}" alt="" />

@@ -12,7 +12,7 @@ import type { Router, ServiceRequest } from '../router';
 const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
   html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
 
-/** Returns the profile page of a user, or the page that replaces a board if the visitor can't read it. */
+/** Returns a user's profile page, or the page that users see instead of a board that they can't read. */
 export function visitorPage(data: Data, request: ServiceRequest): Reply | undefined {
   const [namespace = '', name, ...rest] = request.path.split('/').filter(Boolean);
   if (!name) {

@@ -1,6 +1,6 @@
 import { Settings } from '@/core/Settings';
 
-/** The headers of requests without a signed-in user. They identify only the app and the content type. */
+/** Headers for requests that are sent before the user has signed in. They contain no access token. */
 export const appHeaders = {
   'Content-Type': 'application/json',
   'User-Agent': Settings.USER_AGENT,

@@ -2,7 +2,7 @@ import { N__ } from '@/i18n/runtime';
 
 export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
 
-/** Returns all providers in the order of their buttons. Apple devices list Apple first. */
+/** Returns all providers in the order of their buttons. */
 export const providersInOrder = (isIOS: boolean): Provider[] =>
   isIOS
     ? ['apple', 'google', 'microsoft', 'skoletube']

@@ -13,12 +13,11 @@ import { TabletLoginContainer } from './TabletLoginContainer';
 import { useDelayedFocus } from './useDelayedFocus';
 
 type Props = LoginPageProps & {
-  /** The email address from the login page. */
+  /** The text that the user entered on the login page. Prefills the email field. */
   forgotPasswordEmail?: string;
   resetPassword: (email: string) => void;
 };
 
-/** The page for requesting a password reset email. */
 export function ForgotPassword({ forgotPasswordEmail, resetPassword, goBack, ...page }: Props) {
   const { __ } = useTranslation();
   const { fieldProps, submit } = useResetForm({ forgotPasswordEmail, resetPassword });

@@ -18,7 +18,7 @@ export const PageTexts = ({ title, detail }: { title: string; detail?: string })
   </>
 );
 
-/** Returns the text below the title of the first page. */
+/** Returns the text below the title of the login and signup pages. */
 export function useWelcomeText({ type, tenantData }: Pick<LoginPageProps, 'type' | 'tenantData'>) {
   const { __ } = useTranslation();
   if (type === Type.SERVICE_SIGNUP) return __('You belong here.');

@@ -57,7 +57,7 @@ export function ServiceLoginView({
 
 function CorkelLoginButton({ type, action }: { type: Type; action: () => void }) {
   const { __ } = useTranslation();
-  // The method follows in bold, so its placeholder stays empty.
+  // The method is rendered separately in bold, so leave its placeholder empty.
   const noMethod = { method: '' };
   return (
     <PressableOpacity

@@ -19,7 +19,7 @@ type Reply = {
 
 type SignInResult = { token: string } | { message: string } | { error: unknown };
 
-/** Sends a login or, with an empty password, requests a password reset email. */
+/** Logs in or requests a password reset email, depending on the path. A password reset has an empty password. */
 export async function requestSignIn(path: string, account: Account): Promise<SignInResult> {
   const request = {
     method: 'POST',
@@ -36,7 +36,6 @@ export async function requestSignIn(path: string, account: Account): Promise<Sig
   return parseSignInResult(await exchange(RequestClass.host() + path, request, parseResponse));
 }
 
-/** Returns a token, a message to show, or the reason for a refusal. */
 export function parseSignInResult(reply: Reply): SignInResult {
   const token = reply.access_token ?? reply.credentials?.access_token;
   if (token) return { token };

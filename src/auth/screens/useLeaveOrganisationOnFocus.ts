@@ -5,7 +5,10 @@ import type { LoginMode } from '@/core/navigation/routes';
 
 type LeaveOrganisationOptions = { loginMode?: LoginMode; saveTenantedHost?: boolean };
 
-/** Leaves the selected organisation when the screen gains focus, for example when the user returns from its login. */
+/**
+ * Switches from the selected organisation to the main site when the screen gains focus, for example when the user
+ * returns from the organisation's login screen.
+ */
 export function useLeaveOrganisationOnFocus({
   loginMode = 'auth',
   saveTenantedHost,

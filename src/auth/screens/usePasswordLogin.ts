@@ -8,16 +8,13 @@ import { getFieldError } from './signInErrors';
 
 type PasswordLoginOptions = {
   email: string;
-  /** Omit this if the email was entered in an earlier step. Its errors then appear below the password field. */
+  /** Omit this if the email was entered on an earlier screen. The password field then shows the email's errors, too. */
   emailField?: RefObject<TextFieldHandle | null>;
   tenantId: number;
   loginMode: LoginMode;
 };
 
-/**
- * Manages a password login. Returns the props for the password field and the submit button, and the error for the email
- * field.
- */
+/** Manages the password field and the submit button of a login screen, and the error below its email field. */
 export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLoginOptions) {
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);

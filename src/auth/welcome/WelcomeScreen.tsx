@@ -25,7 +25,7 @@ import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
-/** The fraction of the background image's height that is free for text. On phones, taller text enlarges the image. */
+/** The part of the background image's height that has room for text. On phones, taller text enlarges the image. */
 const textHeightRatio = 0.42;
 
 export function WelcomeScreen() {

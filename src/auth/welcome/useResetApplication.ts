@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
 import { reset } from '@/core/store/screens';
 
-/** Returns functions that reset the app. The soft reset keeps hosts and links, the hard reset is a full sign-out. */
+/** Both functions clear caches and sign the user out. The soft reset keeps the selected hosts and the pending links. */
 export function useResetApplication() {
   const dispatch = useDispatch();
 
