@@ -24,7 +24,7 @@ import { fetchFollowers, fetchProfileUserInfo } from '@/api/people/follows';
 import { refusalOf } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
-import { seedPeople } from './data/people';
+import { seedUsers } from './data/people';
 import { createClientFactory, startTestService } from './testing';
 
 const service = startTestService();
@@ -34,7 +34,7 @@ const filter = 'all_walls_viewable_and_visible';
 
 // The app's requests throw an error if the reply lacks a field or contains one of the wrong type.
 it('sends every user a dashboard that the app can parse', async () => {
-  for (const { id, username, password, tenantId, isSuspended } of seedPeople()) {
+  for (const { id, username, password, tenantId, isSuspended } of seedUsers()) {
     if (!password || tenantId !== 1 || isSuspended) continue;
     const client = await clientOf(username);
     await client.request(fetchLibraries, { filter });

@@ -7,7 +7,7 @@ import type { Control } from './control';
 import { may } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
-import type { Person } from './data/people';
+import type { User } from './data/people';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
 /** Reports a change on a board. The numbers increase, so that a client can request the messages that it missed. */
@@ -19,7 +19,7 @@ export type Message = {
    * Returns the message's content for a user, for example a post with the user's own votes. Returns undefined if the
    * user must not receive the message.
    */
-  payloadFor: (reader?: Person) => unknown;
+  payloadFor: (reader?: User) => unknown;
   /** Set if only this user receives the message. */
   userId?: number;
 };
@@ -54,15 +54,15 @@ export class Realtime {
     // The user can no longer read the board, so disconnect them.
     if (!this.boardFor(listener)) return listener.socket.close(4403, 'This board is private');
     if (userId !== undefined && userId !== listener.userId) return;
-    const payload = payloadFor(this.personOf(listener));
+    const payload = payloadFor(this.userOf(listener));
     if (payload !== undefined) send(listener, { type, number, payload });
   }
 
-  private personOf = ({ userId }: Listener) => this.data.people.find(({ id }) => id === userId);
+  private userOf = ({ userId }: Listener) => this.data.users.find(({ id }) => id === userId);
 
   private boardFor(listener: Listener) {
     const board = this.data.boards.find(({ id }) => id === listener.boardId);
-    return board && may(this.data, board, 'read', this.personOf(listener)) ? board : undefined;
+    return board && may(this.data, board, 'read', this.userOf(listener)) ? board : undefined;
   }
 
   accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
@@ -131,7 +131,7 @@ export class Realtime {
     const board = this.boardFor(listener)!;
     send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
-    const posts = interleaveSections(visiblePostsOf(data, board, this.personOf(listener)));
+    const posts = interleaveSections(visiblePostsOf(data, board, this.userOf(listener)));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
       const part = posts.slice(start, start + postsPerMessage).map((post) => ({
         attributes: postRecord(data, post, userId),

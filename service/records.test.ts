@@ -12,11 +12,11 @@ import { postRecord, sectionRecord } from './records/posts';
 import { draftRecord, startingState } from './records/surface';
 
 const data = createData();
-const [ada] = data.people;
+const [ada] = data.users;
 
 // The app rejects the whole reply if a single field is invalid.
 it.each<[string, () => unknown[]]>([
-  ['user', () => data.people.map((one) => User.parse(sessionRecord(data, one)))],
+  ['user', () => data.users.map((one) => User.parse(sessionRecord(data, one)))],
   ['board', () => data.boards.map((one) => Wall.parse(boardRecord(data, one)))],
   [
     'board in a list',

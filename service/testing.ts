@@ -45,9 +45,9 @@ export function startTestService() {
     (await send(path, options)).json();
 
   async function signIn(username: string): Promise<string> {
-    const person = { email: username, password: seedPassword, tenant_id: 1 };
+    const user = { email: username, password: seedPassword, tenant_id: 1 };
     const { access_token: token } = await ask('/api/auth/app_login', {
-      body: { ...registeredApp, ...person, expiry: Date.now() + 60_000 },
+      body: { ...registeredApp, ...user, expiry: Date.now() + 60_000 },
     });
     tokens.set(username, token);
     return token;

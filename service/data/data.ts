@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '../realtime';
 import type { BoardSeed } from './board_seed';
-import type { Person } from './people';
+import type { User } from './people';
 import { seedTables } from './seed';
 
 /** The step of a sign-in for which a one-time code is valid. The service refuses the code in all other steps. */
@@ -57,16 +57,16 @@ export const secret = () => randomBytes(24).toString('hex');
 
 export const newId = (data: Data) => (data.lastId += 1);
 
-export function issueToken(data: Data, person: Person): string {
+export function issueToken(data: Data, user: User): string {
   const token = secret();
-  data.tokens.set(token, person.id);
+  data.tokens.set(token, user.id);
   return token;
 }
 
 export function issueCode(
   data: Data,
   purpose: CodePurpose,
-  { id }: Person,
+  { id }: User,
   more?: Pick<OneTimeCode, 'clientId' | 'challenge'>,
 ): string {
   const code = secret();
@@ -79,37 +79,37 @@ export function redeemCode(data: Data, purpose: CodePurpose, code: unknown) {
   const found = data.codes.get(String(code));
   data.codes.delete(String(code));
   if (!found || found.purpose !== purpose || found.expiresAt < Date.now()) return undefined;
-  const person = data.people.find(({ id }) => id === found.userId);
-  return person && { ...found, person };
+  const user = data.users.find(({ id }) => id === found.userId);
+  return user && { ...found, user };
 }
 
 /** Finds a user by email address or username, ignoring case. */
-export function findPerson(data: Data, login: unknown, tenantId?: number): Person | undefined {
+export function findUser(data: Data, login: unknown, tenantId?: number): User | undefined {
   const wanted = String(login ?? '')
     .trim()
     .toLowerCase();
-  return data.people.find(
-    (person) =>
-      (person.email.toLowerCase() === wanted || person.username === wanted) &&
-      (tenantId === undefined || person.tenantId === tenantId),
+  return data.users.find(
+    (user) =>
+      (user.email.toLowerCase() === wanted || user.username === wanted) &&
+      (tenantId === undefined || user.tenantId === tenantId),
   );
 }
 
-export function addPerson(
+export function addUser(
   data: Data,
-  person: Pick<Person, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
-): Person {
+  user: Pick<User, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
+): User {
   const id = newId(data);
-  const added: Person = {
-    ...person,
+  const added: User = {
+    ...user,
     id,
-    username: `${person.email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${id}`,
+    username: `${user.email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${id}`,
     role: 'teacher',
     isTeacher: true,
     lang: null,
     bio: null,
     createdAt: new Date().toISOString(),
   };
-  data.people.push(added);
+  data.users.push(added);
   return added;
 }

@@ -15,7 +15,7 @@ import {
 import { classBoards } from './class_boards';
 import { emojiCode, iconAddress } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
-import { seedOrganisations, seedPeople } from './people';
+import { seedOrganisations, seedUsers } from './people';
 import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
@@ -68,7 +68,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
 
 /** Returns the service's initial data: the users of a school, with their boards, posts and comments. */
 export function seedTables(moreBoards: BoardSeed[] = []) {
-  const people = seedPeople();
+  const users = seedUsers();
   const libraries = seedLibraries();
   const boards: Board[] = [];
   const sections: Section[] = [];
@@ -81,9 +81,9 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
   const now = Date.now();
   const hoursAgo = (hours: number) => new Date(now - hours * 3_600_000).toISOString();
   const idOf = (username: string) => {
-    const person = people.find((one) => one.username === username);
-    if (!person) throw new Error(`There is no user with the username "${username}"`);
-    return person.id;
+    const user = users.find((one) => one.username === username);
+    if (!user) throw new Error(`There is no user with the username "${username}"`);
+    return user.id;
   };
 
   function addBoard(seed: BoardSeed, place: number) {
@@ -104,7 +104,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
       id,
       ownerId,
       libraryId: libraries.find(({ slug }) => slug === seed.library)?.id ?? null,
-      tenantId: people.find((person) => person.id === ownerId)!.tenantId,
+      tenantId: users.find((user) => user.id === ownerId)!.tenantId,
       createdAt,
       updatedAt,
       archivedAt: seed.archived ? updatedAt : null,
@@ -195,7 +195,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
 
   return {
     organisations: seedOrganisations(),
-    people,
+    users,
     libraries,
     memberships: seedMemberships(),
     boards,

@@ -5,7 +5,7 @@ import {
   getMentionQuery,
   unwrapMentions,
   wrapMentions,
-  type PickedPerson,
+  type PickedUser,
 } from './mentions';
 
 declare global {
@@ -86,7 +86,7 @@ const reportSoon = () => {
 let shownQuery: string | undefined | null;
 let queryTimer: ReturnType<typeof setTimeout>;
 
-function suggestPeople() {
+function suggestUsers() {
   clearTimeout(queryTimer);
   const query = getMentionQuery(element.editor);
   if (query === shownQuery) return;
@@ -180,7 +180,7 @@ const commands: Record<string, (command: any) => void> = {
   THAW_SELECTION: thaw,
   ACTIVATE_ATTRIBUTE: activate,
   DEACTIVATE_ATTRIBUTE: deactivate,
-  pick_mention_suggestion({ payload }: { payload: PickedPerson }) {
+  pick_mention_suggestion({ payload }: { payload: PickedUser }) {
     insertMention(element.editor, payload);
     element.focus();
   },
@@ -194,10 +194,10 @@ void customElements.whenDefined('trix-editor').then(() => {
   for (const name of ['change', 'selection-change', 'attributes-change', 'focus', 'blur']) {
     element.addEventListener(`trix-${name}`, reportSoon);
   }
-  element.addEventListener('trix-selection-change', suggestPeople);
-  element.addEventListener('trix-change', suggestPeople);
+  element.addEventListener('trix-selection-change', suggestUsers);
+  element.addEventListener('trix-change', suggestUsers);
   element.addEventListener('trix-blur', resetSuggestions);
-  element.addEventListener('trix-focus', suggestPeople);
+  element.addEventListener('trix-focus', suggestUsers);
   element.addEventListener('trix-file-accept', stop); // Users attach files with the app's own buttons.
   new ResizeObserver(reportSoon).observe(element);
 

@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { asRgb, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
@@ -133,7 +133,7 @@ const hairs = ['#2b211d', '#6b4226', '#d2a05a', '#a0492b', '#8d8b95'];
 const shirts = ['#e4572e', '#2e86ab', '#7a5195', '#3a9d78', '#f2a541', '#d6336c'];
 
 /** Draws a face for users without a picture of their own. Without `face`, the user's id determines its features. */
-export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Person, 'id' | 'face'>) {
+export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<User, 'id' | 'face'>) {
   const [skinTone, hairTone, isLong] = face;
   const [skin, hair, shirt] = [skins[skinTone]!, hairs[hairTone]!, shirts[id % 6]!];
   return svg(

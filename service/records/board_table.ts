@@ -1,18 +1,18 @@
 import { strToU8, zipSync } from 'fflate';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { plain, visiblePostsOf, sectionsOf } from './posts';
 
 /** Returns the posts that the user can see as rows. The first row contains the column names. */
-export function boardTable(data: Data, board: Board, person?: Person): string[][] {
+export function boardTable(data: Data, board: Board, user?: User): string[][] {
   const sections = new Map(sectionsOf(data, board.id).map(({ id, title }) => [id, title]));
-  const rows = visiblePostsOf(data, board, person).map(({ authorId, createdAt, content }) => [
+  const rows = visiblePostsOf(data, board, user).map(({ authorId, createdAt, content }) => [
     sections.get(content.wall_section_id ?? 0) ?? '',
     content.subject,
     plain(content.body),
     content.attachment ?? '',
-    data.people.find(({ id }) => id === authorId)?.name ?? '',
+    data.users.find(({ id }) => id === authorId)?.name ?? '',
     createdAt,
   ]);
   return [['Section', 'Subject', 'Body', 'Attachment', 'Author', 'Created at'], ...rows];

@@ -3,11 +3,11 @@ import { collaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
-import { avatarOf, tenantHostOf, publicPerson } from './people';
+import type { User } from '../data/people';
+import { avatarOf, tenantHostOf, publicUser } from './people';
 
 export const ownerOf = (data: Data, { ownerId }: Board) =>
-  data.people.find(({ id }) => id === ownerId)!;
+  data.users.find(({ id }) => id === ownerId)!;
 
 const namespaceOf = (data: Data, board: Board) =>
   data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
@@ -96,7 +96,7 @@ export const policyIdOf = (boardId: number) => 9000 + boardId;
  * Returns the full record of a board, with its settings, links and privacy. `require_approval` is true if this reader's
  * posts need an editor's approval.
  */
-export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
+export const boardRecord = (data: Data, board: Board, reader?: User) => ({
   ...board.settings,
   require_approval: needsApproval(data, board, reader),
   id: board.id,
@@ -112,7 +112,7 @@ export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
   is_archived: board.archivedAt !== null,
   upload_limit: (ownerOf(data, board).uploadMegabytes ?? 250) * 1024 * 1024,
   thumbnail: thumbnailOf(board),
-  builder: publicPerson(ownerOf(data, board)),
+  builder: publicUser(ownerOf(data, board)),
   privacy_policy: privacyPolicyOf(board),
   links: linksOf(data, board),
 });
@@ -153,9 +153,9 @@ const previewOf = (data: Data, board: Board) => {
 };
 
 /** Returns a board as it appears in the lists on this user's dashboard. */
-export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
+export function dashboardBoardRecord(data: Data, board: Board, user: User) {
   const visit = data.visits.find(
-    ({ userId, boardId }) => userId === person.id && boardId === board.id,
+    ({ userId, boardId }) => userId === user.id && boardId === board.id,
   );
   const { app, show, permanent } = linksOf(data, board);
   return {
@@ -170,7 +170,7 @@ export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
       lastPresentAt: visit?.at ?? null,
       links: { app, show, permanent },
       viz: board.settings.viz,
-      collaboratorRight: rightBits[collaboratorRight(board, person)],
+      collaboratorRight: rightBits[collaboratorRight(board, user)],
     },
   };
 }

@@ -1,9 +1,9 @@
 import { maySee } from '../access';
 import type { Board, Comment, Post, Reaction, Section } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { boardPathOf } from './boards';
-import { tenantHostOf, publicPerson } from './people';
+import { tenantHostOf, publicUser } from './people';
 
 function attachmentProps({ content: { attachment }, poll, id }: Post, readerId?: number) {
   if (!poll) return attachment ? { url: attachment } : {};
@@ -87,7 +87,7 @@ export const commentRecord = (data: Data, { id, postId, userId, ...comment }: Co
   html_body: comment.html,
   created_at: comment.createdAt,
   updated_at: comment.updatedAt,
-  user: publicPerson(data.people.find((person) => person.id === userId)!),
+  user: publicUser(data.users.find((user) => user.id === userId)!),
 });
 
 export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: Reaction) => ({
@@ -105,8 +105,8 @@ export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
     .filter(({ boardId }) => boardId === id)
     .sort((a, b) => b.content.sort_index - a.content.sort_index);
 
-export const visiblePostsOf = (data: Data, board: Board, person?: Person) =>
-  postsOf(data, board).filter((post) => maySee(data, board, post, person));
+export const visiblePostsOf = (data: Data, board: Board, user?: User) =>
+  postsOf(data, board).filter((post) => maySee(data, board, post, user));
 
 export const sectionsOf = (data: Data, boardId: number) =>
   data.sections

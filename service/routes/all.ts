@@ -27,7 +27,7 @@ import { mySettingsRoutes } from './my_settings';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
-import { peopleRoutes } from './people';
+import { usersRoutes } from './people';
 import { pictureRoutes } from './pictures';
 import { postPageRoutes } from './post_pages';
 import { postRoutes } from './posts';
@@ -46,7 +46,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   healthRoutes(router, control);
   diagnosticsRoutes(router);
 
-  peopleRoutes(router, data);
+  usersRoutes(router, data);
   organisationRoutes(router, data);
   browserSignInRoutes(router, data);
   passwordSignInRoutes(router, data);

@@ -1,9 +1,9 @@
-import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
+import { forbidden, invalid, may, requireBoard, requireUser, signedInUser } from '../access';
 import { isOwnHost } from '../configuration';
 import { type Board, newBoardSettings } from '../data/boards';
 import { type Data, newId } from '../data/data';
 import { mayMakeBoards } from '../data/libraries';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/people';
@@ -35,15 +35,15 @@ function openBoard(data: Data, request: ServiceRequest) {
     ? data.boards.find((one) => one.id === Number(id))
     : findBoard(data, namespace, name);
   if (!board) return json(404, { error: 'This corkel does not exist.' });
-  const person = signedInPerson(data, request);
-  if (!may(data, board, 'read', person)) {
+  const user = signedInUser(data, request);
+  if (!may(data, board, 'read', user)) {
     return board.access.privacyType === 'password_protected'
       ? accessDeniedReply(data, board, { password: true, message: 'A password is needed.' })
       : accessDeniedReply(data, board, { private: true, message: 'Unauthorized' });
   }
-  if (person) recordVisit(data, board, person.id);
-  const record = boardRecord(data, board, person);
-  const starting_state = getStartingStateUrl(data, board, person);
+  if (user) recordVisit(data, board, user.id);
+  const record = boardRecord(data, board, user);
+  const starting_state = getStartingStateUrl(data, board, user);
   return { ...record, links: { ...record.links, starting_state } };
 }
 
@@ -73,7 +73,7 @@ const isValidName = (name: string) => /^\w{1,50}$/.test(name);
 function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
   if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
-  if (!may(data, board, 'administer', signedInPerson(data, request))) {
+  if (!may(data, board, 'administer', signedInUser(data, request))) {
     return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
   }
   const refuse = (message: string) => json(422, { message, private: false });
@@ -113,20 +113,20 @@ const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
 /** Creates a board for this user, in the library that the request names. */
-export function addBoard(data: Data, request: ServiceRequest, person: Person, viz: string): Board {
+export function addBoard(data: Data, request: ServiceRequest, user: User, viz: string): Board {
   const libraryId =
     request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
-  if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
+  if (libraryId !== null && !mayMakeIn(data, libraryId, user.id)) {
     throw forbidden('You cannot make corkels here.');
   }
   const id = newId(data);
   const now = new Date().toISOString();
   const board: Board = {
     id,
-    ownerId: person.id,
+    ownerId: user.id,
     libraryId,
-    tenantId: person.tenantId,
+    tenantId: user.tenantId,
     createdAt: now,
     updatedAt: now,
     archivedAt: null,
@@ -135,7 +135,7 @@ export function addBoard(data: Data, request: ServiceRequest, person: Person, vi
     access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
   };
   data.boards.push(board);
-  recordVisit(data, board, person.id);
+  recordVisit(data, board, user.id);
   return board;
 }
 
@@ -153,7 +153,7 @@ function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boole
 
 function handleNewBoard(data: Data, request: ServiceRequest) {
   const { viz, wish_arrangement: arrangement } = request.body ?? {};
-  const board = addBoard(data, request, requirePerson(data, request), viz);
+  const board = addBoard(data, request, requireUser(data, request), viz);
   if (arrangement?.group_by === 'section') board.settings.wish_arrangement.group_by = 'section';
   ensureFirstSection(data, board);
   return boardRecord(data, board);
@@ -217,19 +217,19 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     });
   }
   router.delete('/api/1/walls/{id}/remove_from_recents', (request) => {
-    deleteVisit(data, Number(request.params.id), requirePerson(data, request).id);
+    deleteVisit(data, Number(request.params.id), requireUser(data, request).id);
     return {};
   });
 
   // The app reports here when the user starts or stops writing. Other users then see who is writing on the board.
   router.put('/api/7/contributing_status', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');
-    const { id, username, tenantId } = person;
-    const user = { id, username, tenant_id: tenantId, avatar: avatarOf(person) };
+    const { id, username, tenantId } = user;
+    const writer = { id, username, tenant_id: tenantId, avatar: avatarOf(user) };
     const status = request.body.status ? 1 : 0;
-    const payloadFor = () => ({ user, status });
+    const payloadFor = () => ({ user: writer, status });
     realtime.announce({ boardId, type: 'contributing_status', payloadFor });
-    return { data: { id: String(id), type: 'user', attributes: user }, meta: { status } };
+    return { data: { id: String(id), type: 'user', attributes: writer }, meta: { status } };
   });
 }

@@ -5,8 +5,8 @@ import {
   maySee,
   notFound,
   requireBoard,
-  requirePerson,
-  signedInPerson,
+  requireUser,
+  signedInUser,
 } from '../access';
 import type { Comment, Reaction } from '../data/boards';
 import { type Data, newId } from '../data/data';
@@ -20,7 +20,7 @@ export function requirePost(data: Data, request: ServiceRequest, postId: unknown
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
   const board = requireBoard(data, request, post.boardId, 'read');
-  if (!maySee(data, board, post, signedInPerson(data, request))) {
+  if (!maySee(data, board, post, signedInUser(data, request))) {
     throw notFound('This post does not exist.');
   }
   return { post, board };
@@ -44,7 +44,7 @@ const textIn = ({ body }: ServiceRequest): string =>
 
 export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
   const addComment = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const { body } = request;
     const { post, board } = requirePost(data, request, body?.attributes?.wish_id ?? body?.wish_id);
     if (!board.settings.is_commentable) throw forbidden('Comments are off on this corkel.');
@@ -53,7 +53,7 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     const comment: Comment = {
       id: newId(data),
       postId: post.id,
-      userId: person.id,
+      userId: user.id,
       html: text,
       createdAt: now(),
       updatedAt: now(),
@@ -63,11 +63,11 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     return commentRecord(data, comment);
   };
   const requireOwnComment = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const comment = data.comments.find(({ id }) => id === Number(request.params.id));
     if (!comment) throw notFound('This comment does not exist.');
     const { board } = requirePost(data, request, comment.postId);
-    if (comment.userId !== person.id && !may(data, board, 'edit', person)) {
+    if (comment.userId !== user.id && !may(data, board, 'edit', user)) {
       throw forbidden('This comment belongs to somebody else.');
     }
     return comment;
@@ -107,16 +107,16 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     return { data: { attributes: reactionRecord(reaction) } };
   };
   const requireOwnReaction = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const reaction = data.reactions.find(
-      ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+      ({ id, userId }) => id === Number(request.params.id) && userId === user.id,
     );
     if (!reaction) throw notFound('This reaction does not exist.');
     return reaction;
   };
 
   router.post('/api/7/reactions', (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
     const { post, board } = requirePost(data, request, wishId);
     if (!board.settings.is_reactable) throw forbidden('Reactions are off on this corkel.');

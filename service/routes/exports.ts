@@ -1,4 +1,4 @@
-import { may, signedInPerson } from '../access';
+import { may, signedInUser } from '../access';
 import type { Board } from '../data/boards';
 import { type Data, secret } from '../data/data';
 import { card, html } from '../html';
@@ -25,7 +25,7 @@ const tables = {
  */
 export function exportRoutes(router: Router, data: Data) {
   const ifReadable = (request: ServiceRequest, board?: Board) =>
-    board && may(data, board, 'read', signedInPerson(data, request)) ? board : undefined;
+    board && may(data, board, 'read', signedInUser(data, request)) ? board : undefined;
 
   function waitingPage(request: ServiceRequest, extension: string) {
     const key = request.query.get('public_key') ?? '';
@@ -70,7 +70,7 @@ export function exportRoutes(router: Router, data: Data) {
       const { namespace = '', name = '' } = request.params;
       const board = ifReadable(request, findBoard(data, namespace, name));
       if (!board) return notFoundReply;
-      return bytes(type, write(boardTable(data, board, signedInPerson(data, request))));
+      return bytes(type, write(boardTable(data, board, signedInUser(data, request))));
     });
   }
 }

@@ -1,4 +1,4 @@
-import { notFound, requirePerson } from '../access';
+import { notFound, requireUser } from '../access';
 import { type Data, newId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -13,9 +13,9 @@ const folderRecord = (data: Data, { id, name }: Folder) => ({
 });
 
 function requireFolder(data: Data, request: ServiceRequest): Folder {
-  const person = requirePerson(data, request);
+  const user = requireUser(data, request);
   const folder = data.folders.find(
-    ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+    ({ id, userId }) => id === Number(request.params.id) && userId === user.id,
   );
   if (!folder) throw notFound('This folder does not exist.');
   return folder;
@@ -37,15 +37,15 @@ const nameIn = (request: ServiceRequest) => getBodyField(request, 'name', 'strin
 
 export function folderRoutes(router: Router, data: Data) {
   router.get('/api/7/folders', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     return {
       data: data.folders
-        .filter(({ userId }) => userId === person.id)
+        .filter(({ userId }) => userId === user.id)
         .map((folder) => ({ id: String(folder.id), attributes: folderRecord(data, folder) })),
     };
   });
   router.post('/api/folders', (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const name = nameIn(request);
     const refused = validateName(data, userId, name);
     if (refused) return refused;
@@ -74,15 +74,15 @@ export function folderRoutes(router: Router, data: Data) {
 
 function bookmarkRoutes(router: Router, data: Data) {
   const bookmarkIn = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const boardId = getNumberParam(request, 'wallId');
     const folderId = getNumberParam(request, 'folderId') ?? null;
     if (boardId === undefined || !data.boards.some(({ id }) => id === boardId)) {
       throw notFound('This corkel does not exist.');
     }
-    const isOwnFolder = data.folders.some((one) => one.id === folderId && one.userId === person.id);
+    const isOwnFolder = data.folders.some((one) => one.id === folderId && one.userId === user.id);
     if (folderId !== null && !isOwnFolder) throw notFound('This folder does not exist.');
-    return { userId: person.id, boardId, folderId };
+    return { userId: user.id, boardId, folderId };
   };
   const remove = (bookmark: Data['bookmarks'][number]) => {
     data.bookmarks = data.bookmarks.filter(

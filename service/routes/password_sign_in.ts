@@ -1,6 +1,6 @@
 import { appIds, appSecret, staticHost } from '../configuration';
-import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
-import { isEmailAddress, type Organisation, type Person } from '../data/people';
+import { addUser, type Data, findUser, issueToken, secret } from '../data/data';
+import { isEmailAddress, type Organisation, type User } from '../data/people';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -11,8 +11,8 @@ export const isRegisteredApp = (body: any) =>
 const organisationAt = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
-const credentials = (data: Data, person: Person) => ({
-  access_token: issueToken(data, person),
+const credentials = (data: Data, user: User) => ({
+  access_token: issueToken(data, user),
   expires_in: 7_776_000,
   refresh_token: secret(),
   token_type: 'bearer',
@@ -55,23 +55,23 @@ function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
     const plain = organisation.signInMethods.filter((method) => !method.startsWith('saml'));
     return loginMethods([...plain.map((name) => ({ name })), ...samlMethods(organisation)]);
   }
-  const person = findPerson(data, login, organisation.id);
+  const user = findUser(data, login, organisation.id);
   const refuseLookup = (title: string, code: string) =>
     json(404, { errors: [{ status: '404', title, code }] });
-  if (!person) return refuseLookup('User not found', 'NO_USER');
-  if (person.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
-  return loginMethods(person.signInMethods.map((name) => ({ name })));
+  if (!user) return refuseLookup('User not found', 'NO_USER');
+  if (user.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
+  return loginMethods(user.signInMethods.map((name) => ({ name })));
 }
 
 function logIn(data: Data, { body }: ServiceRequest) {
   checkSender(body);
-  const person = findPerson(data, body.email, Number(body.tenant_id));
-  if (!person) return refuse('No account has this email or username.', 'NO_USER');
-  if (person.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
-  if (!person.password || person.password !== body.password) {
+  const user = findUser(data, body.email, Number(body.tenant_id));
+  if (!user) return refuse('No account has this email or username.', 'NO_USER');
+  if (user.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
+  if (!user.password || user.password !== body.password) {
     return refuse('The password is wrong.', 'WRONG_PASSWORD');
   }
-  return credentials(data, person);
+  return credentials(data, user);
 }
 
 function signUp(data: Data, { body }: ServiceRequest) {
@@ -80,22 +80,22 @@ function signUp(data: Data, { body }: ServiceRequest) {
   const password = String(body.password ?? '');
   if (!isEmailAddress(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
   if (password.length < 8) return refuse('The password is too short.', 'PASSWORD_TOO_SHORT');
-  if (findPerson(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
-  const person = addPerson(data, {
+  if (findUser(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
+  const user = addUser(data, {
     name: email.split('@')[0]!,
     email,
     password,
     tenantId: Number(body.tenant_id) || 1,
     signInMethods: ['password'],
   });
-  return { credentials: credentials(data, person) };
+  return { credentials: credentials(data, user) };
 }
 
 function resetPassword(data: Data, { body }: ServiceRequest) {
   checkSender(body);
-  const person = findPerson(data, body.email, Number(body.tenant_id) || 1);
-  if (!person) return json(404, { error: 'No account has this email.' });
-  return { message: `We sent a link for a new password to ${person.email}.` };
+  const user = findUser(data, body.email, Number(body.tenant_id) || 1);
+  if (!user) return json(404, { error: 'No account has this email.' });
+  return { message: `We sent a link for a new password to ${user.email}.` };
 }
 
 export function passwordSignInRoutes(router: Router, data: Data) {

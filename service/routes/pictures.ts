@@ -63,7 +63,7 @@ function drawnPictureRoutes(router: Router, data: Data) {
   const files = router.on(staticHost);
   files.get('/avatars/{name}', ({ params }) => {
     const id = Number(withoutEnding(params.name));
-    return png(avatar(data.people.find((person) => person.id === id) ?? { id }));
+    return png(avatar(data.users.find((user) => user.id === id) ?? { id }));
   });
   files.get('/emblems/{name}', ({ params }) => png(emblem(withoutEnding(params.name))));
   files.get('/logos/{name}', ({ params }) => {

@@ -1,4 +1,4 @@
-import { requirePerson } from '../access';
+import { requireUser } from '../access';
 import { type Data, secret } from '../data/data';
 import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
@@ -15,7 +15,7 @@ const tooLarge = json(413, { error: 'The file is too large.' });
 /** Uploads, either in chunks that can resume after an interruption, or in a single form. */
 export function storageRoutes(router: Router, data: Data) {
   router.get('/media/upload_attributes.json', (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const { query, host } = request;
     const size = Number(query.get('fileSize'));
     const limit = Number(query.get('maxFileSize')) || maxUploadSize;
@@ -49,13 +49,13 @@ export function storageRoutes(router: Router, data: Data) {
   });
 
   router.get('/uploads/start', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const key = `uploads/${secret()}`;
     return {
       url: `https://${storageHost}/forms`,
       key,
       fields: {
-        uploader_id: String(person.id),
+        uploader_id: String(user.id),
         app_id: '1',
         transcode: 'true',
         max_file_size: String(maxUploadSize),
@@ -67,7 +67,7 @@ export function storageRoutes(router: Router, data: Data) {
   const storage = router.on(storageHost);
   storage.post('/forms', ({ body }) => {
     const file = Object.values(body ?? {}).find((value) => value instanceof File);
-    const uploader = data.people.find(({ id }) => id === Number(body?.uploader_id));
+    const uploader = data.users.find(({ id }) => id === Number(body?.uploader_id));
     if (!file || !uploader) return json(422, { error: 'A file is missing.' });
     if (file.size > Number(body.max_file_size)) return tooLarge;
     return saveUploadedFile(data, uploader.id, file);
