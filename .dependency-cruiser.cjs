@@ -48,6 +48,12 @@ module.exports = {
       to: {},
     },
     {
+      name: 'no-test-helpers-in-app-code',
+      severity: 'error',
+      from: { pathNot: '[.]testing[.]tsx?$' },
+      to: { path: '[.]testing[.]tsx?$' },
+    },
+    {
       name: 'move-uncalled-requests-before-using-them',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/api/uncalled/' },

@@ -1,5 +1,5 @@
 import { strFromU8, unzipSync } from 'fflate';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const { ask, send, signIn } = service;

@@ -2,7 +2,7 @@ import { apis } from '@/api/uncalled/apis';
 import { fetchUser, fetchUserProfile } from '@/api/people/session';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { rootHost } from './configuration';
-import { createClientFactory, registeredApp, startTestService } from './testing';
+import { createClientFactory, registeredApp, startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const clientOf = createClientFactory(service);

@@ -1,4 +1,4 @@
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const { ask, send, signIn } = startTestService();
 

@@ -25,7 +25,7 @@ import { refusalOf } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
 import { seedUsers } from './data/people';
-import { createClientFactory, startTestService } from './testing';
+import { createClientFactory, startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const clientOf = createClientFactory(service);

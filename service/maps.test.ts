@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { getSearchURL, mapTypes } from '@/composer/tools/map/staticMap';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const { ask, send } = startTestService();
 

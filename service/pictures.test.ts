@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const { ask, send } = startTestService();
 

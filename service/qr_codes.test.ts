@@ -1,6 +1,6 @@
 import jsQR from 'jsqr';
 import sharp from 'sharp';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const { ask, send } = startTestService();
 

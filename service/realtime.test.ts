@@ -9,7 +9,7 @@ import {
   wallFollowsCountMessage,
 } from '@/surface/realtime/messages';
 import { VorlinRealtimeClient } from '@/surface/realtime/VorlinRealtimeClient';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const { ask } = service;

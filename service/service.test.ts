@@ -1,5 +1,5 @@
 import { request as sendPlainly } from 'node:http';
-import { startTestService } from './testing';
+import { startTestService } from './startTestService.testing';
 
 const service = startTestService();
 

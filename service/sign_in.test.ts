@@ -7,7 +7,7 @@ import {
 } from './configuration';
 import { seedPassword } from './data/people';
 import { deviceHash } from './routes/provider_sign_in';
-import { registeredApp, startTestService } from './testing';
+import { registeredApp, startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const { ask, send } = service;

@@ -14,7 +14,7 @@ import {
 import { inviteToWallRequest } from '@/surface/settings/invitation';
 import { fetchWallPrivacyOptions, groupPrivacyOptions } from '@/surface/settings/privacyOptions';
 import { SurfaceState } from '@/surface/state/SurfaceState';
-import { createClientFactory, startTestService } from './testing';
+import { createClientFactory, startTestService } from './startTestService.testing';
 
 const service = startTestService();
 const clientOf = createClientFactory(service);

@@ -5,7 +5,7 @@ import type { UploadOptions } from '@/attachments/uploader/uploadTask';
 import { failureText } from '@/core/failureText';
 import type { Fault } from './control';
 import { storageHost } from './routes/uploads';
-import { startTestService, throughGateway } from './testing';
+import { startTestService, throughGateway } from './startTestService.testing';
 
 let mockToken = '';
 jest.mock('@/core/requests/identity', () => ({

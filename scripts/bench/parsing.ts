@@ -1,4 +1,4 @@
-import { aWish } from '@/records/fixtures';
+import { aWish } from '@/records/records.testing';
 import { Wish } from '@/records/Wish';
 import { median, report } from './figures';
 

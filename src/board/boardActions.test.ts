@@ -1,5 +1,5 @@
 import { createSettingsPanelStore } from '@/panels/settings/useWallSettingsPanelPresenter';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { boardActions } from './boardActions';
 import type { OpenBoard } from './useBoardScreen';

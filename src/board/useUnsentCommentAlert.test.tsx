@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { type PropsWithChildren, useContext } from 'react';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import { bindStore } from '@/core/store/store';
 import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { SurfaceContext } from '@/surface/state/SurfaceContext';

@@ -1,5 +1,5 @@
 import { canBePublished, hasUnsavedChanges } from './contentRules';
-import { aPost, attached } from './fixtures';
+import { aPost, attached } from './editingPosts.testing';
 
 const url = 'https://museum.test/crater.jpg';
 const poll = { attachment_props: { type: 'poll', question: 'Why?', poll_choices: [] } };

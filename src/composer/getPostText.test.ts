@@ -1,4 +1,4 @@
-import { aPost, attached } from './fixtures';
+import { aPost, attached } from './editingPosts.testing';
 import { getPostText } from './getPostText';
 
 it('includes everything that the user has added to a post', () => {

@@ -1,11 +1,11 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { aWish } from '@/records/fixtures';
+import { aWish } from '@/records/records.testing';
 import { Wish } from '@/records/Wish';
 import { getPostStorageKey } from './draftStorage';
 import { discardSentPost } from './sentPosts';
 import * as actions from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
-import { setUpStorageTests, startComposer } from './tasks/startComposer';
+import { setUpStorageTests, startComposer } from './tasks/startComposer.testing';
 
 setUpStorageTests();
 

@@ -1,11 +1,11 @@
-import { aWish } from '@/records/fixtures';
+import { aWish } from '@/records/records.testing';
 import type { Wall } from '@/records/Wall';
 import { Wish } from '@/records/Wish';
 import { discardSentPost } from './sentPosts';
 import * as actions from './store/actions';
 import type { PostModalAction } from './store/postModalReducer';
 import type { PostAttributes } from './store/PostModalState';
-import { setUpStorageTests, startComposer } from './tasks/startComposer';
+import { setUpStorageTests, startComposer } from './tasks/startComposer.testing';
 
 type WishFields = Parameters<typeof aWish>[0];
 

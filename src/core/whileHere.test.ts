@@ -1,6 +1,6 @@
 import { navigationRef } from './navigation/service';
 import { clearToken, setTokenOnly } from './store/appActions';
-import { createTestStore } from './store/createTestStore';
+import { createTestStore } from './store/createTestStore.testing';
 import type { AppStore } from './store/state';
 import { bindStore } from './store/store';
 import { whileHere, whileSamePerson } from './whileHere';

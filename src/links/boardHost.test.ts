@@ -1,4 +1,4 @@
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { boardHost, isForeignBoard } from './boardHost';
 
 const connection = { tenant: null, rootHostName: 'corkel.test' };

@@ -1,6 +1,6 @@
 import { push } from '@/core/navigation/service';
 import { bindStore } from '@/core/store/store';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Corkel } from './Corkel';
 
 jest.mock('@/core/capabilities/hasCapability', () => ({ hasCapability: () => false }));

@@ -2,7 +2,7 @@ import { hasCapability } from '@/core/capabilities/hasCapability';
 import { navigationRef, push } from '@/core/navigation/service';
 import { showMessage } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { toCamelCaseKeys } from '@/records/keyCase';
 
 import { openCorkel } from './openCorkel';

@@ -1,4 +1,4 @@
-import { aUser } from './fixtures';
+import { aUser } from './records.testing';
 import { toCamelCaseKeys } from './keyCase';
 import { User } from './User';
 import { UserProfile } from './UserProfile';

@@ -1,4 +1,4 @@
-import { aWish } from './fixtures';
+import { aWish } from './records.testing';
 import { toCamelCaseKeys } from './keyCase';
 import { Wish } from './Wish';
 

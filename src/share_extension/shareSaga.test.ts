@@ -1,5 +1,5 @@
 import { WallApi } from '@/api/boards/WallApi';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import { watchShareSaga } from './shareSaga';
 
 it("keeps the user's boards when a later request fails", async () => {

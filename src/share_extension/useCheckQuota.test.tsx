@@ -1,5 +1,5 @@
-import { renderHookForUser } from '@/api/renderHookForUser';
-import { aUser, aWall } from '@/records/fixtures';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
+import { aUser, aWall } from '@/records/records.testing';
 import type { SharedItem } from './sharedItems';
 import { useCheckQuota } from './useCheckQuota';
 

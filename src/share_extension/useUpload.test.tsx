@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { clearToken } from '@/core/store/appActions';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import type { SharedItem } from './sharedItems';

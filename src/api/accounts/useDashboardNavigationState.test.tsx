@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { renderHookForUser } from '../renderHookForUser';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import {
   emptyNavigationState,
   STORAGE_KEY_DASHBOARD_NAVIGATION_STATE,

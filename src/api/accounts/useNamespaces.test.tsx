@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { ConnectionConfigStore } from '@/core/connection/connectionConfig';
-import { aUser } from '@/records/fixtures';
-import { renderHookForUser } from '../renderHookForUser';
+import { aUser } from '@/records/records.testing';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { getNamespaceId } from './namespaceIds';
 import { useGlobalFolder } from './useGlobalFolder';
 import { useNamespaces } from './useNamespaces';

@@ -2,7 +2,7 @@ import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import { Refusal } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import { bindStore } from '@/core/store/store';
 import * as requests from './boardRequests';
 import { watchCorkelSaga } from './corkelSaga';

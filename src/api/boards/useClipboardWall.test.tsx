@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { readClipboard } from '@/platform/clipboard';
-import { aWall } from '@/records/fixtures';
-import { renderHookForUser } from '../renderHookForUser';
+import { aWall } from '@/records/records.testing';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { useClipboardWall } from './useClipboardWall';
 import { extractFetchWallDataUriFromWallUrl, isCorkelWallUrl } from './wallUrl';
 

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { aDashboardWall } from '@/records/fixtures';
-import { renderHookForUser } from '../renderHookForUser';
+import { aDashboardWall } from '@/records/records.testing';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { useDashboardWalls } from './useDashboardWalls';
 
 const page = (ids: number[], nextPage: number | null) => ({

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { ApiClient } from '@/core/rest/ApiClient';
-import { aDashboardWall } from '@/records/fixtures';
-import { renderHookForUser } from '../renderHookForUser';
+import { aDashboardWall } from '@/records/records.testing';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { useCreateWall } from './useCreateWall';
 import { useDashboardWalls } from './useDashboardWalls';
 import { useWallOperations } from './useWallOperations';

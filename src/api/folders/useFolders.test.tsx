@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { renderHookForUser } from '../renderHookForUser';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { folderComparator } from './folderComparator';
 import { useBookmarks } from './useBookmarks';
 import { useFolders } from './useFolders';

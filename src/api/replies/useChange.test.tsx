@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { showMessage } from '@/core/requests/alerts';
-import { renderHookForUser } from '../renderHookForUser';
+import { renderHookForUser } from '../renderHookForUser.testing';
 import { useChange } from './useChange';
 
 jest.mock('@/core/requests/alerts');

@@ -1,6 +1,6 @@
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { apis } from './apis';
 import { isSuccessfulRequestOauthTokenReply } from '../signIn/oauthToken';
 import {

@@ -1,4 +1,4 @@
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { validateWall } from './validateWall';
 import { checkWallAddressValid } from '../boards/addressNames';
 

@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { aUser } from '@/records/fixtures';
+import { aUser } from '@/records/records.testing';
 import type { ContentPickerContainerProps } from './contentPicker';
 import { useContentPicker } from './useContentPicker';
 

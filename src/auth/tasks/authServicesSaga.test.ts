@@ -2,7 +2,7 @@ import { navigate } from '@/core/navigation/service';
 import * as app from '@/core/store/appActions';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { watchAuthServicesSaga } from './authServicesSaga';
-import { settle, startSignInTask } from './startSignInTask';
+import { settle, startSignInTask } from './startSignInTask.testing';
 
 jest.mock('@/core/navigation/service', () => ({
   ...jest.requireActual('@/core/navigation/service'),

@@ -1,7 +1,7 @@
 import * as app from '@/core/store/appActions';
 import { navigate } from '@/core/navigation/service';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { settle, startSignInTask } from './startSignInTask';
+import { settle, startSignInTask } from './startSignInTask.testing';
 import { watchPasswordSaga } from './passwordSaga';
 
 jest.mock('@/core/navigation/service', () => ({

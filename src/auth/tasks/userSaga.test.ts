@@ -2,7 +2,7 @@ import { exchange } from '@/core/connection/exchange';
 import * as app from '@/core/store/appActions';
 import { RNSecureStorage } from '@/core/store/secureToken';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { settle, startSignInTask } from './startSignInTask';
+import { settle, startSignInTask } from './startSignInTask.testing';
 import { watchUserSaga } from './userSaga';
 
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));

@@ -1,7 +1,7 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
 import { clearToken } from '@/core/store/appActions';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';

@@ -1,5 +1,5 @@
 import { uploadFile } from '@/attachments/uploadFile';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { showSystemAlert } from '@/platform/systemAlert';

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderInComposer } from '../renderInComposer';
+import { renderInComposer } from '../renderInComposer.testing';
 import { PropSelectorChipRow } from './PropSelectorChipRow';
 
 jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { renderInComposer } from '../renderInComposer';
+import { renderInComposer } from '../renderInComposer.testing';
 import { PostContentEditor } from './PostContentEditor';
 
 jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as exchanges from '@/core/connection/exchange';
 import * as device from '@/platform/location';
-import { renderInComposer } from '../renderInComposer';
+import { renderInComposer } from '../renderInComposer.testing';
 import { setPostSubject } from '../store/actions';
 import { LocationPropsSelector } from './LocationPropsSelector';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { renderInComposer } from '../renderInComposer';
+import { renderInComposer } from '../renderInComposer.testing';
 import type { NewSectionResult } from './NewSectionDialog';
 import { SectionPropSelector } from './SectionPropSelector';
 

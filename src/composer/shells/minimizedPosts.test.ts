@@ -1,4 +1,4 @@
-import { aPost, attached } from '../fixtures';
+import { aPost, attached } from '../editingPosts.testing';
 import { initialState } from '../store/PostModalState';
 import { minimizedPosts } from './minimizedPosts';
 

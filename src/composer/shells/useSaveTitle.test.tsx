@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Text } from 'react-native';
-import { renderInComposer } from '../renderInComposer';
+import { renderInComposer } from '../renderInComposer.testing';
 import { setPostScheduledDate } from '../store/actions';
 import { useSaveTitle } from './useSaveTitle';
 

@@ -1,5 +1,5 @@
 import { hasUnsavedChanges } from '../contentRules';
-import { aPost } from '../fixtures';
+import { aPost } from '../editingPosts.testing';
 import * as actions from './actions';
 import { postModalReducer, type PostModalAction } from './postModalReducer';
 import { initialState } from './PostModalState';

@@ -1,6 +1,6 @@
-import { aPost } from '../fixtures';
+import { aPost } from '../editingPosts.testing';
 import * as actions from '../store/actions';
-import { startComposer } from './startComposer';
+import { startComposer } from './startComposer.testing';
 
 const settled = () => new Promise<void>((resolve) => setTimeout(resolve, 5));
 const begun = actions.beginEditingPost({ cid: 'a', sort_index: 7 });

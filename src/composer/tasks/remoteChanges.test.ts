@@ -1,11 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
-import { aWish } from '@/records/fixtures';
+import { aWish } from '@/records/records.testing';
 import { Wish } from '@/records/Wish';
-import { aPost, attached } from '../fixtures';
+import { aPost, attached } from '../editingPosts.testing';
 import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 import type { PostAttributes } from '../store/PostModalState';
-import { startComposer } from './startComposer';
+import { startComposer } from './startComposer.testing';
 
 type Fields = Parameters<typeof aWish>[0];
 

@@ -4,11 +4,11 @@ import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { NoResponseError } from '@/core/failureText';
 import { localFiles } from '@/platform/localFiles';
 import { fetchLink } from '@/surface/attachments/fetchLink';
-import { aFile } from '@/surface/attachments/fixtures';
+import { aFile } from '@/surface/attachments/links.testing';
 import { Link } from '@/surface/attachments/Link';
 import { deleteAllPostsInStorage } from '../draftStorage';
 import * as actions from '../store/actions';
-import { startComposer } from './startComposer';
+import { startComposer } from './startComposer.testing';
 
 jest.mock('@/attachments/upload');
 

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { setTokenOnly } from '../store/appActions';
-import { createTestStore } from '../store/createTestStore';
+import { createTestStore } from '../store/createTestStore.testing';
 import type { AppStore } from '../store/state';
 import { bindStore } from '../store/store';
 import { ApiClientContainer, getApiClient } from './ApiClientContainer';

@@ -1,5 +1,5 @@
 import type { BoardMember, WallAccess } from '@/api/boards/access';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import { isBoardAdministrator } from './isBoardAdministrator';
 

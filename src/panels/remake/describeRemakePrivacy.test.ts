@@ -1,4 +1,4 @@
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import type { WallPrivacyPolicy } from '@/records/WallPrivacyPolicy';
 import { describeRemakePrivacy } from './describeRemakePrivacy';
 

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { useRemake } from './useRemake';
 
 const lost = 'lost';

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
-import { aWall } from '@/records/fixtures';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
+import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';

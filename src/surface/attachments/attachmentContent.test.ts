@@ -1,7 +1,7 @@
 import { getAttachmentLabel } from './getAttachmentLabel';
 import { classifyAttachmentContent, inferAttachmentCaption } from './attachmentContent';
 import { getDisplayAttributes } from './displayAttributes';
-import { aFile, aLink } from './fixtures';
+import { aFile, aLink } from './links.testing';
 import { Link } from './Link';
 
 const song = { title: 'Waves', provider_name: 'Spotify' };

@@ -1,5 +1,5 @@
 import { getDisplayAttributes } from './displayAttributes';
-import { aFile, aLink, aPreview } from './fixtures';
+import { aFile, aLink, aPreview } from './links.testing';
 import { Link } from './Link';
 
 const attributesOf = (link: ReturnType<typeof aLink>, options = {}) =>

@@ -1,5 +1,5 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { aWall, aWish } from '@/records/fixtures';
+import { aWall, aWish } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';

@@ -1,4 +1,4 @@
-import { aWish } from '@/records/fixtures';
+import { aWish } from '@/records/records.testing';
 import { WallSection } from '@/records/WallSection';
 import { Wish } from '@/records/Wish';
 import { ImmutableMap } from '../posts/ImmutableMap';

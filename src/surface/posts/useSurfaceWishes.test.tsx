@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { useSurfaceWishes } from './useSurfaceWishes';
 
 it('offers to fetch missing posts again after each failure, but not during a request', async () => {

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AUTHENTICATE_APPLE } from '@/core/store/appActions';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { signInWithApple } from '@/platform/appleSignIn';

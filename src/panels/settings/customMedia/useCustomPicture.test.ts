@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
-import { aLink, aPreview } from '@/surface/attachments/fixtures';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
+import { aLink, aPreview } from '@/surface/attachments/links.testing';
 import { SettingsNotifications } from '../messages';
 import { useCustomPicture } from './useCustomPicture';
 

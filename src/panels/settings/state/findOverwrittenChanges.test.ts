@@ -1,4 +1,4 @@
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import { createSave, findOverwrittenChanges } from './findOverwrittenChanges';
 import { applyWallChanges, type WallChanges } from './wallChanges';

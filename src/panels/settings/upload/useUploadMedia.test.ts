@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { renderHookForUser } from '@/api/renderHookForUser';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import * as uploads from '@/attachments/upload';
 import { Refusal } from '@/core/refusal';
 import { useUploadMedia } from './useUploadMedia';

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { bindStore } from '@/core/store/store';
-import { aUser } from '@/records/fixtures';
+import { aUser } from '@/records/records.testing';
 
 /** The service's replies, or promises of them, by method and path. Tests can change them between requests. */
 type Replies = Record<string, unknown>;

@@ -2,7 +2,7 @@ import { takeEvery } from 'redux-saga/effects';
 import * as connection from '@/core/connection/ApiClientContainer';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { SET_TOKEN_AND_USER, type setTokenAndUser } from '@/core/store/appActions';
-import { createTestStore } from '@/core/store/createTestStore';
+import { createTestStore } from '@/core/store/createTestStore.testing';
 import type { AppStore } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 

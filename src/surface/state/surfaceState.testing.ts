@@ -1,5 +1,5 @@
 import type { z } from 'zod';
-import { aUser, aWall } from '@/records/fixtures';
+import { aUser, aWall } from '@/records/records.testing';
 import type { SurfaceState } from './SurfaceState';
 
 type SurfaceStateReply = z.input<typeof SurfaceState>;

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
-import { aWall } from '@/records/fixtures';
+import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import { initialCorkelState } from '@/surface/corkel/corkelStore';
