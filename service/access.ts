@@ -4,14 +4,14 @@ import type { User } from './data/people';
 import { Refusal } from './replies';
 import type { ServiceRequest } from './router';
 
-export function signedInUser(data: Data, { headers, pageToken }: ServiceRequest) {
+export function getSignedInUser(data: Data, { headers, pageToken }: ServiceRequest) {
   const [, token = pageToken] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? [];
   const id = token && data.tokens.get(token);
   return data.users.find((user) => user.id === id);
 }
 
 export function requireUser(data: Data, request: ServiceRequest): User {
-  const user = signedInUser(data, request);
+  const user = getSignedInUser(data, request);
   if (!user) throw new Refusal(401, { error: 'You need to log in first.' });
   return user;
 }
@@ -25,10 +25,14 @@ export const rightBits: Record<Right, number> = {
   administer: 8,
 };
 
-const higher = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
+const getHigherRight = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
 /** Returns the right that the board's privacy setting gives to this user, or "none" if they can't open the board. */
-function visitorRight(data: Data, { access, tenantId, libraryId }: Board, user?: User): Right {
+function getRightFromPrivacy(
+  data: Data,
+  { access, tenantId, libraryId }: Board,
+  user?: User,
+): Right {
   const isMember = data.memberships.some(
     (membership) => membership.libraryId === libraryId && membership.userId === user?.id,
   );
@@ -46,16 +50,16 @@ function visitorRight(data: Data, { access, tenantId, libraryId }: Board, user?:
   return isAdmitted ? access.right : 'none';
 }
 
-export const collaboratorRight = ({ access }: Board, user?: User): Right =>
+export const getCollaboratorRight = ({ access }: Board, user?: User): Right =>
   access.collaborators.find(({ userId }) => userId !== undefined && userId === user?.id)?.right ??
   'none';
 
 function getBoardRight(data: Data, board: Board, user?: User): Right {
   if (user?.id === board.ownerId) return 'administer';
-  return higher(visitorRight(data, board, user), collaboratorRight(board, user));
+  return getHigherRight(getRightFromPrivacy(data, board, user), getCollaboratorRight(board, user));
 }
 
-export const may = (data: Data, board: Board, right: Right, user?: User) =>
+export const hasRight = (data: Data, board: Board, right: Right, user?: User) =>
   rightBits[getBoardRight(data, board, user)] >= rightBits[right];
 
 /**
@@ -66,7 +70,7 @@ export function needsApproval(data: Data, board: Board, user?: User): boolean {
   const { content_moderation: moderation } = board.settings;
   const isModerated =
     moderation === 'all' || (moderation === 'students_only' && user?.role === 'student');
-  return isModerated && !may(data, board, 'edit', user);
+  return isModerated && !hasRight(data, board, 'edit', user);
 }
 
 /**
@@ -75,8 +79,8 @@ export function needsApproval(data: Data, board: Board, user?: User): boolean {
 export const isAwaitingPublication = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
 
-export const maySee = (data: Data, board: Board, post: Post, user?: User) =>
-  !isAwaitingPublication(post) || post.authorId === user?.id || may(data, board, 'edit', user);
+export const canSeePost = (data: Data, board: Board, post: Post, user?: User) =>
+  !isAwaitingPublication(post) || post.authorId === user?.id || hasRight(data, board, 'edit', user);
 
 /** Refuses the request if the board doesn't exist, or if the user doesn't have the right. */
 export function requireBoard(
@@ -87,7 +91,7 @@ export function requireBoard(
 ): Board {
   const board = data.boards.find((one) => one.id === Number(id));
   if (!board) throw notFound('This corkel does not exist.');
-  if (!may(data, board, right, signedInUser(data, request))) {
+  if (!hasRight(data, board, right, getSignedInUser(data, request))) {
     throw forbidden('You do not have permission to do this.');
   }
   return board;

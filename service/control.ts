@@ -83,7 +83,7 @@ export class Control {
     return release;
   }
 
-  takeFault({ method, host, path }: { method: string; host: string; path: string }) {
+  consumeFault({ method, host, path }: { method: string; host: string; path: string }) {
     const fault = this.faults.find(
       (one) =>
         one.times !== 0 &&

@@ -102,8 +102,8 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
       client.request(createWallRequest, { viz: 'grid', libraryId: 7, groupBy: 'section' }),
     { library_id: 7, namespace: 'science_department', wish_arrangement: { group_by: 'section' } },
   ],
-])('returns %s', async (_, ask, reply) => {
-  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+])('returns %s', async (_, sendRequest, reply) => {
+  expect(await sendRequest(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
 it.each([
@@ -127,8 +127,8 @@ it.each<[string, (client: ApiClient) => Promise<unknown>]>([
     'creating a board in a library',
     (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
   ],
-])('returns an error message to a user without permission for %s', async (_, ask) => {
-  expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
+])('returns an error message to a user without permission for %s', async (_, sendRequest) => {
+  expect(refusalOf(await sendRequest(await clientOf('mateo')))).toEqual(expect.any(String));
 });
 
 it('allows leaving a board that the user has already left', async () => {
@@ -138,7 +138,7 @@ it('allows leaving a board that the user has already left', async () => {
 
 it('simulates a foreign service whose boards contain only URLs on its own host', async () => {
   const path = '/walls/address:ada/volcanoes';
-  const { title, ...board } = await service.ask(path, { host: 'foreign.test' });
+  const { title, ...board } = await service.fetchJson(path, { host: 'foreign.test' });
   expect(title).toBe('Volcanoes');
   const hosts = JSON.stringify(board).match(/(?<=https:\/\/)[^/"]+/g);
   expect(new Set(hosts)).toEqual(new Set(['foreign.test']));

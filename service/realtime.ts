@@ -4,7 +4,7 @@ import { setImmediate as yieldToEventLoop } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { getRequestTarget } from './gateway_urls';
 import type { Control } from './control';
-import { may } from './access';
+import { hasRight } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
 import type { User } from './data/people';
@@ -62,10 +62,10 @@ export class Realtime {
 
   private boardFor(listener: Listener) {
     const board = this.data.boards.find(({ id }) => id === listener.boardId);
-    return board && may(this.data, board, 'read', this.userOf(listener)) ? board : undefined;
+    return board && hasRight(this.data, board, 'read', this.userOf(listener)) ? board : undefined;
   }
 
-  accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
+  acceptConnection(request: IncomingMessage, connection: Duplex, head: Buffer) {
     const target = getRequestTarget(request);
     if (target?.path !== '/realtime') return void connection.destroy();
     const entry = {
@@ -76,9 +76,9 @@ export class Realtime {
       body: undefined,
     };
     this.control.log.push(entry);
-    if (this.control.takeFault(entry)) return void connection.destroy();
+    if (this.control.consumeFault(entry)) return void connection.destroy();
     this.sockets.handleUpgrade(request, connection, head, (socket) => {
-      socket.on('message', (text) => this.join(socket, String(text)));
+      socket.on('message', (text) => this.subscribe(socket, String(text)));
       socket.on('close', () => {
         this.listeners = this.listeners.filter((one) => one.socket !== socket);
       });
@@ -100,7 +100,7 @@ export class Realtime {
     this.breakConnections();
   }
 
-  private async join(socket: WebSocket, text: string) {
+  private async subscribe(socket: WebSocket, text: string) {
     const { token, wallId, since: last } = parse(text);
     const pass = this.data.channelPasses.get(token);
     if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');

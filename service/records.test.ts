@@ -7,9 +7,9 @@ import { WishDraft } from '@/surface/drafts/WishDraft';
 import { SurfaceState } from '@/surface/state/SurfaceState';
 import { createData } from './data/data';
 import { boardRecord, dashboardBoardRecord } from './records/boards';
-import { sessionRecord } from './records/people';
+import { sessionRecord } from './records/users';
 import { postRecord, sectionRecord } from './records/posts';
-import { draftRecord, startingState } from './records/surface';
+import { draftRecord, getStartingState } from './records/surface';
 
 const data = createData();
 const [ada] = data.users;
@@ -33,7 +33,7 @@ it.each<[string, () => unknown[]]>([
     'initial state of a board',
     () =>
       data.boards.flatMap((board) =>
-        [ada, undefined].map((one) => SurfaceState.parse(startingState(data, board, one))),
+        [ada, undefined].map((one) => SurfaceState.parse(getStartingState(data, board, one))),
       ),
   ],
 ])('the app can parse every seeded %s', (_, parseAll) => {

@@ -41,10 +41,10 @@ it('causes a fault as often as requested', async () => {
 });
 
 it('drops the reply to a request that it has handled', async () => {
-  const { ask, send, control } = service;
+  const { fetchJson, send, control } = service;
   control.addFault({ path: '/api/folders', drop: 'reply', times: 1 });
   await expect(send('/api/folders', { as: 'ada', body: { name: 'Trips' } })).rejects.toThrow();
-  const { data } = await ask('/api/7/folders', { as: 'ada' });
+  const { data } = await fetchJson('/api/7/folders', { as: 'ada' });
   expect(data).toContainEqual(
     expect.objectContaining({ attributes: expect.objectContaining({ name: 'Trips' }) }),
   );

@@ -63,7 +63,9 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
       response.destroy();
     });
   });
-  server.on('upgrade', (message, connection, head) => realtime.accept(message, connection, head));
+  server.on('upgrade', (message, connection, head) =>
+    realtime.acceptConnection(message, connection, head),
+  );
   // Don't close idle connections. A test could send its next request just as the connection closes.
   server.keepAliveTimeout = 0;
   return {

@@ -41,12 +41,12 @@ export function startTestService() {
       },
     });
   }
-  const ask = async (path: string, options?: Options): Promise<any> =>
+  const fetchJson = async (path: string, options?: Options): Promise<any> =>
     (await send(path, options)).json();
 
   async function signIn(username: string): Promise<string> {
     const user = { email: username, password: seedPassword, tenant_id: 1 };
-    const { access_token: token } = await ask('/api/auth/app_login', {
+    const { access_token: token } = await fetchJson('/api/auth/app_login', {
       body: { ...registeredApp, ...user, expiry: Date.now() + 60_000 },
     });
     tokens.set(username, token);
@@ -56,7 +56,7 @@ export function startTestService() {
   return {
     at,
     send,
-    ask,
+    fetchJson,
     signIn,
     get control() {
       return service.control;

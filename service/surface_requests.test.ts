@@ -35,7 +35,7 @@ it('identifies the user by the URL of a starting state', async () => {
 
 it('returns all posts of a board, page by page', async () => {
   const ada = await clientOf('ada');
-  const { data } = await service.ask('/api/7/walls?filter=all', { as: 'ada' });
+  const { data } = await service.fetchJson('/api/7/walls?filter=all', { as: 'ada' });
   const log = data.find(({ attributes }: any) => attributes.title === 'Reading log');
   const subjects: unknown[] = [];
   let pages = 0;
@@ -80,7 +80,7 @@ it('updates and deletes a reaction, and explains why a deleted one cannot be del
   await expect(ada.request(deleteWallReaction, { id })).rejects.toThrow('does not exist');
 });
 
-type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
+type Case = [name: string, sendRequest: (client: ApiClient) => Promise<unknown>, reply: unknown];
 
 it.each<Case>([
   [
@@ -126,6 +126,6 @@ it.each<Case>([
     (client) => client.request(fetchAiArts, { userId: 7, query: 'a red moon' }),
     expect.arrayContaining([{ url: expect.stringContaining('moon') }]),
   ],
-])('returns %s', async (_, ask, reply) => {
-  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+])('returns %s', async (_, sendRequest, reply) => {
+  expect(await sendRequest(await clientOf('ada'))).toMatchObject(reply as object);
 });

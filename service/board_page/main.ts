@@ -1,18 +1,18 @@
 import { openLink } from './attachments';
-import { isInApp, listen, sendToApp } from './bridge';
-import { run } from './commands';
+import { isInApp, listenToApp, sendToApp } from './bridge';
+import { runCommand } from './commands';
 import { renderBoard } from './render_board';
 import { sendFiltersIfChanged } from './filters';
 import { postMenu, sectionMenu } from './menus';
-import { change, firstContact, onChange, page, findPost } from './page';
+import { updatePage, firstContact, onChange, page, findPost } from './page';
 import { openNewPost, react, savePost } from './posts';
-import { followBoard } from './realtime';
+import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
 import { sendSurfaceState } from './surface_state';
 
 /** The keys are the values of the elements' `data-do` attributes. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
-  expand: ({ dataset }) => change({ expandedPostId: Number(dataset.post) }),
+  expand: ({ dataset }) => updatePage({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {
     const post = findPost(Number(dataset.post));
     if (!post) return;
@@ -34,7 +34,7 @@ const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
     if (found) savePost(found.attributes);
   },
   drop({ dataset: { cid } }) {
-    change({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
+    updatePage({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
     sendToApp('post_discarded', { cid });
   },
   reload: () => location.reload(),
@@ -76,10 +76,10 @@ function connectToApp() {
   sendSurfaceState();
 }
 
-listen(run);
+listenToApp(runCommand);
 onChange(renderBoard);
 renderBoard();
-followBoard();
+connectToRealtimeChannel();
 reportFirstScroll();
 if (firstContact === 'late') setTimeout(connectToApp, 3_000);
 else if (firstContact !== 'silent') connectToApp();

@@ -51,7 +51,7 @@ export const page: Page = {
 const listeners: (() => void)[] = [];
 export const onChange = (listener: () => void) => void listeners.push(listener);
 
-export function change(changes: Partial<Page>) {
+export function updatePage(changes: Partial<Page>) {
   Object.assign(page, changes);
   for (const listener of listeners) listener();
 }
@@ -59,4 +59,4 @@ export function change(changes: Partial<Page>) {
 export const findPost = (id: number) => page.posts.find((post) => post.id === Number(id));
 
 /** Returns the board as the page renders it: with the settings that the user is previewing but hasn't saved. */
-export const shownBoard = () => ({ ...page.wall, ...page.preview });
+export const getPreviewedBoard = () => ({ ...page.wall, ...page.preview });

@@ -4,7 +4,7 @@ import { isInApp } from './bridge';
 import { renderCard, renderUnsavedCard } from './cards';
 import { getMatchingPosts, isSearching } from './filters';
 import { icon } from './icons';
-import { mapPictures, page, type PostOnPage, type SectionOnPage, shownBoard } from './page';
+import { mapPictures, page, type PostOnPage, type SectionOnPage, getPreviewedBoard } from './page';
 
 const renderedElements = new Map<string, { text: string; element: HTMLElement }>();
 
@@ -22,7 +22,7 @@ function getElement(key: string, { text }: Html): HTMLElement {
   return element;
 }
 
-function fill(parent: Element, children: Element[]) {
+function setChildren(parent: Element, children: Element[]) {
   const isSame = children.every((child, index) => parent.children[index] === child);
   if (!isSame || parent.children.length !== children.length) parent.replaceChildren(...children);
 }
@@ -64,7 +64,7 @@ function renderGroup(section?: SectionOnPage): HTMLElement {
       <div class="posts"></div>
     </section>`,
   );
-  fill(group.querySelector('.posts')!, [
+  setChildren(group.querySelector('.posts')!, [
     ...page.unsaved
       .filter(({ attributes }) => isInSection(attributes))
       .map(({ attributes, problem }) =>
@@ -79,7 +79,14 @@ function renderGroup(section?: SectionOnPage): HTMLElement {
 
 /** Renders the board, but replaces only the elements that have changed. */
 export function renderBoard() {
-  const { title, description, viz, color_scheme: scheme, background, ...board } = shownBoard();
+  const {
+    title,
+    description,
+    viz,
+    color_scheme: scheme,
+    background,
+    ...board
+  } = getPreviewedBoard();
   const hasSections =
     formatsWithSections.includes(viz) &&
     board.wish_arrangement.group_by === 'section' &&
@@ -109,7 +116,7 @@ export function renderBoard() {
   const main = document.getElementById('board')!;
   const map = viz === 'map' && mapPictures[board.theme_id];
   main.style.backgroundImage = map ? `url("${throughGateway(map)}")` : '';
-  fill(main, groups);
+  setChildren(main, groups);
   document.getElementById('empty')!.hidden =
     isSearching() || getMatchingPosts().length + page.unsaved.length > 0;
   document.getElementById('offline')!.hidden = !page.isOffline;

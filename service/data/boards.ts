@@ -58,7 +58,7 @@ export type BoardSettings = {
   };
 };
 
-export function newBoardSettings(viz: string): BoardSettings {
+export function createBoardSettings(viz: string): BoardSettings {
   return {
     name: '',
     title: 'My corkel',

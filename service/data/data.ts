@@ -53,12 +53,12 @@ export const createData = seed;
 export const resetData = (data: Data, moreBoards?: BoardSeed[]) =>
   void Object.assign(data, seed(moreBoards));
 
-export const secret = () => randomBytes(24).toString('hex');
+export const createSecret = () => randomBytes(24).toString('hex');
 
-export const newId = (data: Data) => (data.lastId += 1);
+export const createId = (data: Data) => (data.lastId += 1);
 
 export function issueToken(data: Data, user: User): string {
-  const token = secret();
+  const token = createSecret();
   data.tokens.set(token, user.id);
   return token;
 }
@@ -69,7 +69,7 @@ export function issueCode(
   { id }: User,
   more?: Pick<OneTimeCode, 'clientId' | 'challenge'>,
 ): string {
-  const code = secret();
+  const code = createSecret();
   data.codes.set(code, { purpose, userId: id, expiresAt: Date.now() + 600_000, ...more });
   return code;
 }
@@ -99,7 +99,7 @@ export function addUser(
   data: Data,
   user: Pick<User, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
 ): User {
-  const id = newId(data);
+  const id = createId(data);
   const added: User = {
     ...user,
     id,

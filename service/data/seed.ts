@@ -6,14 +6,14 @@ import {
   type Comment,
   type Draft,
   emptyContent,
-  newBoardSettings,
+  createBoardSettings,
   type Post,
   type PostContent,
   type Reaction,
   type Section,
 } from './boards';
 import { classBoards } from './class_boards';
-import { emojiCode, iconAddress } from './emojis';
+import { getEmojiCode, getIconUrl } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedUsers } from './people';
 import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
@@ -24,14 +24,14 @@ const escaped = (text: string) =>
 const paragraph = (text: string) => text && `<p>${escaped(text)}</p>`;
 
 function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardSettings {
-  const settings = newBoardSettings(seed.viz);
+  const settings = createBoardSettings(seed.viz);
   const background = backgroundOf(findWallpaper(seed.wallpaper));
   return {
     ...settings,
     name: slugOf(seed.title) || `corkel_${id}`,
     title: seed.title,
     description: seed.description ?? '',
-    portrait: iconAddress(seed.icon),
+    portrait: getIconUrl(seed.icon),
     background,
     color_scheme: background.luminance_name === 'dark' ? 'dark' : 'light',
     is_reactable: !!seed.reactions,
@@ -49,7 +49,7 @@ function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardS
 /** Returns the content of a seeded post. On a board in the "free" format, the posts are placed in rows of four. */
 function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
   const { picture, link, markup = '', color = null, place } = more;
-  const pictureAddress = picture && `https://${staticHost}/pictures/${emojiCode(picture)}.jpg`;
+  const pictureAddress = picture && `https://${staticHost}/pictures/${getEmojiCode(picture)}.jpg`;
   return {
     ...emptyContent,
     subject,

@@ -86,7 +86,7 @@ const reportSoon = () => {
 let shownQuery: string | undefined | null;
 let queryTimer: ReturnType<typeof setTimeout>;
 
-function suggestUsers() {
+function updateMentionSuggestions() {
   clearTimeout(queryTimer);
   const query = getMentionQuery(element.editor);
   if (query === shownQuery) return;
@@ -188,17 +188,17 @@ const commands: Record<string, (command: any) => void> = {
 
 handleMentionPress(element);
 
-const stop = (event: Event) => event.preventDefault();
+const preventDefault = (event: Event) => event.preventDefault();
 
 void customElements.whenDefined('trix-editor').then(() => {
   for (const name of ['change', 'selection-change', 'attributes-change', 'focus', 'blur']) {
     element.addEventListener(`trix-${name}`, reportSoon);
   }
-  element.addEventListener('trix-selection-change', suggestUsers);
-  element.addEventListener('trix-change', suggestUsers);
+  element.addEventListener('trix-selection-change', updateMentionSuggestions);
+  element.addEventListener('trix-change', updateMentionSuggestions);
   element.addEventListener('trix-blur', resetSuggestions);
-  element.addEventListener('trix-focus', suggestUsers);
-  element.addEventListener('trix-file-accept', stop); // Users attach files with the app's own buttons.
+  element.addEventListener('trix-focus', updateMentionSuggestions);
+  element.addEventListener('trix-file-accept', preventDefault); // Users attach files with the app's own buttons.
   new ResizeObserver(reportSoon).observe(element);
 
   window.dispatch = (command) => {

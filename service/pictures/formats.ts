@@ -1,8 +1,8 @@
-import { emojiCode } from '../data/emojis';
+import { getEmojiCode } from '../data/emojis';
 import { findWallpaper } from '../data/wallpapers';
-import { getCardLayout, type Card, drawCards, svg, wallpaper } from './drawings';
+import { getCardLayout, type Card, drawCards, svg, drawWallpaper } from './drawings';
 
-const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && emojiCode(emoji));
+const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && getEmojiCode(emoji));
 
 /** Places one drawing inside another. `viewBox` selects the part to show. */
 const inset = (place: string, viewBox: string, content: string) =>
@@ -36,7 +36,7 @@ function arrangeForPhone(cards: Card[]): Card[] {
 export function drawFormatPicture(format: string, kind: string): string | undefined {
   const cards = getCardLayout(format);
   const ground = (width: number, height: number) =>
-    wallpaper(findWallpaper('Lavender hills'), width, height);
+    drawWallpaper(findWallpaper('Lavender hills'), width, height);
   switch (kind) {
     case 'icon':
       return svg(

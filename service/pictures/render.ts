@@ -13,7 +13,7 @@ export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
   return picture;
 }
 
-export const png = async (svg: string): Promise<Reply> =>
+export const pngReply = async (svg: string): Promise<Reply> =>
   bytes('image/png', await render(svg, 'png'));
-export const jpeg = async (svg: string): Promise<Reply> =>
+export const jpegReply = async (svg: string): Promise<Reply> =>
   bytes('image/jpeg', await render(svg, 'jpeg'));

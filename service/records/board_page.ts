@@ -1,9 +1,9 @@
-import { collaboratorRight, isAwaitingPublication, may } from '../access';
+import { getCollaboratorRight, isAwaitingPublication, hasRight } from '../access';
 import type { Board, Post } from '../data/boards';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
 import { boardRecord } from './boards';
-import { avatarOf } from './people';
+import { avatarOf } from './users';
 import {
   commentRecord,
   postRecord,
@@ -31,9 +31,9 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
 }
 
 /** Returns everything that the web page of a board shows to this user. */
-export function boardPageState(data: Data, board: Board, user?: User) {
+export function getBoardPageState(data: Data, board: Board, user?: User) {
   const wall = boardRecord(data, board, user);
-  const canIEdit = may(data, board, 'edit', user);
+  const canIEdit = hasRight(data, board, 'edit', user);
   const posts = visiblePostsOf(data, board, user);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
@@ -41,10 +41,10 @@ export function boardPageState(data: Data, board: Board, user?: User) {
     number: data.messages.length,
     wall,
     userId: user?.id ?? null,
-    canIWrite: !!user && may(data, board, 'write', user),
+    canIWrite: !!user && hasRight(data, board, 'write', user),
     canIEdit,
-    canIAdminister: may(data, board, 'administer', user),
-    amICollaborator: collaboratorRight(board, user) !== 'none',
+    canIAdminister: hasRight(data, board, 'administer', user),
+    amICollaborator: getCollaboratorRight(board, user) !== 'none',
     sections: sectionsOf(data, board.id).map(sectionRecord),
     posts: posts.map((post) => pagePost(data, post, `/${wall.address}`, user?.id)),
     reactions: data.reactions.filter(({ postId }) => postIds.has(postId)).map(reactionRecord),
@@ -53,4 +53,4 @@ export function boardPageState(data: Data, board: Board, user?: User) {
       .map(draftRecord),
   };
 }
-export type BoardPageState = ReturnType<typeof boardPageState>;
+export type BoardPageState = ReturnType<typeof getBoardPageState>;

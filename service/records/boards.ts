@@ -1,10 +1,10 @@
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import { collaboratorRight, needsApproval, rightBits } from '../access';
+import { getCollaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
-import { avatarOf, tenantHostOf, publicUser } from './people';
+import { avatarOf, tenantHostOf, publicUserRecord } from './users';
 
 export const ownerOf = (data: Data, { ownerId }: Board) =>
   data.users.find(({ id }) => id === ownerId)!;
@@ -112,7 +112,7 @@ export const boardRecord = (data: Data, board: Board, reader?: User) => ({
   is_archived: board.archivedAt !== null,
   upload_limit: (ownerOf(data, board).uploadMegabytes ?? 250) * 1024 * 1024,
   thumbnail: thumbnailOf(board),
-  builder: publicUser(ownerOf(data, board)),
+  builder: publicUserRecord(ownerOf(data, board)),
   privacy_policy: privacyPolicyOf(board),
   links: linksOf(data, board),
 });
@@ -170,7 +170,7 @@ export function dashboardBoardRecord(data: Data, board: Board, user: User) {
       lastPresentAt: visit?.at ?? null,
       links: { app, show, permanent },
       viz: board.settings.viz,
-      collaboratorRight: rightBits[collaboratorRight(board, user)],
+      collaboratorRight: rightBits[getCollaboratorRight(board, user)],
     },
   };
 }

@@ -1,13 +1,13 @@
 import { createHmac } from 'node:crypto';
 import { rootHost } from '../configuration';
 import type { Board, Draft } from '../data/boards';
-import { type Data, secret } from '../data/data';
+import { type Data, createSecret } from '../data/data';
 import type { User } from '../data/people';
-import { may } from '../access';
+import { hasRight } from '../access';
 import { boardPathOf, boardRecord } from './boards';
-import { tenantHostOf, sessionRecord } from './people';
+import { tenantHostOf, sessionRecord } from './users';
 
-const visitor: User = {
+const guest: User = {
   id: 0,
   name: 'Guest',
   username: '',
@@ -22,8 +22,8 @@ const visitor: User = {
 };
 
 /** Guests receive this record in place of a user's. It contains no account details. */
-const visitorRecord = (data: Data) => ({
-  ...sessionRecord(data, visitor),
+const guestRecord = (data: Data) => ({
+  ...sessionRecord(data, guest),
   username: null,
   email: null,
   role: null,
@@ -57,28 +57,28 @@ function followsOf(data: Data, { id }: Board, user?: User) {
  * Returns a token for the board's realtime channel. With it, the user receives all messages that are sent from now on.
  */
 export function createChannelToken(data: Data, { id: boardId }: Board, user?: User) {
-  const token = secret();
+  const token = createSecret();
   data.channelPasses.set(token, { boardId, userId: user?.id, number: data.messages.length });
   return token;
 }
 
 /** Returns the data that the app needs to open a board for this user. */
-export const startingState = (data: Data, board: Board, user?: User) => ({
-  user: user ? sessionRecord(data, user) : visitorRecord(data),
+export const getStartingState = (data: Data, board: Board, user?: User) => ({
+  user: user ? sessionRecord(data, user) : guestRecord(data),
   wall: boardRecord(data, board, user),
   wall_follows: followsOf(data, board, user),
   library: libraryRecord(data, board),
   isUsedInEducationalContext: user?.isTeacher ?? false,
   xFilterProfanitySetting: true,
   vorlinToken: createChannelToken(data, board, user),
-  canIWrite: may(data, board, 'write', user),
+  canIWrite: hasRight(data, board, 'write', user),
   constants: {
     sectionableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
     newPostLocationConfigurableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
   },
 });
 
-const signingKey = secret();
+const signingKey = createSecret();
 const hour = 3_600_000;
 
 const signatureOf = (board: Board, userId: number, until: number) =>

@@ -1,4 +1,4 @@
-import { requireUser, signedInUser } from '../access';
+import { requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import { type Data, findUser } from '../data/data';
 import type { User } from '../data/people';
@@ -11,7 +11,7 @@ import { removeBoard } from './boards';
  * also enter their email and password.
  */
 function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
-  const user = signedInUser(data, request);
+  const user = getSignedInUser(data, request);
   const login = html`<label for="email">Email or username</label>
     <input id="email" name="email" autocomplete="username" required />
     <label for="password">Password</label>
@@ -37,7 +37,7 @@ function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
 }
 
 /** Deletes a user's account and boards. Their posts and comments on other boards stay, but become anonymous. */
-function removeUser(data: Data, user: User) {
+function deleteAccount(data: Data, user: User) {
   const { id } = user;
   for (const board of data.boards.filter(({ ownerId }) => ownerId === id)) {
     removeBoard(data, board.id);
@@ -77,12 +77,12 @@ export function accountDeletionRoutes(router: Router, data: Data) {
     const { email, password, agreed } = request.body ?? {};
     const account = findUser(data, email);
     const isPasswordCorrect = account?.password !== undefined && account.password === password;
-    const user = signedInUser(data, request) ?? (isPasswordCorrect ? account : undefined);
+    const user = getSignedInUser(data, request) ?? (isPasswordCorrect ? account : undefined);
     if (!user) {
       return confirmationPage(data, request, 'That email and password do not match.');
     }
     if (!agreed) return confirmationPage(data, request, 'Please tick the box first.');
-    removeUser(data, user);
+    deleteAccount(data, user);
     return card({ title: 'Deleted' }, html`<h1>Your account is deleted</h1>`);
   });
 }

@@ -1,8 +1,8 @@
-import { signedInUser } from '../access';
+import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router } from '../router';
 
 const organisers = ['teacher', 'admin', 'owner'];
@@ -10,7 +10,7 @@ const organisers = ['teacher', 'admin', 'owner'];
 /** The page for managing people, which the app shows in a web view. */
 export function accountPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/people', (request) => {
-    const reader = signedInUser(data, request);
+    const reader = getSignedInUser(data, request);
     if (!reader || reader.tenantId === 1 || !organisers.includes(reader.role)) {
       return card(
         { title: 'Manage people', status: 403 },

@@ -27,7 +27,7 @@ import { mySettingsRoutes } from './my_settings';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
-import { usersRoutes } from './people';
+import { usersRoutes } from './users';
 import { pictureRoutes } from './pictures';
 import { postPageRoutes } from './post_pages';
 import { postRoutes } from './posts';

@@ -1,18 +1,18 @@
 import {
   invalid,
-  may,
+  hasRight,
   notFound,
   requireBoard,
   requireUser,
   rightBits,
-  signedInUser,
+  getSignedInUser,
 } from '../access';
 import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
 import { isEmailAddress, type User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField } from '../request_values';
 import { announceBoard } from './boards';
@@ -76,7 +76,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
     // Only admins can see the password. Other users see the rest, including the members.
-    const isAdmin = may(data, board, 'administer', signedInUser(data, request));
+    const isAdmin = hasRight(data, board, 'administer', getSignedInUser(data, request));
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;
   });

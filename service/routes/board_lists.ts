@@ -1,4 +1,4 @@
-import { invalid, may, requireUser } from '../access';
+import { invalid, hasRight, requireUser } from '../access';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
@@ -16,7 +16,7 @@ type Condition = (board: Board) => boolean;
 const isCollaborator = (user: User) => (board: Board) =>
   board.access.collaborators.some(({ userId }) => userId === user.id);
 
-function lastVisit(data: Data, board: Board, user: User) {
+function getLastVisit(data: Data, board: Board, user: User) {
   const visit = data.visits.find((one) => one.boardId === board.id && one.userId === user.id);
   return visit?.at ?? '';
 }
@@ -53,10 +53,10 @@ type FilterName = (typeof filterNames)[number];
  * Returns a function that checks whether a board belongs in one of the user's lists. The caller checks separately
  * whether the board is archived.
  */
-function personalFilter(data: Data, user: User, filter: FilterName): Condition {
+function getFilterCondition(data: Data, user: User, filter: FilterName): Condition {
   const isOwn: Condition = ({ ownerId }) => ownerId === user.id;
   const isShared = isCollaborator(user);
-  const isRecent: Condition = (board) => lastVisit(data, board, user) !== '';
+  const isRecent: Condition = (board) => getLastVisit(data, board, user) !== '';
   const isBookmarked = (folderId?: null) => (board: Board) =>
     data.bookmarks.some(
       (one) =>
@@ -66,7 +66,7 @@ function personalFilter(data: Data, user: User, filter: FilterName): Condition {
     );
   const hasPost: Condition = ({ id }) =>
     data.posts.some(({ boardId, authorId }) => boardId === id && authorId === user.id);
-  const isWritable: Condition = (board) => may(data, board, 'write', user);
+  const isWritable: Condition = (board) => hasRight(data, board, 'write', user);
   const isByFollowed: Condition = ({ ownerId, access }) =>
     access.privacyType === 'public' &&
     data.follows.some(({ userId, followedId }) => userId === user.id && followedId === ownerId);
@@ -139,27 +139,27 @@ function filterBoards(data: Data, request: ServiceRequest, reader: User): Board[
   } else {
     // For another user, list only the public boards on their profile. Their secret boards are only for users who have
     // the link.
-    condition = personalFilter(data, user, user === reader ? filter : 'profile');
+    condition = getFilterCondition(data, user, user === reader ? filter : 'profile');
   }
   return data.boards.filter(
     (board) =>
       condition(board) &&
       (board.archivedAt !== null) === (filter === 'archived') &&
-      may(data, board, 'read', reader),
+      hasRight(data, board, 'read', reader),
   );
 }
 
 const orderNames = ['title', '-updated_at', '-created_at', '-last_present_at'] as const;
 type OrderName = (typeof orderNames)[number];
 
-function sorted(data: Data, boards: Board[], order: OrderName, user: User): Board[] {
+function sortBoards(data: Data, boards: Board[], order: OrderName, user: User): Board[] {
   const newest = (date: (board: Board) => string) => (a: Board, b: Board) =>
     date(b).localeCompare(date(a));
   const orders: Record<OrderName, (a: Board, b: Board) => number> = {
     title: (a, b) => a.settings.title.localeCompare(b.settings.title),
     '-updated_at': newest(({ updatedAt }) => updatedAt),
     '-created_at': newest(({ createdAt }) => createdAt),
-    '-last_present_at': newest((board) => lastVisit(data, board, user)),
+    '-last_present_at': newest((board) => getLastVisit(data, board, user)),
   };
   return [...boards].sort(orders[order]);
 }
@@ -169,7 +169,7 @@ function findBoards(data: Data, request: ServiceRequest) {
   const isRecents = request.query.get('filter')?.endsWith('recents');
   const defaultOrder = isRecents ? '-last_present_at' : '-updated_at';
   const order = getChoiceParam(request, 'sort', orderNames) ?? defaultOrder;
-  const boards = sorted(data, filterBoards(data, request, user), order, user);
+  const boards = sortBoards(data, filterBoards(data, request, user), order, user);
   const size = getNumberParam(request, 'page[size]') || 20;
   const pageFrom = (start: number) =>
     boards.slice(start, start + size).map((board) => dashboardBoardRecord(data, board, user));
@@ -205,15 +205,15 @@ export function boardListRoutes(router: Router, data: Data) {
       (board) =>
         (board.ownerId === user.id ||
           isCollaborator(user)(board) ||
-          lastVisit(data, board, user)) &&
-        may(data, board, right, user) &&
+          getLastVisit(data, board, user)) &&
+        hasRight(data, board, right, user) &&
         [board.settings.title, board.settings.description, boardPathOf(data, board)].some((text) =>
           text.toLowerCase().includes(words.toLowerCase()),
         ),
     );
     return {
       hits: words
-        ? sorted(data, found, '-updated_at', user).map((board) =>
+        ? sortBoards(data, found, '-updated_at', user).map((board) =>
             searchResultRecord(data, board, words),
           )
         : [],
@@ -222,23 +222,25 @@ export function boardListRoutes(router: Router, data: Data) {
   router.get('/api/{1|5}/search/corkels.json', search);
   router.get('/search/corkels.json', search);
 
-  const writableBoards = (request: ServiceRequest) => {
+  const getOwnBoards = (request: ServiceRequest) => {
     const user = requireUser(data, request);
-    return sorted(data, data.boards, '-updated_at', user)
+    return sortBoards(data, data.boards, '-updated_at', user)
       .filter((board) => board.archivedAt === null && board.ownerId === user.id)
       .map((board) => boardRecord(data, board));
   };
   /** Returns the boards on which a user collects their work, if the reader can post there. */
-  const portfolio = (request: ServiceRequest) => {
+  const getPortfolioBoards = (request: ServiceRequest) => {
     const reader = requireUser(data, request);
     const ownerId = getNumberParam(request, 'user_id');
     return data.boards
       .filter((board) => board.ownerId === ownerId && /portfolio/i.test(board.settings.title))
-      .filter((board) => !board.archivedAt && may(data, board, 'write', reader))
+      .filter((board) => !board.archivedAt && hasRight(data, board, 'write', reader))
       .map((board) => boardRecord(data, board));
   };
-  router.get('/users/*/walls', writableBoards);
+  router.get('/users/*/walls', getOwnBoards);
   router.get('/walls', (request) =>
-    request.query.get('filter') === 'portfolio' ? portfolio(request) : writableBoards(request),
+    request.query.get('filter') === 'portfolio'
+      ? getPortfolioBoards(request)
+      : getOwnBoards(request),
   );
 }

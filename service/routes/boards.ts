@@ -1,12 +1,19 @@
-import { forbidden, invalid, may, requireBoard, requireUser, signedInUser } from '../access';
+import {
+  forbidden,
+  invalid,
+  hasRight,
+  requireBoard,
+  requireUser,
+  getSignedInUser,
+} from '../access';
 import { isOwnHost } from '../configuration';
-import { type Board, newBoardSettings } from '../data/boards';
-import { type Data, newId } from '../data/data';
-import { mayMakeBoards } from '../data/libraries';
+import { type Board, createBoardSettings } from '../data/boards';
+import { type Data, createId } from '../data/data';
+import { canCreateBoards } from '../data/libraries';
 import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import { sectionRecords } from '../records/posts';
 import { getStartingStateUrl } from '../records/surface';
 import { json, Reply } from '../replies';
@@ -35,8 +42,8 @@ function openBoard(data: Data, request: ServiceRequest) {
     ? data.boards.find((one) => one.id === Number(id))
     : findBoard(data, namespace, name);
   if (!board) return json(404, { error: 'This corkel does not exist.' });
-  const user = signedInUser(data, request);
-  if (!may(data, board, 'read', user)) {
+  const user = getSignedInUser(data, request);
+  if (!hasRight(data, board, 'read', user)) {
     return board.access.privacyType === 'password_protected'
       ? accessDeniedReply(data, board, { password: true, message: 'A password is needed.' })
       : accessDeniedReply(data, board, { private: true, message: 'Unauthorized' });
@@ -63,7 +70,7 @@ function deleteVisit(data: Data, boardId: number, userId: number) {
   data.visits = data.visits.filter((one) => one.boardId !== boardId || one.userId !== userId);
 }
 
-export const touch = (board: Board) => {
+export const markAsUpdated = (board: Board) => {
   board.updatedAt = new Date().toISOString();
 };
 
@@ -73,7 +80,7 @@ const isValidName = (name: string) => /^\w{1,50}$/.test(name);
 function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
   if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
-  if (!may(data, board, 'administer', signedInUser(data, request))) {
+  if (!hasRight(data, board, 'administer', getSignedInUser(data, request))) {
     return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
   }
   const refuse = (message: string) => json(422, { message, private: false });
@@ -89,7 +96,7 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
   const isSectionAdded = ensureFirstSection(data, board);
-  touch(board);
+  markAsUpdated(board);
   announceBoard(data, realtime, board);
   if (isSectionAdded) announceSections(data, realtime, board.id);
   return boardRecord(data, board);
@@ -117,10 +124,10 @@ export function addBoard(data: Data, request: ServiceRequest, user: User, viz: s
   const libraryId =
     request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
-  if (libraryId !== null && !mayMakeIn(data, libraryId, user.id)) {
+  if (libraryId !== null && !canCreateBoardIn(data, libraryId, user.id)) {
     throw forbidden('You cannot make corkels here.');
   }
-  const id = newId(data);
+  const id = createId(data);
   const now = new Date().toISOString();
   const board: Board = {
     id,
@@ -131,7 +138,7 @@ export function addBoard(data: Data, request: ServiceRequest, user: User, viz: s
     updatedAt: now,
     archivedAt: null,
     isInGallery: false,
-    settings: { ...newBoardSettings(viz), name: `corkel_${id}` },
+    settings: { ...createBoardSettings(viz), name: `corkel_${id}` },
     access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
   };
   data.boards.push(board);
@@ -145,7 +152,7 @@ function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boole
   const hasSections = data.sections.some((section) => section.boardId === boardId);
   if (arrangement.group_by !== 'section' || hasSections) return false;
   const now = new Date().toISOString();
-  const section = { id: newId(data), boardId, title: 'Section 1', sortIndex: 1 };
+  const section = { id: createId(data), boardId, title: 'Section 1', sortIndex: 1 };
   data.sections.push({ ...section, createdAt: now, updatedAt: now });
   arrangement.default_section_id = section.id;
   return true;
@@ -159,12 +166,12 @@ function handleNewBoard(data: Data, request: ServiceRequest) {
   return boardRecord(data, board);
 }
 
-function mayMakeIn(data: Data, libraryId: number, userId: number) {
+function canCreateBoardIn(data: Data, libraryId: number, userId: number) {
   const library = data.libraries.find(({ id }) => id === libraryId);
   const membership = data.memberships.find(
     (one) => one.libraryId === libraryId && one.userId === userId,
   );
-  return !!library && !!membership && mayMakeBoards(library, membership);
+  return !!library && !!membership && canCreateBoards(library, membership);
 }
 
 export function removeBoard(data: Data, id: number) {
@@ -195,7 +202,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const type = request.body?.type;
     if (!formats.includes(type)) throw invalid('This format does not exist.');
     board.settings.viz = type;
-    touch(board);
+    markAsUpdated(board);
     announceBoard(data, realtime, board);
     return { wallId: board.id, type };
   });

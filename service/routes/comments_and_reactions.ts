@@ -1,15 +1,15 @@
 import {
   forbidden,
   invalid,
-  may,
-  maySee,
+  hasRight,
+  canSeePost,
   notFound,
   requireBoard,
   requireUser,
-  signedInUser,
+  getSignedInUser,
 } from '../access';
 import type { Comment, Reaction } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import { html } from '../html';
 import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
@@ -20,7 +20,7 @@ export function requirePost(data: Data, request: ServiceRequest, postId: unknown
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
   const board = requireBoard(data, request, post.boardId, 'read');
-  if (!maySee(data, board, post, signedInUser(data, request))) {
+  if (!canSeePost(data, board, post, getSignedInUser(data, request))) {
     throw notFound('This post does not exist.');
   }
   return { post, board };
@@ -38,7 +38,7 @@ function announceResponses(data: Data, realtime: Realtime, postId: number) {
 }
 
 /** Returns the text of a comment as HTML. Some parts of the app send HTML, others send plain text in `body`. */
-const textIn = ({ body }: ServiceRequest): string =>
+const getCommentHtml = ({ body }: ServiceRequest): string =>
   body?.attributes?.html_body ??
   (body?.body === undefined ? (body?.html_body ?? '') : html`${body.body}`.text);
 
@@ -48,10 +48,10 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     const { body } = request;
     const { post, board } = requirePost(data, request, body?.attributes?.wish_id ?? body?.wish_id);
     if (!board.settings.is_commentable) throw forbidden('Comments are off on this corkel.');
-    const text = textIn(request);
+    const text = getCommentHtml(request);
     if (!text.trim()) throw invalid('A comment needs some text.');
     const comment: Comment = {
-      id: newId(data),
+      id: createId(data),
       postId: post.id,
       userId: user.id,
       html: text,
@@ -67,14 +67,14 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     const comment = data.comments.find(({ id }) => id === Number(request.params.id));
     if (!comment) throw notFound('This comment does not exist.');
     const { board } = requirePost(data, request, comment.postId);
-    if (comment.userId !== user.id && !may(data, board, 'edit', user)) {
+    if (comment.userId !== user.id && !hasRight(data, board, 'edit', user)) {
       throw forbidden('This comment belongs to somebody else.');
     }
     return comment;
   };
   const changeComment = (request: ServiceRequest) => {
     const comment = requireOwnComment(request);
-    const text = textIn(request);
+    const text = getCommentHtml(request);
     if (!text.trim()) throw invalid('A comment needs some text.');
     Object.assign(comment, { html: text, updatedAt: now() });
     announceResponses(data, realtime, comment.postId);
@@ -102,7 +102,7 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
 }
 
 export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
-  const changed = (reaction: Reaction) => {
+  const announceReaction = (reaction: Reaction) => {
     announceResponses(data, realtime, reaction.postId);
     return { data: { attributes: reactionRecord(reaction) } };
   };
@@ -125,7 +125,7 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
       (one) => one.postId === post.id && one.userId === userId && one.type === type,
     );
     const reaction = earlier ?? {
-      id: newId(data),
+      id: createId(data),
       postId: post.id,
       userId,
       type,
@@ -134,16 +134,16 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     };
     Object.assign(reaction, { value, updatedAt: now() });
     if (!earlier) data.reactions.push(reaction);
-    return changed(reaction);
+    return announceReaction(reaction);
   });
   router.put('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     Object.assign(reaction, { value: request.body?.value ?? reaction.value, updatedAt: now() });
-    return changed(reaction);
+    return announceReaction(reaction);
   });
   router.delete('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     data.reactions = data.reactions.filter(({ id }) => id !== reaction.id);
-    return changed(reaction);
+    return announceReaction(reaction);
   });
 }

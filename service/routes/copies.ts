@@ -1,12 +1,12 @@
-import { may, requireBoard, requireUser } from '../access';
+import { hasRight, requireBoard, requireUser } from '../access';
 import type { Board, Post } from '../data/boards';
-import { type Data, newId, secret } from '../data/data';
+import { type Data, createId, createSecret } from '../data/data';
 import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { addBoard, touch } from './boards';
+import { addBoard, markAsUpdated } from './boards';
 import { announcePost, holdForApproval, requireEditablePost } from './posts';
 import { requirePost } from './comments_and_reactions';
 
@@ -32,7 +32,7 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
   const copy = structuredClone(post);
   return {
     ...copy,
-    id: newId(data),
+    id: createId(data),
     cid: undefined,
     boardId,
     authorId,
@@ -44,7 +44,7 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
 /** Copies a board, with its posts, privacy and authors if requested. */
 function remake(data: Data, request: ServiceRequest, source: Board, user: User): Board {
   const { body } = request;
-  const isAdmin = may(data, source, 'administer', user);
+  const isAdmin = hasRight(data, source, 'administer', user);
   const board = addBoard(data, request, user, source.settings.viz);
   const { name } = board.settings;
   board.settings = {
@@ -61,7 +61,13 @@ function remake(data: Data, request: ServiceRequest, source: Board, user: User):
   const newSections = new Map<number | null, number>();
   const now = new Date().toISOString();
   for (const section of sectionsOf(data, source.id)) {
-    const copy = { ...section, id: newId(data), boardId: board.id, createdAt: now, updatedAt: now };
+    const copy = {
+      ...section,
+      id: createId(data),
+      boardId: board.id,
+      createdAt: now,
+      updatedAt: now,
+    };
     newSections.set(section.id, copy.id);
     data.sections.push(copy);
   }
@@ -89,7 +95,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     copy.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
     holdForApproval(data, board, copy, user);
     data.posts.push(copy);
-    touch(board);
+    markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', copy);
     return { data: { attributes: { wall_id: board.id } } };
   });
@@ -103,7 +109,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     post.boardId = board.id;
     post.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
     holdForApproval(data, board, post, user);
-    touch(board);
+    markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', post);
     return { data: { attributes: { wall_id: board.id } } };
   });
@@ -112,7 +118,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     const user = requireUser(data, request);
     const source = requireBoard(data, request, request.params.id, 'read');
     const board = remake(data, request, source, user);
-    const remake_token = secret();
+    const remake_token = createSecret();
     data.remakes.set(remake_token, { sourceId: source.id, boardId: board.id });
     return { remake_token };
   });

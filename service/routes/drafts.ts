@@ -1,6 +1,6 @@
-import { notFound, requireBoard, requireUser, signedInUser } from '../access';
+import { notFound, requireBoard, requireUser, getSignedInUser } from '../access';
 import { type Draft, emptyContent } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import { draftRecord } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router, ServiceRequest } from '../router';
@@ -26,7 +26,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
 
   const path = '/api/1/wish-drafts';
   router.get(path, (request) => {
-    const user = signedInUser(data, request);
+    const user = getSignedInUser(data, request);
     const { id } = requireBoard(data, request, request.query.get('wall_id'), 'read');
     const own = data.drafts.filter(
       ({ boardId, authorId }) => boardId === id && authorId === user?.id,
@@ -39,7 +39,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
     const { id: boardId } = requireBoard(data, request, wallId, 'write');
     const now = new Date().toISOString();
     const draft: Draft = {
-      id: newId(data),
+      id: createId(data),
       boardId,
       authorId,
       postId,

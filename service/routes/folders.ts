@@ -1,5 +1,5 @@
 import { notFound, requireUser } from '../access';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField, getNumberParam } from '../request_values';
@@ -33,7 +33,7 @@ function validateName(data: Data, userId: number, name: string, ownId?: number) 
   return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
 }
 
-const nameIn = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
+const getFolderName = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
 
 export function folderRoutes(router: Router, data: Data) {
   router.get('/api/7/folders', (request) => {
@@ -46,16 +46,16 @@ export function folderRoutes(router: Router, data: Data) {
   });
   router.post('/api/folders', (request) => {
     const { id: userId } = requireUser(data, request);
-    const name = nameIn(request);
+    const name = getFolderName(request);
     const refused = validateName(data, userId, name);
     if (refused) return refused;
-    const folder = { id: newId(data), userId, name };
+    const folder = { id: createId(data), userId, name };
     data.folders.push(folder);
     return folderRecord(data, folder);
   });
   router.put('/api/folders/{id}', (request) => {
     const folder = requireFolder(data, request);
-    const name = nameIn(request);
+    const name = getFolderName(request);
     const refused = validateName(data, folder.userId, name, folder.id);
     if (refused) return refused;
     folder.name = name;
@@ -73,7 +73,7 @@ export function folderRoutes(router: Router, data: Data) {
 }
 
 function bookmarkRoutes(router: Router, data: Data) {
-  const bookmarkIn = (request: ServiceRequest) => {
+  const getBookmark = (request: ServiceRequest) => {
     const user = requireUser(data, request);
     const boardId = getNumberParam(request, 'wallId');
     const folderId = getNumberParam(request, 'folderId') ?? null;
@@ -97,20 +97,20 @@ function bookmarkRoutes(router: Router, data: Data) {
   });
 
   router.get('/api/7/bookmarks', (request) => {
-    const wanted = bookmarkIn(request);
+    const wanted = getBookmark(request);
     const found = data.bookmarks.filter(
       ({ userId, boardId }) => userId === wanted.userId && boardId === wanted.boardId,
     );
     return { data: found.map(record) };
   });
   router.post('/api/7/bookmarks', (request) => {
-    const bookmark = bookmarkIn(request);
+    const bookmark = getBookmark(request);
     remove(bookmark);
     data.bookmarks.push(bookmark);
     return { data: record(bookmark) };
   });
   router.delete('/api/7/bookmarks', (request) => {
-    const bookmark = bookmarkIn(request);
+    const bookmark = getBookmark(request);
     remove(bookmark);
     return { data: record(bookmark) };
   });

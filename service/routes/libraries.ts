@@ -1,7 +1,7 @@
 import { requireUser } from '../access';
 import type { Data } from '../data/data';
-import { mayMakeBoards, type Library } from '../data/libraries';
-import { avatarOf } from '../records/people';
+import { canCreateBoards, type Library } from '../data/libraries';
+import { avatarOf } from '../records/users';
 import type { Router } from '../router';
 import { getChoiceParam } from '../request_values';
 
@@ -55,7 +55,7 @@ export function libraryRoutes(router: Router, data: Data) {
             avatar: library.avatar,
             libraryAccess: {
               canViewGallery: true,
-              canMakeWalls: mayMakeBoards(library, membership),
+              canMakeWalls: canCreateBoards(library, membership),
             },
           },
         }))
@@ -69,7 +69,12 @@ export function libraryRoutes(router: Router, data: Data) {
     const member = { id, name, username, email, avatar: avatarOf(user) };
     return {
       data: librariesOf(user).map(({ membership }) => ({
-        attributes: { ...membership, updatedAt: membership.createdAt, status: 'added', user: member },
+        attributes: {
+          ...membership,
+          updatedAt: membership.createdAt,
+          status: 'added',
+          user: member,
+        },
       })),
     };
   });

@@ -78,7 +78,7 @@ async function imageRecord(url: string, picture: Buffer) {
 
 const lastSegment = (pathname: string) => decode(pathname.split('/').filter(Boolean).at(-1) ?? '');
 
-const asTitle = (segment: string) => {
+const toTitle = (segment: string) => {
   const words = segment
     .replace(/\.\w+$/, '')
     .replace(/[-_]+/g, ' ')
@@ -87,7 +87,7 @@ const asTitle = (segment: string) => {
 };
 
 /** Returns the preview data of a URL, which can lead to a board, an uploaded file, an image or another web page. */
-async function describe(router: Router, data: Data, request: ServiceRequest) {
+async function getLinkPreview(router: Router, data: Data, request: ServiceRequest) {
   const address = request.query.get('url') ?? '';
   if (!/^(https?|mailto|tel):/.test(address) || !URL.canParse(address)) {
     throw invalid('This address leads nowhere.');
@@ -137,7 +137,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       embed_width: null,
       embed_height: null,
       embed_code: '',
-      title: wall?.title ?? upload?.name ?? (asTitle(lastSegment(pathname)) || host),
+      title: wall?.title ?? upload?.name ?? (toTitle(lastSegment(pathname)) || host),
       description: wall?.description ?? '',
       language: 'en',
       published_at: null,
@@ -157,5 +157,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
 }
 
 export function linkRoutes(router: Router, data: Data) {
-  router.get('/api/7/links', async (request) => ({ data: await describe(router, data, request) }));
+  router.get('/api/7/links', async (request) => ({
+    data: await getLinkPreview(router, data, request),
+  }));
 }

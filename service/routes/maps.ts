@@ -1,7 +1,7 @@
 import { mapsHost } from '../configuration';
 import { type Place, places } from '../data/places';
 import { drawMap, mapTypes } from '../pictures/maps';
-import { png } from '../pictures/render';
+import { pngReply } from '../pictures/render';
 import { json } from '../replies';
 import type { Router } from '../router';
 
@@ -31,7 +31,7 @@ export function mapRoutes(router: Router) {
     }
     const scale = Number(query.get('scale')) || 1;
     const size = { width: width * scale, height: height * scale };
-    return png(drawMap({ ...size, type, center, hasPin: query.has('markers') }));
+    return pngReply(drawMap({ ...size, type, center, hasPin: query.has('markers') }));
   });
 
   maps.get('/maps/api/place/autocomplete/json', ({ query }) => {

@@ -1,4 +1,4 @@
-import { may, requireUser, signedInUser } from '../access';
+import { hasRight, requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
@@ -75,7 +75,7 @@ const pages: Record<string, Page> = {
     text: 'We write only when something happens on these corkels.',
     content: (data, user, { host }) =>
       html`${data.boards
-        .filter((board) => !board.archivedAt && may(data, board, 'edit', user))
+        .filter((board) => !board.archivedAt && hasRight(data, board, 'edit', user))
         .slice(0, 5)
         .map(
           (board) =>
@@ -106,7 +106,7 @@ const pages: Record<string, Page> = {
 export function mySettingsRoutes(router: Router, data: Data) {
   for (const [path, { title, text, content, save }] of Object.entries(pages)) {
     router.get(path, (request) => {
-      const user = signedInUser(data, request);
+      const user = getSignedInUser(data, request);
       if (!user) return card({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
       return page(
         { title },

@@ -1,5 +1,5 @@
 import { appIds, appSecret, staticHost } from '../configuration';
-import { addUser, type Data, findUser, issueToken, secret } from '../data/data';
+import { addUser, type Data, findUser, issueToken, createSecret } from '../data/data';
 import { isEmailAddress, type Organisation, type User } from '../data/people';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -8,13 +8,13 @@ export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
 /** Returns the organisation to which a host belongs. All other hosts belong to the main site. */
-const organisationAt = (data: Data, host: string): Organisation =>
+const getOrganisationByHost = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
 const credentials = (data: Data, user: User) => ({
   access_token: issueToken(data, user),
   expires_in: 7_776_000,
-  refresh_token: secret(),
+  refresh_token: createSecret(),
   token_type: 'bearer',
 });
 
@@ -49,7 +49,7 @@ const loginMethods = (methods: object[]) => ({
 });
 
 function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
-  const organisation = organisationAt(data, host);
+  const organisation = getOrganisationByHost(data, host);
   const login = query.get('email_or_username');
   if (login === null) {
     const plain = organisation.signInMethods.filter((method) => !method.startsWith('saml'));

@@ -1,8 +1,8 @@
-import { may, signedInUser } from '../access';
+import { hasRight, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
 import { toScriptJson, boardStyles, getPageScript } from '../page_assets';
-import { boardPageState } from '../records/board_page';
+import { getBoardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
@@ -16,11 +16,11 @@ function postFrame(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '', part, id } = request.params;
   // Only the URL identifies the user, because an incognito web view has no access to the session of other pages.
   const pageToken = request.query.get('access_token') ?? undefined;
-  const user = signedInUser(data, { ...request, pageToken });
+  const user = getSignedInUser(data, { ...request, pageToken });
   const board = findBoard(data, namespace, name);
   const post =
-    board && boardPageState(data, board, user).posts.find((one) => one.id === Number(id));
-  if (!post || !may(data, board, 'read', user)) return noAccessPage;
+    board && getBoardPageState(data, board, user).posts.find((one) => one.id === Number(id));
+  if (!post || !hasRight(data, board, 'read', user)) return noAccessPage;
   return page(
     { title: post.subject, look: boardStyles },
     html`<script type="application/json" id="start">
@@ -36,10 +36,10 @@ function postFrame(data: Data, request: ServiceRequest) {
 function slideshow(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '' } = request.params;
   const board = findBoard(data, namespace, name);
-  const user = signedInUser(data, request);
-  if (!board || !may(data, board, 'read', user)) return noAccessPage;
+  const user = getSignedInUser(data, request);
+  if (!board || !hasRight(data, board, 'read', user)) return noAccessPage;
   const expandedPostId = Number(request.query.get('post'));
-  const start = { board: { ...boardPageState(data, board, user), expandedPostId } };
+  const start = { board: { ...getBoardPageState(data, board, user), expandedPostId } };
   return page(
     { title: board.settings.title, look: boardStyles },
     html`<main class="slideshow">

@@ -1,21 +1,21 @@
 import {
   forbidden,
   isAwaitingPublication,
-  may,
-  maySee,
+  hasRight,
+  canSeePost,
   needsApproval,
   notFound,
   requireBoard,
   requireUser,
-  signedInUser,
+  getSignedInUser,
 } from '../access';
 import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { postRecord, visiblePostsOf, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { touch } from './boards';
+import { markAsUpdated } from './boards';
 
 /** Copies the fields that users can change, and ignores all others in the request. */
 export function updateContent(content: PostContent, changes: any) {
@@ -34,7 +34,7 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       ? {
           question,
           choices: choices.map(({ choice_text: text, poll_choice_id: id }: any) => ({
-            id: id ?? newId(data),
+            id: id ?? createId(data),
             text,
             voterIds: votersOf(id),
           })),
@@ -68,7 +68,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();
   const post: Post = {
-    id: newId(data),
+    id: createId(data),
     boardId: board.id,
     authorId: user.id,
     cid: body.cid,
@@ -82,7 +82,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   };
   writePost(data, board, post, user, body);
   data.posts.push(post);
-  touch(board);
+  markAsUpdated(board);
   announcePost(data, realtime, 'add_wish', post);
   return postRecord(data, post, user.id);
 }
@@ -90,7 +90,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
 export function announcePost(data: Data, realtime: Realtime, type: string, post: Post) {
   const { id, boardId } = post;
   const board = data.boards.find((one) => one.id === boardId)!;
-  const isSeenBy = (reader?: User) => maySee(data, board, post, reader);
+  const isSeenBy = (reader?: User) => canSeePost(data, board, post, reader);
   realtime.announce({
     boardId,
     type,
@@ -125,23 +125,23 @@ export function requireEditablePost(data: Data, request: ServiceRequest) {
   const post = data.posts.find(({ id }) => id === Number(request.params.id));
   if (!post) throw notFound('This post does not exist.');
   const board = data.boards.find(({ id }) => id === post.boardId)!;
-  if (post.authorId !== user.id && !may(data, board, 'edit', user)) {
+  if (post.authorId !== user.id && !hasRight(data, board, 'edit', user)) {
     throw forbidden('This post belongs to somebody else.');
   }
-  touch(board);
+  markAsUpdated(board);
   return { post, board, user };
 }
 
 export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/{id}/wishes', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
-    const user = signedInUser(data, request);
+    const user = getSignedInUser(data, request);
     return visiblePostsOf(data, board, user).map((post) => postRecord(data, post, user?.id));
   });
   router.get('/api/7/wishes', (request) => {
     const { query } = request;
     const boardId = query.get('wallId') ?? query.get('wall_id');
-    const user = signedInUser(data, request);
+    const user = getSignedInUser(data, request);
     const posts = visiblePostsOf(data, requireBoard(data, request, boardId, 'read'), user);
     const start = Number(query.get('pageStart') ?? query.get('page_start')) || 0;
     const end = start + 20;

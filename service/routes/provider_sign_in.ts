@@ -15,12 +15,12 @@ import {
   findUser,
   issueCode,
   issueToken,
-  secret,
+  createSecret,
   redeemCode,
 } from '../data/data';
 import type { User, SignInMethod } from '../data/people';
 import { card, html, appResultPage } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
@@ -28,9 +28,7 @@ import { isRegisteredApp } from './password_sign_in';
 const refuse = (error: string) => json(401, { error });
 
 const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
-  data.users.filter(
-    (user) => user.tenantId === tenantId && user.signInMethods.includes(method),
-  );
+  data.users.filter((user) => user.tenantId === tenantId && user.signInMethods.includes(method));
 
 /** Renders an account in the list of the provider's accounts. Without `person`, the account is unknown to Corkel. */
 const accountRow = (user?: User) =>
@@ -40,11 +38,7 @@ const accountRow = (user?: User) =>
     : html`<span><b>Somebody else</b><br />stranger@example.org</span>`;
 
 /** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its id. */
-const accountChooser = (
-  { host, path, query }: ServiceRequest,
-  provider: string,
-  users: User[],
-) =>
+const accountChooser = ({ host, path, query }: ServiceRequest, provider: string, users: User[]) =>
   card(
     { title: `Sign in with ${provider}` },
     html`<h1>Choose an account</h1>
@@ -98,7 +92,9 @@ function googleRoutes(router: Router, data: Data) {
   );
   router.post('/auth/google_oauth2', (request) => {
     const user = findChosenUser(data, request);
-    return appResultPage({ serverAuthCode: user ? issueCode(data, 'google', user) : secret() });
+    return appResultPage({
+      serverAuthCode: user ? issueCode(data, 'google', user) : createSecret(),
+    });
   });
   router.post('/auth/google_oauth2/exchange', ({ body }) => {
     const code = redeemCode(data, 'google', body?.auth_code);
@@ -117,7 +113,7 @@ function microsoftRoutes(router: Router, data: Data) {
       return card({ title: 'Sign in', status: 400 }, html`<h1>This app is not registered</h1>`);
     }
     const row = (user?: User) => {
-      const code = user ? issueCode(data, 'microsoft', user) : secret();
+      const code = user ? issueCode(data, 'microsoft', user) : createSecret();
       const params = new URLSearchParams({ code, state: query.get('state') ?? '' });
       return html`<a class="row" href="${throughGateway(`${callback}?${params}`)}">
         ${accountRow(user)}
@@ -137,7 +133,7 @@ function microsoftRoutes(router: Router, data: Data) {
     if (!code) return json(400, { error: 'invalid_grant' });
     return {
       access_token: issueCode(data, 'microsoft token', code.user),
-      refresh_token: secret(),
+      refresh_token: createSecret(),
       token_type: 'Bearer',
     };
   });
@@ -197,7 +193,7 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
   return {
     access_token: issueToken(data, code.user),
     token_type: 'bearer',
-    refresh_token: secret(),
+    refresh_token: createSecret(),
     created_at: Date.now(),
   };
 }

@@ -1,9 +1,9 @@
-import { signedInUser } from '../access';
+import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
 import { card, html, page, type Html } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
 
 type Panel = { title: string; text: string; content?: (user: User) => Html };
@@ -42,7 +42,7 @@ const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
 
 export function settingsPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/settings', (request) => {
-    if (!signedInUser(data, request)) return loggedOutPage;
+    if (!getSignedInUser(data, request)) return loggedOutPage;
     return page(
       { title: 'Settings' },
       html`<main>
@@ -56,7 +56,7 @@ export function settingsPageRoutes(router: Router, data: Data) {
   });
 
   router.get('/dashboard/settings/{panel}', (request) => {
-    const user = signedInUser(data, request);
+    const user = getSignedInUser(data, request);
     const panel = panels[request.params.panel ?? ''];
     if (!user) return loggedOutPage;
     if (!panel) return card({ title: 'Settings', status: 404 }, html`<h1>No such settings</h1>`);

@@ -1,5 +1,5 @@
 import { requireUser } from '../access';
-import { type Data, secret } from '../data/data';
+import { type Data, createSecret } from '../data/data';
 import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 import {
@@ -21,14 +21,14 @@ export function storageRoutes(router: Router, data: Data) {
     const limit = Number(query.get('maxFileSize')) || maxUploadSize;
     if (size > limit) return tooLarge;
 
-    const id = secret();
+    const id = createSecret();
     const name = sanitizeFileName(query.get('filename') ?? '');
     const type = query.get('contentType') || 'application/octet-stream';
     const content = Buffer.alloc(size);
     data.uploadSessions.set(id, { name, type, userId, content, stored: 0 });
     return {
       resumable: query.get('resumable') === 'true',
-      signed_init_url: `https://${storageHost}/sessions/${id}?signature=${secret()}`,
+      signed_init_url: `https://${storageHost}/sessions/${id}?signature=${createSecret()}`,
       url: `https://${storageHost}/forms/${id}`,
       fields: {
         key: `uploads/${id}`,
@@ -50,7 +50,7 @@ export function storageRoutes(router: Router, data: Data) {
 
   router.get('/uploads/start', (request) => {
     const user = requireUser(data, request);
-    const key = `uploads/${secret()}`;
+    const key = `uploads/${createSecret()}`;
     return {
       url: `https://${storageHost}/forms`,
       key,
@@ -75,7 +75,9 @@ export function storageRoutes(router: Router, data: Data) {
   storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
     if (!data.uploadSessions.has(id)) return notFoundReply;
     if (headers['x-goog-resumable'] !== 'start') return json(400, {});
-    return new Reply(201, { location: `https://${storageHost}${path}?upload_id=${secret()}` });
+    return new Reply(201, {
+      location: `https://${storageHost}${path}?upload_id=${createSecret()}`,
+    });
   });
   storage.put('/sessions/{id}', ({ params: { id = '' }, headers, body }) => {
     const session = data.uploadSessions.get(id);

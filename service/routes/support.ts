@@ -1,4 +1,4 @@
-import { requireUser, signedInUser } from '../access';
+import { requireUser, getSignedInUser } from '../access';
 import { analyticsHost, crashReportHost, remoteConfigUrl } from '../configuration';
 import type { Data } from '../data/data';
 import { json } from '../replies';
@@ -19,7 +19,7 @@ export function supportRoutes(router: Router, data: Data) {
   router.post('/api/contact-us/mail', (request) => {
     const { email, message } = request.body ?? {};
     if (!email || !message) return json(422, { error: 'Please fill in your email and message.' });
-    data.supportMails.push({ ...request.body, userId: signedInUser(data, request)?.id });
+    data.supportMails.push({ ...request.body, userId: getSignedInUser(data, request)?.id });
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });
 

@@ -1,8 +1,8 @@
-import { may, notFound, requireBoard, requireUser, signedInUser } from '../access';
-import { type Data, newId } from '../data/data';
+import { hasRight, notFound, requireBoard, requireUser, getSignedInUser } from '../access';
+import { type Data, createId } from '../data/data';
 import { findBoard } from '../records/boards';
-import { avatarOf, hashidOf } from '../records/people';
-import { findUserBySignature, startingState } from '../records/surface';
+import { avatarOf, hashidOf } from '../records/users';
+import { findUserBySignature, getStartingState } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router } from '../router';
 
@@ -12,9 +12,10 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
     const { namespace = '', name = '' } = request.params;
     const board = findBoard(data, namespace, name);
     const user =
-      signedInUser(data, request) ?? (board && findUserBySignature(data, board, request.query));
-    if (!board || !may(data, board, 'read', user)) throw notFound('This corkel does not exist.');
-    return startingState(data, board, user);
+      getSignedInUser(data, request) ?? (board && findUserBySignature(data, board, request.query));
+    if (!board || !hasRight(data, board, 'read', user))
+      throw notFound('This corkel does not exist.');
+    return getStartingState(data, board, user);
   });
 
   const announceFollow = ({ id, boardId, userId, follows }: Data['boardFollows'][number]) => {
@@ -32,7 +33,7 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
       (one) => one.boardId === boardId && one.userId === userId,
     );
     if (existing?.follows) return {};
-    const boardFollow = existing ?? { id: newId(data), boardId, userId, follows: true };
+    const boardFollow = existing ?? { id: createId(data), boardId, userId, follows: true };
     boardFollow.follows = true;
     if (!existing) data.boardFollows.push(boardFollow);
     return announceFollow(boardFollow);
@@ -68,7 +69,7 @@ export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
           username: user.username,
           display_name: user.name,
           avatar: avatarOf(user),
-          has_access: may(data, board, 'read', user),
+          has_access: hasRight(data, board, 'read', user),
         },
       })),
     };

@@ -1,6 +1,6 @@
 import path from 'node:path';
 import { requireUser } from '../access';
-import { type Data, secret, type Upload } from '../data/data';
+import { type Data, createSecret, type Upload } from '../data/data';
 import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 
@@ -40,7 +40,7 @@ export async function saveUploadedFile(data: Data, userId: number, file: File) {
 }
 
 export function saveUpload(data: Data, upload: Upload) {
-  const id = secret().slice(0, 16);
+  const id = createSecret().slice(0, 16);
   data.uploads.set(id, upload);
   return { url: `https://${storageHost}/uploads/${id}/${upload.name}` };
 }

@@ -1,11 +1,11 @@
-import { may, signedInUser } from '../access';
+import { hasRight, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Board } from '../data/boards';
-import { addUser, type Data, issueToken, secret } from '../data/data';
+import { addUser, type Data, issueToken, createSecret } from '../data/data';
 import type { User } from '../data/people';
 import { card, html, page, appResultPage } from '../html';
 import { boardPathOf, findBoard, ownerOf } from '../records/boards';
-import { avatarOf, tenantHostOf } from '../records/people';
+import { avatarOf, tenantHostOf } from '../records/users';
 import { redirect, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -20,8 +20,8 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
     return user && profilePage(data, request, user);
   }
   const board = findBoard(data, namespace, name);
-  const user = signedInUser(data, request);
-  if (!board || may(data, board, 'read', user)) return undefined;
+  const user = getSignedInUser(data, request);
+  if (!board || hasRight(data, board, 'read', user)) return undefined;
   // Users from outside an organisation only see its login page.
   if (board.tenantId !== 1 && user?.tenantId !== board.tenantId) {
     return redirect(`https://${tenantHostOf(data, board.tenantId)}/auth/login`);
@@ -55,7 +55,7 @@ function profilePage(data: Data, request: ServiceRequest, user: User) {
 function closedBoardPage(data: Data, request: ServiceRequest, board: Board, error?: string) {
   const address = `/${boardPathOf(data, board)}`;
   const isLocked = board.access.privacyType === 'password_protected';
-  const links = signedInUser(data, request)
+  const links = getSignedInUser(data, request)
     ? [
         !isLocked && linkTo(request, `${address}/_/request_confirmed`, 'Request access'),
         linkTo(request, '/auth/switch', 'Use another account'),
@@ -84,8 +84,13 @@ function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   if (request.body?.password !== password) {
     return closedBoardPage(data, request, board, 'That is not the password.');
   }
-  const guest = { email: `${secret()}@guests.test`, name: 'Guest', tenantId: 1, signInMethods: [] };
-  const user = signedInUser(data, request) ?? addUser(data, guest);
+  const guest = {
+    email: `${createSecret()}@guests.test`,
+    name: 'Guest',
+    tenantId: 1,
+    signInMethods: [],
+  };
+  const user = getSignedInUser(data, request) ?? addUser(data, guest);
   board.access.collaborators.push({ userId: user.id, right, status: 'approved' });
   return appResultPage({
     message_type: 'post_surface_state',

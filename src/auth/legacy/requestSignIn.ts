@@ -4,7 +4,7 @@ import { parseResponse } from '@/core/requests/parseResponse';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
-import { appHeaders } from '../appHeaders';
+import { signedOutHeaders } from '../signedOutHeaders';
 
 type Account = { email: string; password: string; tenantId: number };
 
@@ -23,7 +23,7 @@ type SignInResult = { token: string } | { message: string } | { error: unknown }
 export async function requestSignIn(path: string, account: Account): Promise<SignInResult> {
   const request = {
     method: 'POST',
-    headers: appHeaders,
+    headers: signedOutHeaders,
     body: JSON.stringify({
       client_id: Settings.APP_ID,
       client_secret: Settings.APP_SECRET,

@@ -15,7 +15,7 @@ export const showSignInFailure = () =>
 type FieldError = { field: 'email' | 'password'; reason: string };
 
 /** Returns the error to show below the email or password field. Shows any other error in an alert. */
-export function getFieldError({ error, errorCode }: PasswordError): FieldError | undefined {
+export function handleSignInError({ error, errorCode }: PasswordError): FieldError | undefined {
   switch (errorCode) {
     case 'NO_USER':
     case 'SUSPENDED_ACCOUNT':

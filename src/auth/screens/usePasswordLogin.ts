@@ -4,7 +4,7 @@ import type { LoginMode } from '@/core/navigation/routes';
 import { authenticateUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
-import { getFieldError } from './signInErrors';
+import { handleSignInError } from './signInErrors';
 
 type PasswordLoginOptions = {
   email: string;
@@ -24,8 +24,8 @@ export function usePasswordLogin({ email, emailField, tenantId, loginMode }: Pas
   const [passwordError, setPasswordError] = useState('');
   const isIncomplete = !email || !password || Boolean(emailError || passwordError);
 
-  function handleError(reply: Parameters<typeof getFieldError>[0]) {
-    const fieldError = getFieldError(reply);
+  function handleError(reply: Parameters<typeof handleSignInError>[0]) {
+    const fieldError = handleSignInError(reply);
     if (fieldError?.field === 'email' && emailField) {
       setEmailError(fieldError.reason);
       emailField.current?.focus();

@@ -27,7 +27,7 @@ export const AzureAuth = {
     })}`,
 
   /** Returns the code from the redirect URL, or null if the URL doesn't belong to this sign-in. */
-  codeFrom(url: string, state: string): string | null {
+  getCodeFromUrl(url: string, state: string): string | null {
     if (!url.startsWith(redirectUri)) return null;
     const { searchParams } = new URL(url);
     return searchParams.get('state') === state ? searchParams.get('code') : null;

@@ -15,7 +15,7 @@ import microsoftLogo from '../../../../assets/images/microsoft_login.png';
 import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../../providers';
 import type { ProviderAuthProps } from './ProviderAuthProps';
-import { samlMethods, getSignInProviders } from './getSignInProviders';
+import { getSamlMethods, getSignInProviders } from './getSignInProviders';
 import { useAppleAuth } from './useAppleAuth';
 import { useGoogleAuth } from './useGoogleAuth';
 import { useMicrosoftAuth } from './useMicrosoftAuth';
@@ -89,7 +89,7 @@ export function ServicesButtonsList({
           />
         );
       })}
-      {samlMethods(tenantData).map(({ name, displayName = '', logo = '', url = '' }) => (
+      {getSamlMethods(tenantData).map(({ name, displayName = '', logo = '', url = '' }) => (
         <ProviderButton
           key={name}
           title={__('Continue with %{method}', { method: displayName })}

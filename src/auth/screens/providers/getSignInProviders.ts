@@ -1,6 +1,6 @@
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
-import { type Provider, providersInOrder } from '../../providers';
+import { type Provider, getProvidersInOrder } from '../../providers';
 
 type SignInProvidersOptions = {
   tenantData?: Pick<TenantRecord, 'loginMethods' | 'enable_skoletube_login'>;
@@ -27,9 +27,9 @@ export function getSignInProviders({
     }
     return !methods || methods.some(({ name }) => name === provider);
   };
-  return providersInOrder(isIOS).filter(isShown);
+  return getProvidersInOrder(isIOS).filter(isShown);
 }
 
 /** Returns an organisation's SAML logins. It can have several, each with its own name and page. */
-export const samlMethods = (tenantData?: Pick<TenantRecord, 'loginMethods'>): LoginMethod[] =>
+export const getSamlMethods = (tenantData?: Pick<TenantRecord, 'loginMethods'>): LoginMethod[] =>
   tenantData?.loginMethods.filter(({ name }) => name.includes('saml')) ?? [];

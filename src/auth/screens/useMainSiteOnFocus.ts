@@ -3,20 +3,17 @@ import { useCallback } from 'react';
 import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
 import type { LoginMode } from '@/core/navigation/routes';
 
-type LeaveOrganisationOptions = { loginMode?: LoginMode; saveTenantedHost?: boolean };
+type MainSiteOptions = { loginMode?: LoginMode; saveTenantedHost?: boolean };
 
 /**
  * Switches from the selected organisation to the main site when the screen gains focus, for example when the user
  * returns from the organisation's login screen.
  */
-export function useLeaveOrganisationOnFocus({
-  loginMode = 'auth',
-  saveTenantedHost,
-}: LeaveOrganisationOptions = {}) {
-  const mustLeave = loginMode === 'auth' && !saveTenantedHost;
+export function useMainSiteOnFocus({ loginMode = 'auth', saveTenantedHost }: MainSiteOptions = {}) {
+  const shouldUseMainSite = loginMode === 'auth' && !saveTenantedHost;
   useFocusEffect(
     useCallback(() => {
-      if (mustLeave) leaveOrganisation();
-    }, [mustLeave]),
+      if (shouldUseMainSite) leaveOrganisation();
+    }, [shouldUseMainSite]),
   );
 }

@@ -1,19 +1,19 @@
-import { notFound, requireUser, signedInUser } from '../access';
+import { notFound, requireUser, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
 import type { User } from '../data/people';
-import { avatarOf, profileAddress, publicUser, sessionRecord } from '../records/people';
+import { avatarOf, getProfileUrl, publicUserRecord, sessionRecord } from '../records/users';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getNumberParam } from '../request_values';
 
-function userById(data: Data, { params }: ServiceRequest): User {
+function getUserById(data: Data, { params }: ServiceRequest): User {
   const user = data.users.find(({ id }) => id === Number(params.id));
   if (!user) throw notFound('We do not know this person.');
   return user;
 }
 
 /** Finds a user by name. Ignores case, because links can contain capital letters. */
-function userByName(data: Data, username: string | undefined | null): User {
+function getUserByName(data: Data, username: string | undefined | null): User {
   const name = username?.toLowerCase();
   const user = data.users.find((one) => one.username === name);
   if (!user) throw notFound('We do not know this person.');
@@ -55,20 +55,20 @@ export function usersRoutes(router: Router, data: Data) {
   router.get('/session', (request) => sessionRecord(data, requireUser(data, request)));
 
   router.get('/api/0.9/users/public_profile.json', ({ query }) =>
-    publicUser(userByName(data, query.get('username'))),
+    publicUserRecord(getUserByName(data, query.get('username'))),
   );
   router.get('/api/7/users/{id}', (request) => {
-    const user = userById(data, request);
-    const profile = profileAddress(data, user);
-    return { data: { attributes: { ...publicUser(user), profile_url: profile } } };
+    const user = getUserById(data, request);
+    const profile = getProfileUrl(data, user);
+    return { data: { attributes: { ...publicUserRecord(user), profile_url: profile } } };
   });
   router.get('/api/7/users/{id}/permissions', (request) => ({
-    data: { attributes: { permissions: permissionsOf(userById(data, request)) } },
+    data: { attributes: { permissions: permissionsOf(getUserById(data, request)) } },
   }));
 
   router.get('/api/1/profiles/{username}', (request) => {
-    const user = userByName(data, request.params.username);
-    const reader = signedInUser(data, request);
+    const user = getUserByName(data, request.params.username);
+    const reader = getSignedInUser(data, request);
     const profile = {
       following: data.follows.some(
         ({ userId, followedId }) => userId === reader?.id && followedId === user.id,
@@ -86,7 +86,7 @@ export function usersRoutes(router: Router, data: Data) {
     const followers = data.follows.filter(({ followedId }) => followedId === user.id);
     return data.users
       .filter(({ id }) => followers.some(({ userId }) => userId === id))
-      .map(publicUser);
+      .map(publicUserRecord);
   });
   router.post('/api/user_follows.json', (request) => follow(data, request, true));
   router.delete('/api/user_follows.json', (request) => follow(data, request, false));

@@ -4,7 +4,7 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import type { LoginPageProps } from './loginPageTypes';
 
-export const PageTexts = ({ title, detail }: { title: string; detail?: string }) => (
+export const PageHeading = ({ title, detail }: { title: string; detail?: string }) => (
   <>
     <Text
       accessibilityRole="header"

@@ -13,7 +13,7 @@ export const tenantHostOf = (data: Data, tenantId: number) =>
   data.organisations.find(({ id }) => id === tenantId)!.domainName;
 
 /** Returns the public data of a user, for example of a board's builder or a comment's author. */
-export const publicUser = (user: User) => ({
+export const publicUserRecord = (user: User) => ({
   id: user.id,
   name: user.name,
   short_name: shortNameOf(user),
@@ -24,12 +24,12 @@ export const publicUser = (user: User) => ({
   registered: true,
 });
 
-export const profileAddress = (data: Data, user: User) =>
+export const getProfileUrl = (data: Data, user: User) =>
   `https://${tenantHostOf(data, user.tenantId)}/${user.username}`;
 
 /** Returns the data that users receive about their own account. */
 export const sessionRecord = (data: Data, user: User) => ({
-  ...publicUser(user),
+  ...publicUserRecord(user),
   hashid: hashidOf(user),
   identities: Object.fromEntries(
     user.signInMethods
