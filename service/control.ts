@@ -95,7 +95,7 @@ export class Control {
     return fault;
   }
 
-  /** Runs the same commands for HTTP requests to "/_control/". */
+  /** Lets tests in other processes send these commands as HTTP requests to "/_control/". */
   handle(method: string, path: string, body: any): unknown {
     switch (`${method} ${path}`) {
       case 'GET log':

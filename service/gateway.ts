@@ -40,8 +40,8 @@ function removeSecretHeaders(headers: IncomingHttpHeaders) {
 }
 
 /**
- * Whether to rewrite the `location` header to the gateway's URL. In other replies, the header is data for the app and
- * must stay a real URL.
+ * Only redirects need the gateway's URL in their `location` header. In other replies, the header is data for the app
+ * and must stay a real URL.
  */
 const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 

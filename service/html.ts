@@ -71,8 +71,8 @@ type PageOptions = {
 };
 
 /**
- * Returns a complete web page. Its first script notifies the web view of the browser app, which has to act before the
- * page's own scripts run.
+ * Returns a complete web page. Its first script lets the browser app's web view prepare the page before any other
+ * script runs.
  */
 export function page({ title, status = 200, head, look = style }: PageOptions, body: Html) {
   const text = html`<!doctype html>

@@ -4,7 +4,7 @@ import { startTestService } from './startTestService.testing';
 
 const { fetchJson, send } = startTestService();
 
-it.each(mapTypes)('draws the map that the app requests: $title', async ({ type }) => {
+it.each(mapTypes)('returns a map image of the requested size: $title', async ({ type }) => {
   const { host, pathname, search } = new URL(getSearchURL('1.5,-2', 640, 480, type, true));
   const reply = await send(pathname + search, { host });
   const picture = Buffer.from(await reply.arrayBuffer());

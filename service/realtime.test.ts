@@ -28,7 +28,7 @@ beforeAll(() => {
   } as unknown as typeof globalThis.WebSocket;
 });
 
-/** Opens a board as the device of one user. Only the realtime channel updates its posts. */
+/** Opens a board for one user, as the app does. After that, only the realtime channel updates the posts. */
 async function openBoard(as: string, lastMessage?: number) {
   const state = await fetchJson('/api/1/corkel-starting-state/ada/volcanoes', { as });
   const settings = { host: 'corkel.test', accessToken: state.vorlinToken, clientId: as };

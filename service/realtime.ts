@@ -52,17 +52,21 @@ export class Realtime {
   private deliver(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
     if (listener.boardId !== boardId) return;
     // The user can no longer read the board, so disconnect them.
-    if (!this.boardFor(listener)) return listener.socket.close(4403, 'This board is private');
+    if (!this.findReadableBoard(listener))
+      return listener.socket.close(4403, 'This board is private');
     if (userId !== undefined && userId !== listener.userId) return;
-    const payload = payloadFor(this.userOf(listener));
+    const payload = payloadFor(this.findListenerUser(listener));
     if (payload !== undefined) send(listener, { type, number, payload });
   }
 
-  private userOf = ({ userId }: Listener) => this.data.users.find(({ id }) => id === userId);
+  private findListenerUser = ({ userId }: Listener) =>
+    this.data.users.find(({ id }) => id === userId);
 
-  private boardFor(listener: Listener) {
+  private findReadableBoard(listener: Listener) {
     const board = this.data.boards.find(({ id }) => id === listener.boardId);
-    return board && hasRight(this.data, board, 'read', this.userOf(listener)) ? board : undefined;
+    return board && hasRight(this.data, board, 'read', this.findListenerUser(listener))
+      ? board
+      : undefined;
   }
 
   acceptConnection(request: IncomingMessage, connection: Duplex, head: Buffer) {
@@ -102,12 +106,13 @@ export class Realtime {
 
   private async subscribe(socket: WebSocket, text: string) {
     const { token, wallId, since: last } = parse(text);
-    const pass = this.data.channelPasses.get(token);
-    if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');
+    const channel = this.data.channelTokens.get(token);
+    if (!channel || channel.boardId !== wallId)
+      return socket.close(4401, 'This token does not fit');
 
-    const { boardId, userId, number } = pass;
+    const { boardId, userId, number } = channel;
     const listener = { socket, boardId, userId };
-    if (!this.boardFor(listener)) return socket.close(4403, 'This board is private');
+    if (!this.findReadableBoard(listener)) return socket.close(4403, 'This board is private');
     // After a restart, the service numbers its messages from 1 again. Ignore the client's number if it is from before
     // the restart.
     const since = last <= this.data.messages.length ? last : undefined;
@@ -128,10 +133,10 @@ export class Realtime {
   private async sendPosts(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
-    const board = this.boardFor(listener)!;
+    const board = this.findReadableBoard(listener)!;
     send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
-    const posts = interleaveSections(visiblePostsOf(data, board, this.userOf(listener)));
+    const posts = interleaveSections(visiblePostsOf(data, board, this.findListenerUser(listener)));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
       const part = posts.slice(start, start + postsPerMessage).map((post) => ({
         attributes: postRecord(data, post, userId),

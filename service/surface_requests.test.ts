@@ -58,7 +58,7 @@ it('shows and deletes drafts only for their author', async () => {
   expect(await ada.request(fetchWishDrafts, { wallId })).toEqual(others);
 });
 
-it('suggests users to mention, and whether they can read the board now', async () => {
+it('suggests users to mention, and reports whether each of them can read the board', async () => {
   const ann = await clientOf('ann_okafor');
   const question = { wallId: privateBoard, query: 'ada' };
   const [ada] = await ann.request(fetchMentionSuggestions, question);

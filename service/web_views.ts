@@ -18,11 +18,11 @@ const isPageRequest = ({ headers }: IncomingMessage) =>
  */
 export class WebViews {
   /** The keys contain the browser and the URL, because two users can open the same board at the same time. */
-  private announcedHeaders = new Map<string, Record<string, string>>();
+  private pendingHeaders = new Map<string, Record<string, string>>();
 
   /**
-   * Handles `POST /_web_view {url, headers}`, which announces a page, and `DELETE /_web_view`, which ends the pages'
-   * session.
+   * `POST /_web_view {url, headers}` stores the headers for the next request of a page. `DELETE /_web_view` signs all
+   * pages out.
    */
   handle(message: IncomingMessage, body: any): { 'set-cookie': string } | undefined {
     const { method } = message;
@@ -30,7 +30,7 @@ export class WebViews {
     if (method !== 'POST' || !URL.canParse(body?.url)) return undefined;
     const headers = Object.entries<string>(body.headers ?? {});
     const browser = cookieOf(message, browserCookieName) ?? randomUUID();
-    this.announcedHeaders.set(
+    this.pendingHeaders.set(
       browser + throughGateway(body.url),
       Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])),
     );
@@ -42,8 +42,8 @@ export class WebViews {
     const { cookie, ...headers } = message.headers;
     if (!isPageRequest(message)) return headers;
     const page = `${cookieOf(message, browserCookieName)}${message.url}`;
-    const added = this.announcedHeaders.get(page);
-    this.announcedHeaders.delete(page);
+    const added = this.pendingHeaders.get(page);
+    this.pendingHeaders.delete(page);
     return { ...headers, ...added };
   }
 

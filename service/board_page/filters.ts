@@ -4,7 +4,7 @@ import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-/** The colour names, as in the app's colour picker for posts. */
+/** Returns the same names as the app's colour picker for posts. */
 function getColorNames() {
   const isDark = page.wall.color_scheme === 'dark';
   return {

@@ -35,7 +35,7 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   /** The realtime messages of all boards, the oldest first. */
   messages: [] as Message[],
   /** Tokens for a board's realtime channel, with the user and the number of the last message that they already have. */
-  channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
+  channelTokens: new Map<string, { boardId: number; userId?: number; number: number }>(),
   /** Copies of boards, by the token with which the app checks whether the copy is ready. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
   /** Ids of exported boards, by the key in the file's URL. */

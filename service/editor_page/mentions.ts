@@ -2,7 +2,7 @@ import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { writeMention } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
-/** The app's message about a user that was selected from the mention suggestions. */
+/** The user that was selected from the app's mention suggestions. */
 export type PickedUser = {
   attributes: { id: number; username: string; display_name: string };
 };

@@ -58,7 +58,7 @@ function followsOf(data: Data, { id }: Board, user?: User) {
  */
 export function createChannelToken(data: Data, { id: boardId }: Board, user?: User) {
   const token = createSecret();
-  data.channelPasses.set(token, { boardId, userId: user?.id, number: data.messages.length });
+  data.channelTokens.set(token, { boardId, userId: user?.id, number: data.messages.length });
   return token;
 }
 

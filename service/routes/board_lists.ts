@@ -102,7 +102,9 @@ function getFilterCondition(data: Data, user: User, filter: FilterName): Conditi
   return filters[filter];
 }
 
-/** These lists contain the boards that one user or library has shared. The request must also contain their id. */
+/**
+ * Lists of the boards that one user or library has shared. The request must also contain this user's or library's id.
+ */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 
 const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>

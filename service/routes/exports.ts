@@ -20,8 +20,8 @@ const tables = {
 };
 
 /**
- * Exports boards as files. The URL of a CSV or XLSX file is the board's own URL with a file extension. For PDF and PNG
- * files, a page waits until they are ready.
+ * Exports boards as files. The URL of a CSV or XLSX file is the board's own URL with a file extension. PDF and PNG
+ * files take longer to create, so the app opens a page that reports when they are ready.
  */
 export function exportRoutes(router: Router, data: Data) {
   const ifReadable = (request: ServiceRequest, board?: Board) =>

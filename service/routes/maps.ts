@@ -8,7 +8,7 @@ import type { Router } from '../router';
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
 
 /** Returns an approximate distance, which is good enough within a town. */
-const metresBetween = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
+const getDistance = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
   111_000 *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));
 
@@ -54,7 +54,7 @@ export function mapRoutes(router: Router) {
     const [lat = NaN, lng = NaN] = (query.get('location') ?? '').split(',').map(Number);
     const radius = Number(query.get('radius'));
     const found = places
-      .filter((place) => metresBetween(place, { lat, lng }) <= radius)
+      .filter((place) => getDistance(place, { lat, lng }) <= radius)
       .filter(matches(query.get('keyword') ?? ''));
     return {
       status: found.length > 0 ? 'OK' : 'ZERO_RESULTS',

@@ -16,7 +16,7 @@ const titles = ['', ' for beginners', ' in the morning', ' up close', ' at schoo
 const pageCount = 2;
 
 /** Returns the URL of a generated image. The image depends on its name, so each result always has the same one. */
-const pictureOf = (name: string) =>
+const getPictureUrl = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
 /** The durations of the results. One of the videos is a live stream, which has no duration. */
@@ -38,11 +38,11 @@ function search({ path, params, query }: ServiceRequest) {
     const address = `https://${kind.provider}/${encodeURIComponent(name)}${kind.ending}`;
     return {
       title: words + ending + (page > 1 ? ` (${page})` : ''),
-      url: kind.list === 'images' ? pictureOf(name) : address,
+      url: kind.list === 'images' ? getPictureUrl(name) : address,
       source_url: address,
       provider_name: kind.provider,
       description: `Everything about ${words}${ending}.`,
-      thumbnail_url: pictureOf(name),
+      thumbnail_url: getPictureUrl(name),
       thumbnail_width: 300,
       thumbnail_height: 200,
       width: '1200',
@@ -73,7 +73,7 @@ export function mediaSearchRoutes(router: Router) {
     const words = (query.get('q') ?? '').trim();
     // Simulates a slow reply, because real image generation takes up to a minute.
     if (/^slow/i.test(words)) await setTimeout(10_000);
-    const images = [1, 2, 3, 4].map((number) => ({ url: pictureOf(`${words} ${number}`) }));
+    const images = [1, 2, 3, 4].map((number) => ({ url: getPictureUrl(`${words} ${number}`) }));
     return { data: { images } };
   });
 }

@@ -22,10 +22,10 @@ import { bytes, notFoundReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { appLogo } from '../html';
 
-const withoutEnding = (name = '') => name.replace(/\.\w+$/, '');
+const withoutExtension = (name = '') => name.replace(/\.\w+$/, '');
 
 const findWallpaper = ({ group, name }: ServiceRequest['params']) =>
-  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutEnding(name));
+  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutExtension(name));
 
 /** Returns the image at a URL if this service simulates its host. Never downloads anything. */
 export async function readPicture(router: Router, address: string, request: ServiceRequest) {
@@ -56,19 +56,19 @@ export function drawBoardPreview(data: Data, board: Board): string {
 
 function drawnPictureRoutes(router: Router, data: Data) {
   router.get('/icons/png/{name}', ({ params }) => {
-    const drawing = readEmojiSvg(withoutEnding(params.name), 'width="256" height="256"');
+    const drawing = readEmojiSvg(withoutExtension(params.name), 'width="256" height="256"');
     return drawing ? pngReply(drawing) : notFoundReply;
   });
 
   const files = router.on(staticHost);
   files.get('/avatars/{name}', ({ params }) => {
-    const id = Number(withoutEnding(params.name));
+    const id = Number(withoutExtension(params.name));
     return pngReply(drawAvatar(data.users.find((user) => user.id === id) ?? { id }));
   });
-  files.get('/emblems/{name}', ({ params }) => pngReply(drawEmblem(withoutEnding(params.name))));
+  files.get('/emblems/{name}', ({ params }) => pngReply(drawEmblem(withoutExtension(params.name))));
   files.get('/logos/{name}', ({ params }) => {
     const emojis: Record<string, string> = { acme: '🎓', fjordskolen: '🏔️' };
-    const found = emojis[withoutEnding(params.name)];
+    const found = emojis[withoutExtension(params.name)];
     return pngReply(
       found
         ? drawEmblem(getEmojiCode(found))
@@ -76,10 +76,10 @@ function drawnPictureRoutes(router: Router, data: Data) {
     );
   });
   files.get('/pictures/{name}', ({ params }) =>
-    jpegReply(drawPostImage(withoutEnding(params.name))),
+    jpegReply(drawPostImage(withoutExtension(params.name))),
   );
   files.get('/offered/{name}', async ({ params }) => {
-    const { status, headers, body } = await jpegReply(drawPostImage(withoutEnding(params.name)));
+    const { status, headers, body } = await jpegReply(drawPostImage(withoutExtension(params.name)));
     // Suggests a malicious file name, so that tests can check that the app doesn't use it unchanged.
     const disposition = 'attachment; filename="../../evil.png"';
     return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
@@ -101,7 +101,7 @@ function drawnPictureRoutes(router: Router, data: Data) {
   });
 
   files.get('/boards/{name}', ({ params }) => {
-    const board = data.boards.find(({ id }) => id === Number(withoutEnding(params.name)));
+    const board = data.boards.find(({ id }) => id === Number(withoutExtension(params.name)));
     return board ? pngReply(drawBoardPreview(data, board)) : notFoundReply;
   });
   files.get('/formats/{format}/{kind}.png', ({ params }) => {

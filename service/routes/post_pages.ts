@@ -33,7 +33,7 @@ function postFrame(data: Data, request: ServiceRequest) {
 }
 
 /** Returns a page that shows a board's posts one at a time. */
-function slideshow(data: Data, request: ServiceRequest) {
+function slideshowPage(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '' } = request.params;
   const board = findBoard(data, namespace, name);
   const user = getSignedInUser(data, request);
@@ -90,7 +90,7 @@ const reportPage = page(
 /** The web pages that the app opens over a board: single posts, the slideshow and the form for reports. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
-  router.get('/{namespace}/{name}/slideshow', (request) => slideshow(data, request));
+  router.get('/{namespace}/{name}/slideshow', (request) => slideshowPage(data, request));
   for (const path of ['', '/post/{id}']) {
     router.get(`/corkels/{key}/frames/abuse_report${path}`, () => reportPage);
     router.post(`/corkels/{key}/frames/abuse_report${path}`, () => ({}));

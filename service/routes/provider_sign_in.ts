@@ -30,7 +30,7 @@ const refuse = (error: string) => json(401, { error });
 const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
   data.users.filter((user) => user.tenantId === tenantId && user.signInMethods.includes(method));
 
-/** Renders an account in the list of the provider's accounts. Without `person`, the account is unknown to Corkel. */
+/** Renders an account in the provider's list of accounts. Without `user`, renders one that is unknown to Corkel. */
 const accountRow = (user?: User) =>
   user
     ? html`<img src="${throughGateway(avatarOf(user))}" alt="" />

@@ -149,7 +149,10 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   );
 }
 
-/** Returns the page that the footer link opens. `setScreen` handles the first pages of the main site itself. */
+/**
+ * Returns the page that the footer link opens. Not used on the main site's first login and signup pages, which
+ * `setScreen` handles itself.
+ */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
   if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;

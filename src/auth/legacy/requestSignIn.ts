@@ -19,7 +19,7 @@ type Reply = {
 
 type SignInResult = { token: string } | { message: string } | { error: unknown };
 
-/** Logs in or requests a password reset email, depending on the path. A password reset has an empty password. */
+/** Logs in or requests a password reset email, depending on the path. For a reset, the password is empty. */
 export async function requestSignIn(path: string, account: Account): Promise<SignInResult> {
   const request = {
     method: 'POST',
