@@ -34,7 +34,7 @@ function compile(pattern: string): RegExp {
   return new RegExp(`^${source}/?$`);
 }
 
-/** Decodes a part of a URL. Returns it unchanged if its percent-encoding is malformed. */
+/** Returns the text unchanged if its percent-encoding is malformed. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -43,7 +43,6 @@ export function decode(text: string): string {
   }
 }
 
-/** GET routes also handle HEAD requests. */
 const handlesMethod = (routeMethod: string, method: string) =>
   routeMethod === method || (routeMethod === 'GET' && method === 'HEAD');
 

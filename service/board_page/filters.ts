@@ -83,7 +83,6 @@ function getFilterOptions(group: string): Option[] {
 
 let lastSent = '';
 
-/** Sends the filter options and the number of matching posts to the app if they have changed. */
 export function sendFiltersIfChanged() {
   const text = JSON.stringify(getFilterState());
   if (text !== lastSent) sendFilters();

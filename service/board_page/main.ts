@@ -8,7 +8,7 @@ import { updatePage, firstContact, onChange, page, findPost } from './page';
 import { openNewPost, react, savePost } from './posts';
 import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
-import { sendSurfaceState } from './surface_state';
+import { sendSurfaceStateIfChanged } from './surface_state';
 
 /** The keys are the values of the elements' `data-do` attributes. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
@@ -71,9 +71,9 @@ function reportFirstScroll() {
 function connectToApp() {
   sendToApp('page_ready');
   sendToApp('native_bridge_ready');
-  onChange(sendSurfaceState);
+  onChange(sendSurfaceStateIfChanged);
   onChange(sendFiltersIfChanged);
-  sendSurfaceState();
+  sendSurfaceStateIfChanged();
 }
 
 listenToApp(runCommand);

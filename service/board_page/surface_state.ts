@@ -32,8 +32,7 @@ const getSurfaceState = () => ({
 
 let lastSent = '';
 
-/** Sends the board's state to the app, but only if it has changed since the last message. */
-export function sendSurfaceState() {
+export function sendSurfaceStateIfChanged() {
   const surface_state = getSurfaceState();
   const text = JSON.stringify(surface_state);
   if (text !== lastSent) sendToApp('post_surface_state', { surface_state });

@@ -40,7 +40,7 @@ function drawHills(width: number, height: number, far: Rgb, near: Rgb) {
   return layers.join('');
 }
 
-/** Draws a landscape, for picture wallpapers and as the background of post images. */
+/** Used for picture wallpapers, and as the background of post images. */
 const drawLandscape = (width: number, height: number, sky: Rgb, ground: Rgb) =>
   gradient(toCssColor(sky), mix(sky, white, 0.6)) +
   rectangle(0, 0, width, height, 'url(#sky)') +
@@ -77,7 +77,6 @@ const drawCircles = (width: number, height: number, colors: string[]) =>
     return `<circle cx="${x * width}" cy="${y * height}" r="${size}" fill="${colors[shape % colors.length]}" opacity=".55"/>`;
   }).join('');
 
-/** Returns the SVG content of a wallpaper in any size. */
 export function drawWallpaper(
   { group, name, main, second }: Wallpaper,
   width: number,

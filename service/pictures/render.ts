@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { bytes, type Reply } from '../replies';
 
-// Rendered images, by type and SVG. Each drawing is rendered only once.
+// Caches the rendered images. The keys contain the type and the SVG.
 const rendered = new Map<string, Promise<Buffer>>();
 
 export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {

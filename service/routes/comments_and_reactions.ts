@@ -15,7 +15,6 @@ import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
-/** Refuses the request if the post doesn't exist, or if the user can't see it. */
 export function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');

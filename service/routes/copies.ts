@@ -10,7 +10,7 @@ import { addBoard, markAsUpdated } from './boards';
 import { announcePost, holdForApproval, requireEditablePost } from './posts';
 import { requirePost } from './comments_and_reactions';
 
-/** Returns the target board of a copied or moved post: an existing board on which the user can post, or a new one. */
+/** Returns the board to which a post is copied or moved. Creates a new one if the request doesn't name a board. */
 function getTargetBoard(data: Data, request: ServiceRequest, user: User): Board {
   const { body } = request;
   if (body?.wall_id != null) return requireBoard(data, request, body.wall_id, 'write');
@@ -20,7 +20,6 @@ function getTargetBoard(data: Data, request: ServiceRequest, user: User): Board 
   return board;
 }
 
-/** Returns the id of the requested section if the board has it, otherwise that of its first section. */
 function getTargetSectionId(data: Data, board: Board, requestedId?: unknown): number | null {
   const sections = sectionsOf(data, board.id);
   const found = sections.find(({ id }) => id === requestedId) ?? sections[0];

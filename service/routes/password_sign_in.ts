@@ -20,8 +20,7 @@ const credentials = (data: Data, user: User) => ({
 
 const refuse = (error: string, code: string) => json(401, { error, error_code: code });
 
-/** Refuses sign-in requests that have expired or don't come from a registered build of the app. */
-function checkSender(body: any) {
+function checkSignInRequest(body: any) {
   if (!isRegisteredApp(body)) throw new Refusal(403, { error: 'This app is not registered.' });
   if (!(Number(body.expiry) > Date.now())) {
     throw new Refusal(403, { error: 'This request has expired. Please try again.' });
@@ -64,7 +63,7 @@ function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
 }
 
 function logIn(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
+  checkSignInRequest(body);
   const user = findUser(data, body.email, Number(body.tenant_id));
   if (!user) return refuse('No account has this email or username.', 'NO_USER');
   if (user.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
@@ -75,7 +74,7 @@ function logIn(data: Data, { body }: ServiceRequest) {
 }
 
 function signUp(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
+  checkSignInRequest(body);
   const email = String(body.email ?? '').trim();
   const password = String(body.password ?? '');
   if (!isEmailAddress(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
@@ -92,7 +91,7 @@ function signUp(data: Data, { body }: ServiceRequest) {
 }
 
 function resetPassword(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
+  checkSignInRequest(body);
   const user = findUser(data, body.email, Number(body.tenant_id) || 1);
   if (!user) return json(404, { error: 'No account has this email.' });
   return { message: `We sent a link for a new password to ${user.email}.` };
