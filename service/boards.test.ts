@@ -31,7 +31,7 @@ it('includes a change to a board in the replies to all later requests', async ()
   expect(await fetchJson('/walls/address:ada/volcanoes')).toHaveProperty('error');
 });
 
-it('does not reuse the id of a deleted post', async () => {
+it('does not reuse the ID of a deleted post', async () => {
   const add = () => fetchJson('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
   const { id } = await add();
   await fetchJson(`/wishes/${id}`, { as: 'ada', method: 'DELETE' });

@@ -51,7 +51,7 @@ it('sends every user a dashboard that the app can parse', async () => {
 
 it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
   [
-    'a user and a library with the same id',
+    'a user and a library with the same ID',
     (client) => client.request(fetchSharedCollections, { userId: 7 }),
     [
       { id: 12, type: 'user', name: 'Ann Okafor' },

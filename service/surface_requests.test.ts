@@ -4,7 +4,10 @@ import { deleteWishDraft, fetchWishDrafts } from '@/surface/drafts/draftRequests
 import { fetchAiArts } from '@/surface/media/aiArts';
 import { searchTavermund } from '@/surface/media/mediaSearch';
 import { fetchWishes } from '@/surface/posts/fetchWishes';
-import { addWishCommentRequest, addWishCommentRequestV5 } from '@/surface/responses/comments';
+import {
+  addWishCommentRequest,
+  addWishCommentRequestV5,
+} from '@/surface/responses/commentRequests';
 import { fetchMentionSuggestions } from '@/surface/responses/mentionSuggestions';
 import {
   createWallReaction,

@@ -29,7 +29,7 @@ type Page = BoardPageState & {
 
 type Start = {
   board: BoardPageState;
-  /** The background images of boards in the map format, by theme id. */
+  /** The background images of boards in the map format, by theme ID. */
   mapPictures: Record<number, string>;
   channelToken: string;
   firstContact: Control['boardPage'];

@@ -165,7 +165,7 @@ export type Post = {
   id: number;
   boardId: number;
   authorId: number;
-  /** The id that the post has on the page that created it. */
+  /** The ID that the post has on the page that created it. */
   cid?: string;
   createdAt: string;
   updatedAt: string;

@@ -23,14 +23,14 @@ type UploadSession = Upload & { stored: number };
 
 const seed = (moreBoards?: BoardSeed[]) => ({
   ...seedTables(moreBoards),
-  /** User ids, by access token. */
+  /** User IDs, by access token. */
   tokens: new Map<string, number>(),
   codes: new Map<string, OneTimeCode>([
     ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
   ]),
   uploads: new Map<string, Upload>(),
   uploadSessions: new Map<string, UploadSession>(),
-  /** The id of the newest record of any kind. The ids of deleted records aren't reused. */
+  /** The ID of the newest record of any kind. The IDs of deleted records aren't reused. */
   lastId: 10_000,
   /** The realtime messages of all boards, the oldest first. */
   messages: [] as Message[],
@@ -42,7 +42,7 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** The users who have opened the announcements, by their ids at the external announcement service. */
+  /** The users who have opened the announcements, by their IDs at the external announcement service. */
   announcementReaders: new Set<string>(),
 });
 

@@ -142,7 +142,7 @@ const skins = ['#f6d3b8', '#e0ac85', '#b97a50', '#8a5535'];
 const hairs = ['#2b211d', '#6b4226', '#d2a05a', '#a0492b', '#8d8b95'];
 const shirts = ['#e4572e', '#2e86ab', '#7a5195', '#3a9d78', '#f2a541', '#d6336c'];
 
-/** Draws a face for users without a picture of their own. Without `face`, the user's id determines its features. */
+/** Draws a face for users without a picture of their own. Without `face`, the user's ID determines its features. */
 export function drawAvatar({
   id,
   face = [id % 4, id % 5, id % 2 === 0],

@@ -103,7 +103,7 @@ function getFilterCondition(data: Data, user: User, filter: FilterName): Conditi
 }
 
 /**
- * Lists of the boards that one user or library has shared. The request must also contain this user's or library's id.
+ * Lists of the boards that one user or library has shared. The request must also contain this user's or library's ID.
  */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 

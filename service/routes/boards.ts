@@ -35,7 +35,7 @@ const accessDeniedReply = (data: Data, board: Board, reason: object) =>
     },
   });
 
-/** Finds a board by its id or address. Returns an error if the user can't read it. */
+/** Finds a board by its ID or address. Returns an error if the user can't read it. */
 function openBoard(data: Data, request: ServiceRequest) {
   const { id, namespace = '', name = '' } = request.params;
   const board = id

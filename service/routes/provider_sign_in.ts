@@ -37,7 +37,7 @@ const accountRow = (user?: User) =>
         <span><b>${user.name}</b><br />${user.email}</span>`
     : html`<span><b>Somebody else</b><br />stranger@example.org</span>`;
 
-/** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its id. */
+/** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its ID. */
 const accountChooser = ({ host, path, query }: ServiceRequest, provider: string, users: User[]) =>
   card(
     { title: `Sign in with ${provider}` },
@@ -70,7 +70,7 @@ function appleRoutes(router: Router, data: Data) {
       user ? { access_token: issueToken(data, user) } : { error: unknownAccount('Apple') },
     );
   });
-  // On devices with native Apple sign-in, the app receives the id token from the device and exchanges it here.
+  // On devices with native Apple sign-in, the app receives the ID token from the device and exchanges it here.
   router.post('/auth/apple/exchange/{kind}', ({ body, params }) => {
     if (!isRegisteredApp(body) || !body.id_token) return refuse('This sign-in is not valid.');
     const { email } = body;

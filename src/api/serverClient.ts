@@ -10,7 +10,7 @@ type Configuration = { token: { oauthToken: string }; host: string };
 
 let configuration: Configuration | undefined;
 
-/** Sends all later requests to this host, with this token. */
+/** Sets the host and the token for all later requests in this file. */
 export async function configure(next: Configuration): Promise<void> {
   configuration = next;
 }

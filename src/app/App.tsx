@@ -4,7 +4,7 @@ import { navigationRef } from '@/core/navigation/service';
 import { traceNavigation } from '@/core/reporting/crashReports';
 import { useSplashScreen } from '@/core/useSplashScreen';
 import { DeepLinkWatcher } from '@/links/DeepLinkWatcher';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { NavBarBackground } from '@/ui/headers/NavBarBackground';
 import { ModalStack } from '@/ui/modalStack/ModalStack';
 import { OfflineBannerComponent } from '@/ui/status/OfflineBannerComponent';
@@ -36,14 +36,14 @@ export function App() {
 }
 
 /**
- * Returns whether the first screen's code, texts and data have loaded. The screen then renders only once, with all its
- * content.
+ * Returns whether the first screen's code, texts and data have loaded. Waiting for all of them lets the screen appear
+ * complete, instead of piece by piece.
  */
 function useIsFirstScreenLoaded() {
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {
     const show = () => setIsLoaded(true);
-    loadFirstScreen().then(show, show); // if its code fails to load, the screen shows the error itself
+    loadFirstScreen().then(show, show); // if its code fails to load, the screen itself shows the error
   }, []);
   return isLoaded;
 }

@@ -41,8 +41,8 @@ export const AppContainer = buildContainer(
 );
 
 /**
- * Has no containers for dialogs and toasts. Otherwise both roots would show the same ones, and closing one root would
- * remove them.
+ * The providers of the share screen. The app may be open at the same time, so leave out the containers for alerts and
+ * toasts: both would show the same alerts, and closing the share screen would remove them.
  */
 export const ShareContainer = buildContainer(sharedProviders, 'ShareContainer');
 
@@ -52,7 +52,7 @@ const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
-/** Props for the providers above. Both roots share one store and one query cache. */
+/** The app and its share screen use the same store and query cache. */
 export const providerProps = {
   providerProps: { store },
   persistGateProps: { loading: null, persistor },

@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from 'react';
 
 /**
- * Wraps each root. If a component fails to render and no other boundary catches the error, React Native closes the app
- * without reporting it. Rethrows the error outside React, so that the global handler reports it.
+ * Wraps each root component, and catches errors that no other boundary has caught. React Native would close the app
+ * without reporting them, so rethrow them outside React, where the global error handler reports them.
  */
 export class CrashBoundary extends Component<{ children: ReactNode }> {
   state = { hasCrashed: false };

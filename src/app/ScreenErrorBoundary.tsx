@@ -10,8 +10,8 @@ type ScreenErrorBoundaryProps = {
 };
 
 /**
- * If a screen fails to render, closes only that screen and shows an alert. Links can open boards from other hosts,
- * whose data may be invalid.
+ * If a screen fails to render, closes only that screen and shows an alert. This can happen when a link opens a board
+ * from another host, whose data may be invalid.
  */
 export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps> {
   state: { failure?: unknown } = {};

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { lazyView } from '@/ui/lazyView';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { providerProps, ShareContainer } from './AppContainer';
 
 const ShareNavigator = lazyView(() => import('@/share_extension/ShareNavigator'), 'ShareNavigator');
 
-/** The root component that opens when another app shares something with this one. */
+/** The root component that opens when another app shares something with Corkel. */
 export function ShareApp() {
   // Load the code and the fonts while the stored state is being restored.
-  useState(() => void ShareNavigator.fetch().catch(() => {})); // the view shows the error itself
+  useState(() => void ShareNavigator.fetch().catch(() => {})); // `ShareNavigator` itself shows the error
   useQuarnelFonts();
 
   return (

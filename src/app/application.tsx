@@ -21,7 +21,7 @@ enableForegroundNotifications();
 // service.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
-// The two roots can run together or alone, so load each one's code only when it starts.
+// The app and its share screen can run together or alone, so load the code of each one only when it starts.
 /* eslint-disable @typescript-eslint/no-require-imports */
 const loadApp = (): ComponentType => require('./App').App;
 const loadShareApp = (): ComponentType => require('./ShareApp').ShareApp;

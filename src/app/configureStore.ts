@@ -5,7 +5,7 @@ import createSagaMiddleware from 'redux-saga';
 import { appReducer } from '@/core/store/appReducer';
 import { connectionRestored } from '@/core/connection/connectionConfig';
 import { FilesystemStorage } from '@/core/store/FilesystemStorage';
-import { screensReducer } from '@/core/store/screens';
+import { screensReducer } from '@/core/store/screensSlice';
 import { debugReducer, personReducer, readyReducer, shareReducer } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';

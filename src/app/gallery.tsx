@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { startParameters } from '@/platform/startParameters';
-import { useQuarnelFonts } from '@/ui/fonts';
+import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { lazyView } from '@/ui/lazyView';
 import { AppContainer, providerProps } from './AppContainer';
 
-// Read the variable here instead of `isDevelopmentBuild`, so that the bundler can leave the gallery out of product
+// Read the variable here instead of `isDevelopmentBuild`, so that the bundler can leave the gallery out of production
 // builds.
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {

@@ -15,9 +15,9 @@ import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { isServerNowOnline, startServerHealthCheck } from '@/core/serverHealth';
 import { getTenantHost } from '@/core/requests/identity';
 import * as app from '@/core/store/appActions';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { guarded } from '@/core/store/guarded';
-import { reset as resetScreens } from '@/core/store/screens';
+import { reset as resetScreens } from '@/core/store/screensSlice';
 import { selectCurrentUser, selectIsUserLoggedIn } from '@/core/store/selectors';
 import { userChangeActions, setPickedWall, setWalls } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
@@ -49,9 +49,9 @@ export function* servicesSaga() {
 }
 
 function* startServices() {
-  // Preparing requests takes time, so wait until the first screen is visible.
+  // These requests would slow down the first screen, so wait until it is visible.
   yield call(waitForFirstScreen);
-  // If a link started the app, its own request already shows an error during an outage, so don't show a second one.
+  // If a link started the app, opening the link already shows an error during an outage, so don't show a second one.
   yield put(app.fetchUser({ isQuiet: getPendingLink() !== undefined }));
   yield put({ type: CHECK_FOR_UPDATES });
   yield spawn(guarded(connectToDaventry));
@@ -150,8 +150,8 @@ function* onUserLogout() {
 }
 
 /**
- * Clears the dashboard's selected folder and the recent searches. Imports their code here, because the first screen
- * doesn't need it.
+ * Clears the dashboard's selected folder and the recent searches. Imports their code only when needed, because the
+ * first screen doesn't use it.
  */
 async function clearUserChoices() {
   const [{ changeNavigationState, emptyNavigationState }, { clearRecentQueries }] =
@@ -165,7 +165,7 @@ async function clearUserChoices() {
   });
 }
 
-/** Signs out the user. Clears everything before `dispatch` returns, because callers rely on it. */
+/** Clears everything before `dispatch` returns, because callers rely on it. */
 export function* logout() {
   yield put(app.clearUser());
   yield put(app.clearToken());

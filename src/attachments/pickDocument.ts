@@ -2,7 +2,7 @@ import { type DocumentPickerOptions, getDocumentAsync } from 'expo-document-pick
 import { isAndroid } from '@/platform/device';
 import type { PickedFile } from './uploadFile';
 
-/** Opens the document picker. Returns undefined if the user cancels. */
+/** Returns undefined if the user cancels. */
 export async function pickDocument(
   options?: DocumentPickerOptions,
 ): Promise<PickedFile | undefined> {

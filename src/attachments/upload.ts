@@ -5,11 +5,10 @@ import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
 const service = { address: host, headers };
 
-/** Creates a job that uploads a file to the service. Nothing is sent until the job starts. */
+/** Nothing is sent until the returned job starts. */
 export const upload = (file: UploadFile, options: UploadOptions = {}) =>
   new BaseUploadJob(service, file, options);
 
-/** Creates a job that continues a paused upload. */
 export const resumeUpload = ({
   initialUploadMethod,
   file,
@@ -23,7 +22,6 @@ export const resumeUpload = ({
     resumeData,
   );
 
-/** Reads the name, size and type of a file on the device. */
 export async function getFileMetadata(uri: string): Promise<UploadFile> {
   const [name, size, type] = await Promise.all([
     localFiles.name(uri),

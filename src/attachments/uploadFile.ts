@@ -17,11 +17,10 @@ export type PickedFile = {
 type Options = UploadOptions & {
   /** Called with the uploaded fraction, from 0 to 1. */
   onProgress?: (progress: number) => void;
-  /** Cancels the upload. `uploadFile` then rejects. */
   signal?: AbortSignal;
 };
 
-/** Uploads a file and returns its URL. */
+/** Rejects if the upload fails or is cancelled. */
 export async function uploadFile(
   file: PickedFile,
   { onProgress, signal, ...options }: Options = {},

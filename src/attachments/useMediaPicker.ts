@@ -59,7 +59,10 @@ export function useMediaPicker() {
   };
 }
 
-/** Returns a function that picks and uploads a picture. It resolves to the URL, or to undefined if there is none. */
+/**
+ * Returns a function that lets the user pick a picture and uploads it. It resolves to undefined if the user picks none
+ * or the upload fails.
+ */
 const uploadAfter =
   (pick: PickImage) =>
   async ({ onStartUploading, onEndUploading }: UploadCallbacks): Promise<string | undefined> => {

@@ -1,8 +1,8 @@
 import { Corkel } from '@/links/Corkel';
 import { showMessage } from '@/core/requests/alerts';
 import { archiveCorkel } from '@/core/store/appActions';
-import type { StoredUser } from '@/core/store/appState';
-import { ScreenPanel } from '@/core/store/screens';
+import type { StoredUser } from '@/core/store/appSlice';
+import { ScreenPanel } from '@/core/store/screensSlice';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';
 import { saveReturnUrl } from '@/links/saveReturnUrl';

@@ -4,7 +4,7 @@ import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { RNClassKit } from '@/core/native/RNClassKit';
 import { RNUtils } from '@/core/native/RNUtils';
 import { fetchUser, setUpdateAvailable } from '@/core/store/appActions';
-import { setCurrent } from '@/core/store/screens';
+import { setCurrent } from '@/core/store/screensSlice';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { getStore } from '@/core/store/store';
 import { isForeignBoard } from '@/links/boardHost';

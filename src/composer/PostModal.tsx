@@ -14,7 +14,7 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
 import { lazyView } from '@/ui/lazyView';
-import { useAlertsIn } from './alerts/usePostModalAlerts';
+import { usePostModalAlertsIn } from './alerts/usePostModalAlerts';
 import { wouldLoseContent } from './contentRules';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheetProps } from './shells/PostModalPanels';
@@ -40,11 +40,11 @@ const PostModalPanels = lazyView(() => import('./shells/PostModalPanels'), 'Post
 
 export type PostModalHandle = {
   beginEditingPost: (attributes: PostAttributes) => void;
-  /** Whether leaving the board now would lose unsaved content. */
+  /** Returns whether leaving the board now would lose unsaved posts. */
   checkIfHasChanges: () => boolean;
   /** Asks the user whether to discard all unsaved posts, and discards them if the user agrees. */
   confirmUnsavedChanges: () => Promise<'discard' | 'keep'>;
-  /** The height that the composer covers at the bottom of the board's page, in points. */
+  /** Returns the height that the composer covers at the bottom of the board's page, in points. */
   getBottomPadding: () => number;
 };
 
@@ -60,7 +60,7 @@ type PostModalProps = Pick<PostModalTabletProps, 'setBottomPadding' | 'contentIn
   renderPostDrafts?: (sheet: PostDraftsSheetProps) => ReactNode;
 };
 
-/** The post composer of one board. */
+/** The composer of a board. It stays mounted while it is closed, because it holds the unsaved posts. */
 export function PostModal({ ref, ...props }: PostModalProps) {
   const { corkel, setBottomPadding, contentInsets, onResumeEditingPost, renderPostDrafts } = props;
   const { isTablet, isLandscape } = useLayout();
@@ -68,7 +68,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   const store = useRef<PostModalStore>(null);
   const newPostCount = useRef(0);
   const { dependencies, getShell, setShell } = usePostModalDependencies(props);
-  const appAlerts = useAlertsIn(AlertModule);
+  const appAlerts = usePostModalAlertsIn(AlertModule);
 
   const surface = useSurfaceContext();
   useEffect(() => void store.current?.dispatch(notifySurfaceChange()), [surface]);

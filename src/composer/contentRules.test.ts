@@ -26,7 +26,7 @@ it.each([
     false,
   ],
   [
-    'a saved attachment whose description has loaded',
+    'a saved attachment whose details have loaded',
     aPost({ id: 1, attachment: url }, { attachmentStatus: attached(url) }),
     false,
   ],

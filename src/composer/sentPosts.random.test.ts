@@ -39,8 +39,8 @@ async function simulate(seed: number): Promise<string[]> {
   function open(userId: number, areWishesCurrent = true) {
     const sent: PostAttributes[] = [];
     function onSavePost(post: PostAttributes) {
-      const isPageGone = visit?.sent !== sent;
-      if (isPageGone) return;
+      const isPageClosed = visit?.sent !== sent;
+      if (isPageClosed) return;
       sent.push(post);
       pendingPosts.set(post, userId);
       const text = texts.get(post.subject!)!;
@@ -140,9 +140,9 @@ async function simulate(seed: number): Promise<string[]> {
     const onBoard = [...wishes.values()].map(({ subject }) => subject);
     for (const [text, { writerId, hasArrived, isDiscarded }] of texts) {
       const times = offered.filter((subject) => subject === text).length;
-      const isDue = writerId === userId && !isDiscarded && !onBoard.includes(text);
-      if (times > (isDue ? 1 : 0)) faults.push(`offered in vain: ${text}`);
-      if (times === 0 && isDue && !hasArrived) faults.push(`lost: ${text}`);
+      const shouldBeOffered = writerId === userId && !isDiscarded && !onBoard.includes(text);
+      if (times > (shouldBeOffered ? 1 : 0)) faults.push(`offered needlessly: ${text}`);
+      if (times === 0 && shouldBeOffered && !hasArrived) faults.push(`lost: ${text}`);
     }
   }
   await leave();

@@ -9,7 +9,7 @@ import { setUpStorageTests, startComposer } from './tasks/startComposer.testing'
 
 type WishFields = Parameters<typeof aWish>[0];
 
-/** The board's posts on the service. Without `author_id`, the user has written them. */
+/** The posts that the service has for the board. Without `author_id`, the user is the writer. */
 const boardWith = (...posts: WishFields[]) => ({
   areWishesCurrent: true,
   wishes: new Map(

@@ -13,7 +13,7 @@ import type {
 
 export type EditingPostViewModel = ReturnType<typeof useEditingPost>;
 
-/** Returns the values of the open post, and functions to change them. */
+/** Returns the post that is open in the composer, with functions to change it. */
 export function useEditingPost() {
   const { posts, editingPostCid: cid, dispatch } = usePostModalContext();
   const isPhone = useFormFactor() === 'mobile';

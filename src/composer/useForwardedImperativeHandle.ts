@@ -1,6 +1,9 @@
 import { type Ref, type RefObject, useImperativeHandle } from 'react';
 
-/** Forwards the handle of a view that isn't always mounted. While a function is missing, calling it does nothing. */
+/**
+ * Forwards the handle of a view that isn't always mounted. While the view is missing, calling the handle's functions
+ * does nothing.
+ */
 export function useForwardedImperativeHandle<Handle extends object>(
   ref: Ref<Handle> | undefined,
   inner: RefObject<Handle | null>,

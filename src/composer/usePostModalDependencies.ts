@@ -17,7 +17,10 @@ type CurrentValues = Host &
     'apiClient' | 'surface' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'
   >;
 
-/** Returns one object for the lifetime of the composer's sagas. Its properties always have the current values. */
+/**
+ * Returns the dependencies of the composer's sagas. The sagas receive this object only once, so its properties always
+ * return the current values.
+ */
 export function usePostModalDependencies(host: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();

@@ -3,7 +3,6 @@ import { systemName } from '@/platform/device';
 
 const platformLabels: Record<string, string> = { ios: 'iOS', android: 'Android' };
 
-/** A platform's display name, such as "iOS". */
 export const platformLabel = (system: string) =>
   platformLabels[system] ?? system.charAt(0).toUpperCase() + system.slice(1);
 
@@ -12,7 +11,6 @@ const appIds: Record<string, string> = {
   android: configuration.appIdAndroid,
 };
 
-/** Returns the app's ids, keys and agent names on one platform. */
 export function createAppConstants(system: string) {
   const label = platformLabel(system);
   return Object.freeze({

@@ -3,7 +3,8 @@ import app from '../../app.json';
 const parseWholeNumber = (text: string) => parseInt(text, 10) || 0;
 
 /**
- * The app's version. `major` is the native build, `minor` its JavaScript bundle and `patch` the over-the-air update.
+ * The app's version. `major` identifies the native build, `minor` the JavaScript bundle, and `patch` the over-the-air
+ * update.
  */
 export class AppVersion {
   readonly major: number;

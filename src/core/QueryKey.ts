@@ -1,6 +1,6 @@
 const createKey = <Name extends string>(name: Name) => `@corkel/main-app/${name}` as const;
 
-/** The first element of each query key, followed by the query's parameters. */
+/** The first element of each query key. The other elements are the query's parameters. */
 export const QueryKey = {
   fetchUserDetails: createKey('fetchUserDetails'),
   fetchWallsByFilters: createKey('fetchWallsByFilters'),

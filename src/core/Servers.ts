@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 
 export type ServerConfig = {
   rootHostName: string;
-  /** Starts with a dot. An organisation's host is its label followed by this suffix. */
+  /** Such as ".corkel.test". An organisation's host is its subdomain followed by this suffix. */
   tenantedDomainSuffix: string;
   apiClientInjectedHeaders?: Record<string, string>;
 };

@@ -8,7 +8,6 @@ import { getDownloadName } from './getDownloadName';
 import { SendIntentAndroid } from './native/SendIntentAndroid';
 import { showMessage } from './requests/alerts';
 
-/** Downloads files and shares them with other apps. */
 export const ShareManager = {
   getFileDetails: (address: string) =>
     exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>

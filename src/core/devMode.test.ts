@@ -3,26 +3,26 @@ import { configuration } from '@/platform/configuration';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { DevModeConfigurator, useActivatorCorkelTrigger, useIsDevMode } from './devMode';
 
-const nextRun = async () => {
+const relaunch = async () => {
   const configurator = new DevModeConfigurator();
   await configurator.checkForPersistentEnabledStatus();
   return configurator;
 };
 
-it('stays on permanently once the user has opened the activator board', async () => {
+it('keeps developer mode on permanently once the user has opened the activator board', async () => {
   jest.spyOn(console, 'log').mockReturnValue();
   const devMode = renderHook(useIsDevMode);
   const { rerender } = renderHook(useActivatorCorkelTrigger, { initialProps: 42 });
   expect(devMode.result.current).toBe(false);
   act(() => rerender(configuration.activatorBoardId));
   expect(devMode.result.current).toBe(true);
-  expect((await nextRun()).devModeEnabled).toBe(true);
+  expect((await relaunch()).devModeEnabled).toBe(true);
 });
 
-it('does not store developer mode if it was first turned on without `persistent`', async () => {
+it('does not keep developer mode for later launches if it was first turned on without `persistent`', async () => {
   await keyValueStore.removeItem('@corkel/main-app:dev-mode:enabled');
-  const configurator = await nextRun();
+  const configurator = await relaunch();
   configurator.enableDevMode();
   configurator.enableDevMode({ persistent: true });
-  expect((await nextRun()).devModeEnabled).toBe(false);
+  expect((await relaunch()).devModeEnabled).toBe(false);
 });

@@ -6,16 +6,15 @@ import { navigate } from './navigation/service';
 
 const storageKey = '@corkel/main-app:dev-mode:enabled';
 
-/** Turns on the hidden developer mode, which gives access to the developer menu. The mode can't be turned off again. */
+/** Turns on the hidden developer mode, which adds the developer menu. There is no way to turn the mode off again. */
 export class DevModeConfigurator {
-  /** Components subscribe to this store. */
   readonly mode = createStore(() => ({ _devModeEnabled: false }));
 
   get devModeEnabled(): boolean {
     return this.mode.getState()._devModeEnabled;
   }
 
-  /** Turns on developer mode. `persistent` also stores this for later launches, but only if the mode was off before. */
+  /** `persistent` also turns on developer mode for all later launches, but only if it was off until now. */
   enableDevMode({ persistent = false } = {}): void {
     const wasDisabled = !this.devModeEnabled;
     this.mode.setState({ _devModeEnabled: true });
@@ -49,7 +48,7 @@ export const devModeConfigurator = new DevModeConfigurator();
 export const useIsDevMode = () =>
   useStore(devModeConfigurator.mode, (state) => state._devModeEnabled);
 
-/** Turns on developer mode permanently when the user opens the configured activator board. */
+/** Turns on developer mode permanently when the user opens the board whose ID is set in the configuration. */
 export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
     if (

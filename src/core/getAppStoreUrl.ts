@@ -1,7 +1,6 @@
 import { configuration } from '@/platform/configuration';
 import { Settings } from './Settings';
 
-/** Returns the link to the app's page in the device's app store. */
 export function getAppStoreUrl(): string {
   if (Settings.iOS()) return configuration.appStoreUrl;
   const page = Settings.isKindle() ? 'amzn://apps/android?p=' : 'market://details?id=';

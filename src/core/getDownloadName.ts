@@ -11,8 +11,8 @@ const preferredExtensions: Record<string, string> = {
 };
 
 /**
- * Returns the file extensions of a type, the most common one first. Returns none for an unknown type; the URL's
- * extension is then used.
+ * Returns the file extensions of a content type, the most common one first. Returns none for an unknown type, so that
+ * the caller uses the extension in the URL.
  */
 function getFileExtensions(contentType?: string | null): string[] {
   const type = contentType?.split(';')[0]!.trim().toLowerCase() ?? '';
@@ -22,10 +22,10 @@ function getFileExtensions(contentType?: string | null): string[] {
   return [...(preferredExtensions[type] ? [preferredExtensions[type]] : []), ...listed];
 }
 
-/** The headers that describe a file before it is downloaded. */
+/** The `Content-Disposition` and `Content-Type` headers. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
 
-/** Returns the name for a downloaded file, and its extension. */
+/** Prefers the file name from the headers to the one in the URL. */
 export function getDownloadName(address: string, { disposition, type }: FileHeaders) {
   const headerName = getHeaderFileName(disposition);
   const [headerStem, headerExtension] = splitName(headerName);

@@ -1,5 +1,5 @@
 import { hashKey } from '@tanstack/react-query';
 
-/** Returns whether two values are equal as JSON, whatever the order of their fields. */
+/** Compares two values as JSON, ignoring the order of their fields. */
 export const isEqual = (one: unknown, other: unknown): boolean =>
   hashKey([one]) === hashKey([other]);

@@ -1,6 +1,6 @@
 import { isValidElement, type ComponentType, type ReactElement } from 'react';
 
-/** Returns whether the content of a slot is an element, and not a component that still has to be rendered. */
+/** For props that accept either an element or a component. */
 export const isReactElement = <Props>(
   content: ReactElement | ComponentType<Props>,
 ): content is ReactElement => isValidElement(content);

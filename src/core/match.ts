@@ -1,3 +1,3 @@
-/** Returns the case for a value, in place of a chain of conditions: `match(formFactor, { mobile: 24, tablet: 48 })`. */
+/** Selects a result by value, instead of a chain of conditions: `match(formFactor, { mobile: 24, tablet: 48 })`. */
 export const match = <Key extends PropertyKey, Result>(value: Key, cases: Record<Key, Result>) =>
   cases[value];

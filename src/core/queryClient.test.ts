@@ -14,8 +14,8 @@ it.each([
   ['a timeout', new NoResponseError('late'), false],
   ['a refusal', new Refusal('Not yours.'), false],
   ['an error caused by a refusal', new Error('403', { cause: new Refusal('Not yours.') }), false],
-])('decides whether to retry after %s', (_, error, shouldRetry) => {
-  expect(retry(0, error)).toBe(shouldRetry);
+])('decides whether to retry after %s', (_, error, isRetried) => {
+  expect(retry(0, error)).toBe(isRetried);
 });
 
 it('refetches when the user returns to the app or is back online', async () => {

@@ -19,9 +19,9 @@ export const freshFor =
 const maxRetries = 3;
 
 /**
- * Returns whether to retry a failed query. Retries if the connection failed, because a phone that has just woken up
- * needs a moment to find its network. Doesn't retry a refusal, which is final, or a timeout, after which the user has
- * already waited long enough.
+ * Returns whether to retry a failed query. Retries connection errors, because a phone that has just woken up needs a
+ * moment to find its network, and unreadable responses. Doesn't retry a refusal, which is final, or a timeout, after
+ * which the user has already waited long enough.
  */
 export const retry = (failures: number, error: Error) =>
   failures < maxRetries && error instanceof NoResponseError && error.reason !== 'late';

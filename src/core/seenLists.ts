@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { AppVersion } from './AppVersion';
 
-/** A cached response and its query key. */
+/** A response for the dashboard, stored so that the next launch can show it before the service responds. */
 export type SeenList = { queryKey: readonly unknown[]; data: unknown };
 
 type SeenLists = { version: string; userId: unknown; lists: SeenList[] };
@@ -20,7 +20,7 @@ export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
     const seen: SeenLists = JSON.parse(text ?? '{}');
     return seen.version === version && seen.userId === userId ? seen.lists : [];
   } catch {
-    return []; // unreadable: the lists are fetched from the service, as on the first start
+    return []; // unreadable, so the dashboard waits for the service, as on the first launch
   }
 }
 

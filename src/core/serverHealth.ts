@@ -10,9 +10,9 @@ const initialRetryWait = 5_000;
 const maxWaitToDouble = 30_000;
 
 let retryWait = initialRetryWait;
-let wasScreenShown = false;
-// Stays set after the timer has fired, until the service is online again. This prevents a second series of checks
-// during the same outage.
+let wasOfflineScreenShown = false;
+// Stays set until the service is online again, even after the timer has fired. Otherwise, another failed request would
+// start a second series of checks during the same outage.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
@@ -30,8 +30,8 @@ export async function startServerHealthCheck(): Promise<void> {
   try {
     reply = await checkServerStatus();
   } catch {
-    // A failed request says nothing about the service, because the device may be offline. But once there is an outage,
-    // keep checking: only a successful check ends it.
+    // A failed request doesn't mean that there is an outage, because the device may be offline. But keep checking during
+    // an outage, because only a successful check ends it.
     if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }
@@ -40,12 +40,12 @@ export async function startServerHealthCheck(): Promise<void> {
   if (isServerNowOnline(reply.status)) {
     clearTimeout(retryTimer);
     retryTimer = undefined;
-    wasScreenShown = false;
+    wasOfflineScreenShown = false;
     retryWait = initialRetryWait;
     return;
   }
-  if (!wasScreenShown) {
-    wasScreenShown = true;
+  if (!wasOfflineScreenShown) {
+    wasOfflineScreenShown = true;
     void waitForNavigation().then(() =>
       showModal('OfflineScreen', { servicesStatus: reply.status }),
     );

@@ -2,7 +2,6 @@ import { __ } from '@/i18n/runtime';
 import { shareUrl } from '@/platform/shareSheet';
 import { showMessage } from './requests/alerts';
 
-/** Shares a URL with another app. */
 export async function shareLink(address?: string | null): Promise<void> {
   if (!address) return;
   try {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getDeviceId } from '@/platform/deviceId';
 
-/** Returns the device's id, which is undefined in the first render. */
+/** Returns the device's ID, which is undefined in the first render. */
 export function useDeviceId(): { deviceId?: string } {
   const [deviceId, setDeviceId] = useState<string>();
   useEffect(() => {

@@ -32,23 +32,26 @@ it.each([
   ['outdated', true, 0],
   ['current', false, 0],
   [undefined, false, 0],
-])('handles the version status "%s"', async (status, updateAvailable, screens) => {
-  const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
-  const { dispatch, send } = start();
-  await send(CHECK_FOR_UPDATES);
+])(
+  'reports whether an update is available for the version status "%s"',
+  async (status, updateAvailable, screens) => {
+    const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
+    const { dispatch, send } = start();
+    await send(CHECK_FOR_UPDATES);
 
-  expect(get).toHaveBeenLastCalledWith(
-    expect.stringMatching(
-      /^https:\/\/corkel\.test\/mobile-app\/version-status\?version=\d+&os_name=android&os_version=/,
-    ),
-  );
-  expect(dispatch.mock.calls).toEqual([
-    [{ type: '@app/SET_UPDATE_AVAILABLE', payload: { updateAvailable } }],
-  ]);
-  expect(navigate).toHaveBeenCalledTimes(screens);
-});
+    expect(get).toHaveBeenLastCalledWith(
+      expect.stringMatching(
+        /^https:\/\/corkel\.test\/mobile-app\/version-status\?version=\d+&os_name=android&os_version=/,
+      ),
+    );
+    expect(dispatch.mock.calls).toEqual([
+      [{ type: '@app/SET_UPDATE_AVAILABLE', payload: { updateAvailable } }],
+    ]);
+    expect(navigate).toHaveBeenCalledTimes(screens);
+  },
+);
 
-it('checks at most once an hour, even after a failure', async () => {
+it('checks for updates at most once an hour, even after a failure', async () => {
   const get = jest.spyOn(RequestClass, 'get').mockRejectedValue('Service unavailable.\n(500)');
   get.mockClear();
   const { dispatch, send } = start();

@@ -15,10 +15,9 @@ export function* watchUpdateSaga() {
   yield takeEvery(CHECK_FOR_UPDATES, guarded(checkForUpdates));
 }
 
-/** Checks whether this version of the app is up to date, at most once an hour. */
 function* checkForUpdates() {
   if (Date.now() - lastCheck < minCheckInterval) return;
-  // Set this before the request, so that a failed one counts too.
+  // Set this before the request, so that failed checks count too.
   lastCheck = Date.now();
 
   const status: unknown = yield call(fetchVersionStatus);

@@ -26,14 +26,14 @@ beforeEach(() => {
 async function getSettledRequests(action: () => void, wait = whileHere) {
   const settled: string[] = [];
   const record = (text: string) => settled.push(text);
-  void wait(Promise.resolve('answer')).then(record);
+  void wait(Promise.resolve('response')).then(record);
   void wait(Promise.reject('failure')).catch(record);
   action();
   for (let turn = 0; turn < 9; turn += 1) await Promise.resolve();
   return settled;
 }
 
-const all = ['answer', 'failure'];
+const all = ['response', 'failure'];
 
 it.each([
   ['who stays', () => {}, all, all],

@@ -18,7 +18,6 @@ export function createSamePersonCheck(): () => boolean {
   return () => getCurrentPerson() === person;
 }
 
-/** Resolves when the user leaves the current screen. */
 export function waitForScreenExit(): Promise<true> {
   const isSameScreen = createSameScreenCheck();
   return new Promise((resolve) => {
@@ -30,7 +29,7 @@ export function waitForScreenExit(): Promise<true> {
   });
 }
 
-/** Like `whileHere`, but with any condition, which is checked when the response arrives. */
+/** Like `whileHere`, but settles only if the given condition is true when the response arrives. */
 export const settleOnlyIf = <Result>(shouldSettle: () => boolean, request: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.then(
@@ -43,7 +42,6 @@ type Screens = { index?: number; routes: { key?: string; name: string; state?: S
 
 const getCurrentPerson = () => getStore().getState().person;
 
-/** Returns a function that checks whether the user is still on the current screen. */
 function createSameScreenCheck(): () => boolean {
   const screen = getVisibleScreenKeys().at(-1);
   // Requests that were sent during startup, before any screen was open, always settle.

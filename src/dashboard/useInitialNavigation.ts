@@ -6,7 +6,7 @@ import {
 } from '@/api/accounts/dashboardNavigationState';
 import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';

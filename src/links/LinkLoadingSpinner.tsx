@@ -14,9 +14,9 @@ export function LinkLoadingSpinner() {
 }
 
 export function DelayedSpinner({ cancel }: { cancel: () => void }) {
-  const [isVisible, setIsLong] = useState(false);
+  const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), spinnerDelay);
+    const timer = setTimeout(() => setIsVisible(true), spinnerDelay);
     return () => clearTimeout(timer);
   }, []);
 

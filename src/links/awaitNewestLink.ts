@@ -8,7 +8,7 @@ type LinkLoadingState = {
 export const linkLoadingStore = createStore<LinkLoadingState>(() => ({}));
 
 let cancelLast = () => {};
-/** Stops waiting for the last link. Call this before opening anything else. */
+/** Ignores the link that is still loading. Call this before opening anything else. */
 export const cancelLinkLoading = () => cancelLast();
 
 /**

@@ -70,7 +70,7 @@ it('returns UNKNOWN when the host does not respond', async () => {
   }
 });
 
-it('sends the app id only to the service, and never sends a token', async () => {
+it('sends the app ID only to the service, and never sends a token', async () => {
   for (const name of ['corkel.test', 'foreign.test']) await evaluateUrl(`https://${name}/alice`);
   const sent = jest
     .mocked(fetch)

@@ -32,7 +32,7 @@ export enum Result {
 }
 
 /** Details from the link or from the response to its lookup. */
-export type Extra = {
+export type LinkDetails = {
   uri?: string;
   corkel?: unknown;
   wishId?: number;
@@ -50,4 +50,4 @@ export type Extra = {
   failure?: unknown;
 };
 
-export type Evaluation = { result: Result; extra?: Extra };
+export type Evaluation = { result: Result; extra?: LinkDetails };

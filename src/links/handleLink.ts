@@ -21,8 +21,8 @@ export function reopenLink(link: PendingLink) {
 }
 
 /**
- * Opens the link saved for the sign-in, but only once per user. If its page makes the user sign in again, this would
- * otherwise repeat forever.
+ * After a sign-in, opens the link that `saveReturnUrl` saved, but only once per user. Otherwise, a page that requires
+ * another sign-in would open again and again.
  */
 export function openReturnUrl() {
   const { user, requestAccess: saved } = getAppSlice();
@@ -49,7 +49,7 @@ export async function handleLink(text: string): Promise<void> {
       // If the user's session turns out to have expired, stop here. The link opens again after the next sign-in.
       const { openURL } = await (isSignedIn() ? whileSamePerson(router) : router);
       await openURL(text);
-      // The board is closed, and the page for requesting access is open. The link counts as pending until the user
+      // If the board is restricted, the page for requesting access is open now. The link counts as pending until the user
       // leaves that page.
       if (isAccessPageOpen()) await waitForScreenExit();
     }
@@ -66,7 +66,7 @@ export async function handleLink(text: string): Promise<void> {
 export const isSignInLink = (text: string) =>
   !isSignedIn() && isOwnHost(text) && !isUserContentUrl(text) && /\/o?auth\//.test(text);
 
-/** Returns whether the page is open on which the user can enter a closed board's password or request access. */
+/** Returns whether the page for a restricted board is open, where the user can enter a password or request access. */
 const isAccessPageOpen = () =>
   isCurrentScreen('BlankScreen', ({ page }) => Boolean(page?.startsWith('access')));
 
@@ -78,11 +78,11 @@ function getSupportToken(text: string): string | null {
   return isLogin ? searchParams.get('token') : null;
 }
 
-/** Returns whether a support link may have this host. Organisations' hosts aren't allowed. */
+/** Returns whether a support link may have this host. Subdomains are allowed only on the staging server. */
 function isSupportedCorkelHost(hostname: string): boolean {
   const roots = Object.values(Servers).map(({ rootHostName }) => rootHostName);
   const { rootHostName: staging } = Servers.staging;
-  // In a product build these names are empty.
+  // A production build can leave these host names empty.
   return (
     hostname !== '' &&
     (roots.includes(hostname) || (staging !== '' && hostname.endsWith(`.${staging}`)))

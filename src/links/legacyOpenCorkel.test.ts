@@ -35,7 +35,7 @@ it.each([
   expect(outcome()).toEqual([expected]);
 });
 
-it('reports why a closed board without a URL cannot be opened', () => {
+it('reports why a restricted board without a URL cannot be opened', () => {
   Corkel.openCorkel(navigator, { private: true }, onError);
   expect(outcome()).toEqual([['You do not have permission to access this corkel.']]);
 });

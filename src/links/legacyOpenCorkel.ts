@@ -12,8 +12,8 @@ type Navigator = Pick<NativeStackNavigationProp<RootStackParams>, 'push'>;
 type OnError = (text: string) => void;
 
 /**
- * The URL of the board that is being opened. The page for requesting access needs it, because the response for a closed
- * board contains no URL.
+ * The URL of the board that is being opened. The page for requesting access needs it, because the response for a
+ * restricted board contains no URL.
  */
 let requestAccessUri = '';
 export const getRequestAccessUri = () => requestAccessUri;

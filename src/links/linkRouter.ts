@@ -34,7 +34,7 @@ import { waitForSignInEnd } from './waitForSignInEnd';
 
 /** Opens a link from outside the app. */
 export async function openURL(url: string): Promise<void> {
-  // The link that starts the app arrives before its screens are ready.
+  // A link that launches the app arrives before the app can open screens.
   await waitForNavigation();
   await waitForSignInEnd();
   switch (getUrlType(url)) {

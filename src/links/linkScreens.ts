@@ -35,7 +35,7 @@ export function isCurrentScreen<Name extends RouteName>(
 
 export type AccessPage = 'accessUser' | 'accessGuest';
 
-/** Returns the params for a closed board's page, where the user can request access or enter the password. */
+/** Returns the params for a restricted board's page, where the user can request access or enter the password. */
 export const getAccessPageParams = (
   uri: string,
   page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',
@@ -50,7 +50,7 @@ export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedI
 
 export function openDashboardScreen(initialLibrarySlug?: string): void {
   if (isSignedIn()) {
-    // Clear the link that was saved for the sign-in, because it is open now.
+    // Clear the link saved for the next sign-in, because the user has moved on to the dashboard.
     getStore().dispatch(clearRequestAccess());
     resetTo('DashboardContainer', { initialLibrarySlug, animationDisabled: true });
   } else {

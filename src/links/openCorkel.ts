@@ -5,7 +5,7 @@ import { NoResponseError } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import { clearRequestAccess } from '@/core/store/appActions';
-import type { BoardRecord } from '@/core/store/appState';
+import type { BoardRecord } from '@/core/store/appSlice';
 import { getStore } from '@/core/store/store';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
@@ -54,7 +54,7 @@ export type OpenCorkelOptions = {
   hostName?: string;
   /** Used instead of the stored token. */
   oauth_token?: string;
-  /** The page for requesting access to a closed board. Defaults to the one for the current user or guest. */
+  /** The page for requesting access to a restricted board. By default, this depends on whether the user is signed in. */
   page?: AccessPage;
   /** More params for the board's screen, such as the post to expand. */
   params?: Partial<ScreenParams>;
@@ -70,8 +70,8 @@ export type OpenCorkelOptions = {
 
 /**
  * Opens a board, or the page for requesting access to it. All boards open through this function. Returns false if there
- * was nothing to open, and rejects if the board can't be found or read. Returns true if a newer link has replaced this
- * one.
+ * was nothing to open, and rejects if the board can't be found or read. Also returns true if a newer link has replaced
+ * this one.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;

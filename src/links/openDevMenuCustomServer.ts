@@ -2,10 +2,13 @@ import { devModeConfigurator } from '@/core/devMode';
 import { navigate } from '@/core/navigation/service';
 import { Servers } from '@/core/Servers';
 import { showSystemAlert } from '@/platform/systemAlert';
-import type { Extra } from './evaluation';
+import type { LinkDetails } from './evaluation';
 
-/** Opens the developer menu to confirm a custom server: a built-in server's configuration with a different host. */
-export function openDevMenuCustomServer({ host, env = '' }: Extra): void {
+/**
+ * Opens the developer menu, where the developer can switch to the host in the link. `env` names the built-in server whose
+ * other settings apply.
+ */
+export function openDevMenuCustomServer({ host, env = '' }: LinkDetails): void {
   devModeConfigurator.enableDevMode();
   if (!host || !Object.hasOwn(Servers, env)) {
     showSystemAlert('Invalid URL', 'The custom server configuration URL is malformed');

@@ -7,7 +7,7 @@ import { isSignedIn } from './linkScreens';
 
 /**
  * Opens a user's profile. Opens the web page for guests, because the app's screen requires signing in, and for profiles
- * on another site, where the same username belongs to a different person.
+ * on another site, where the same username belongs to another user.
  */
 export function openProfileScreen(username: string, site = host()): void {
   const isOnCurrentSite = normalizeHost(site) === normalizeHost(getTenantHost());
@@ -15,7 +15,7 @@ export function openProfileScreen(username: string, site = host()): void {
   else openProfilePage(username, site);
 }
 
-/** Opens the web page of a user's profile, which guests can see too. */
+/** Opens the web page of a user's profile, which guests can also see. */
 export function openProfilePage(username: string, site?: string): void {
   const uri = getProfileUrl(username, site);
   push('BlankScreen', { title: __('Profile'), page: 'profile', uri });

@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Don't request these with a `width`, because the board's cards use the same cached
-   * response.
+   * Undefined while loading. Call `useAttachmentAttributes` without a `width`: the board's cards share its cached
+   * result, and would also get the smaller picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;
@@ -14,7 +14,7 @@ type AttachmentThumbnailProps = {
   children?: ReactNode;
 };
 
-/** A small square thumbnail of a post's attachment. It stays empty if the attachment has no picture. */
+/** A small square picture of a post's attachment. Stays empty if the attachment has no picture. */
 export function AttachmentThumbnail({ attributes, className, children }: AttachmentThumbnailProps) {
   const uri = attributes?.original_image_url;
   return (

@@ -4,7 +4,7 @@ import { type DashboardNamespace, useNamespaces } from '@/api/accounts/useNamesp
 import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
-  /** Receives undefined for the user's own account, because its id could also be the id of a library. */
+  /** Called with undefined for the user's own account, because its ID could also be the ID of a library. */
   onChoose: (libraryId?: number) => void;
 };
 

@@ -10,7 +10,9 @@ export type ModalHeaderProps = {
   date: string;
 };
 
-/** Shows which board a menu or dialog is about. The background extends behind the rounded corners of the view below. */
+/**
+ * Shows which board a menu or dialog is about. The background extends behind the rounded corners of the view below it.
+ */
 export function ModalHeader({ background, wallTitle, builderName, date }: ModalHeaderProps) {
   const getLabel = useGetWallItemAccessibilityLabel();
   return (

@@ -14,7 +14,7 @@ type ServicePageProps = {
 };
 
 /**
- * A page of the service in one of the app's panels. On other hosts, pages receive only the app's name and version, not
+ * Shows one of the service's web pages in a panel. On other hosts, pages receive only the app's name and version, not
  * the user's token.
  */
 export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (
@@ -25,7 +25,7 @@ export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (
     backgroundColor="transparent"
     startInLoadingState
     indicatorColor={useTheme() === 'dark' ? 'white' : 'black'}
-    // Without this, the surrounding sheet handles all drags on Android, and the page can't be scrolled.
+    // Without this, the surrounding sheet handles all drags on Android, and the user can't scroll the page.
     nestedScrollEnabled
     // Open links outside the app, because this panel has no back button.
     onLink={openOutside}

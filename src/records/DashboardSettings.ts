@@ -2,7 +2,7 @@ import { z } from 'zod';
 
 export const DashboardLibrarySetting = z.object({
   avatar: z.string(),
-  /** The id as a string. Empty if the user has no default library. */
+  /** The ID as a string. Empty if the user has no default library. */
   libraryId: z.string(),
   libraryType: z.string(),
   name: z.string(),

@@ -8,7 +8,6 @@ import {
   WallViz,
 } from './fields';
 
-/** A user's public data, without the email address. */
 export const EmaillessUser = z.object({
   id: z.number(),
   displayName: z.string(),
@@ -24,7 +23,7 @@ export const DashboardWallBackground = z.object({
   height: z.number().optional().catch(undefined),
   width: z.number().optional().catch(undefined),
   url: z.string().catch(''),
-  /** "blur" if the picture is shown blurred. */
+  /** "blur", or empty for none. */
   effect: zValidOrNull(z.string()),
   luminanceName: zEnumWithFallback(['light', 'dark']),
 });

@@ -17,7 +17,6 @@ export const Library = z.object({
 });
 export type Library = z.infer<typeof Library>;
 
-/** Selects the libraries that a request returns. */
 export type LibraryFilter =
   | 'wall_creatable'
   | 'all_walls_viewable'

@@ -12,7 +12,6 @@ export const LibraryRole = zEnumWithFallback([
 ]);
 export type LibraryRole = z.infer<typeof LibraryRole>;
 
-/** A user's membership in a library, with their role. */
 export const LibraryMembership = z.object({
   id: z.number(),
   libraryId: z.number(),

@@ -1,6 +1,5 @@
 import { z } from 'zod';
 
-/** A user's data for their profile page. */
 export const ProfileUserInfo = z.object({
   id: z.number(),
   /** Whether the signed-in user follows this user. */

@@ -3,7 +3,7 @@ import { createTransformedModel } from './createTransformedModel';
 import { zEnumWithFallback } from './enumWithFallback';
 import { toCamelCaseKeys } from './keyCase';
 
-/** "native" is the main site, which belongs to no organisation. Its tenant id is 1. */
+/** "native" is the main site, which belongs to no organisation. Its tenant ID is 1. */
 export const TenantType = zEnumWithFallback(['business', 'school', 'native']);
 export type TenantType = z.infer<typeof TenantType>;
 

@@ -4,7 +4,6 @@ import { zUrl } from './fields';
 import { toCamelCaseKeys } from './keyCase';
 import { UserRole } from './User';
 
-/** A user's public profile. */
 export const UserProfile = createTransformedModel(
   z.object({
     id: z.number(),

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
 import { WallViz, zUrl } from './fields';
-import { createParser } from './createParser';
+import { createLenientParser } from './createLenientParser';
 import { UserRole } from './User';
 import { WallBackground, WallThumbnail } from './WallBackground';
 import { WallPrivacyPolicy } from './WallPrivacyPolicy';
@@ -94,4 +94,4 @@ export const Wall = z.object({
 export type Wall = z.infer<typeof Wall>;
 
 /** Reads a board's record, and drops the fields with an invalid value. */
-export const parseWall = createParser(Wall);
+export const parseWall = createLenientParser(Wall);

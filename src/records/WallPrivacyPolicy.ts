@@ -9,7 +9,7 @@ export const WallPrivacyPolicy = z.object({
   wall_id: z.number(),
   owner_id: z.number(),
   tenant_access: WallAccessBitMask,
-  /** The keys are user ids. */
+  /** The keys are user IDs. */
   users: z.record(z.string(), WallAccessBitMask),
   password_protected: z.boolean(),
   is_moderated: z.boolean(),

@@ -4,7 +4,7 @@ import { zDate } from './fields';
 import { toCamelCaseKeys } from './keyCase';
 import { WishColor } from './WishColor';
 
-/** A section of a board, which groups some of its posts. */
+/** A column or group of posts on a board. */
 export const WallSection = createTransformedModel(
   z.object({
     id: z.number(),

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 /**
- * Accepts the listed strings and reads anything else as "unknown". Otherwise, a value that the service adds later would
- * make the whole board unreadable in today's app.
+ * Accepts the listed strings and reads anything else as "unknown". Otherwise, when the service adds a new value, older
+ * versions of the app couldn't read boards that use it.
  */
 export function zEnumWithFallback<const Values extends readonly string[]>(values: Values) {
   return z.enum([...values, 'unknown'] as [...Values, 'unknown']).catch('unknown');

@@ -9,7 +9,6 @@ export const zValidOrNull = <Schema extends z.ZodType>(schema: Schema) =>
  */
 export const zUrl = z.string().regex(/^[a-z][a-z\d+.-]*:\/\/[^\s/?#]+/i);
 
-/** A date, sent as a string or a number. */
 export const zDate = z.union([z.string(), z.number()]).pipe(z.coerce.date());
 
 /** Red, green and blue. The field with the same name and the suffix "_as_rgb" holds the same colour as text. */

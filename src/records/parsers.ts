@@ -19,7 +19,6 @@ export const flag: Parser<boolean> = (value) => (typeof value === 'boolean' ? va
 export const headerText: Parser<string> = (value) =>
   typeof value === 'string' && /^[\x20-\x7e]+$/.test(value) ? value : undefined;
 
-/** Accepts only the given strings. */
 export const oneOf =
   <const Text extends string>(...texts: Text[]): Parser<Text> =>
   (value) =>

@@ -19,7 +19,6 @@ export const SortByTypes = {
 } as const;
 export type SortByTypes = (typeof SortByTypes)[keyof typeof SortByTypes];
 
-/** The kinds of reaction that a board can offer on its posts. */
 export const ReactionType = {
   None: 'none',
   Like: 'like',

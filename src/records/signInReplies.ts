@@ -7,7 +7,7 @@ export type NoAuthServices = {
   errors: { status: string; title: string; code: 'NO_USER' | 'SUSPENDED_ACCOUNT' }[];
 };
 
-/** The reply to a rejected login or signup. */
+/** The service's reply if it refuses to sign in or register a user. */
 export type PasswordError = {
   error: string;
   errorCode:

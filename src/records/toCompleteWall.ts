@@ -1,11 +1,11 @@
 import { toSnakeCaseKeys } from './keyCase';
-import { createParser } from './createParser';
+import { createLenientParser } from './createLenientParser';
 import { parseWall, Wall, WallBuilder } from './Wall';
 import { WallBackground } from './WallBackground';
 
-const parseBackground = createParser(WallBackground);
-const parseBuilder = createParser(WallBuilder);
-const parseLinks = createParser(Wall.shape.links);
+const parseBackground = createLenientParser(WallBackground);
+const parseBuilder = createLenientParser(WallBuilder);
+const parseLinks = createLenientParser(Wall.shape.links);
 
 const defaultBackground = {
   url: '',

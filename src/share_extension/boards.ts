@@ -3,7 +3,7 @@ import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { accepted } from '@/api/replies/accepted';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { SearchWall } from '@/records/SearchWall';
 
@@ -14,7 +14,6 @@ const ShareExtensionQueryKeys = {
 
 type UserId = NonNullable<StoredUser['id']>;
 
-/** Fetches the recently used boards that the user can post to. */
 const shareFetchRecents = createRestRequestData({
   path: '/api/6/walls',
   searchParams: ({ userId }: { userId: UserId }) => ({

@@ -11,7 +11,6 @@ type WishProps = {
   cid: string;
 };
 
-/** Creates a post from a shared item. */
 export const shareCreateWish = createRestRequestData({
   method: 'post',
   path: '/api/5/wishes',

@@ -1,7 +1,7 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import type { Answer } from '@/api/replies/fetchAnswer';
 import { WallApi } from '@/api/boards/WallApi';
-import type { BoardRecord } from '@/core/store/appState';
+import type { BoardRecord } from '@/core/store/appSlice';
 import { guarded } from '@/core/store/guarded';
 import { setPickedWall, setWalls } from '@/core/store/smallSlices';
 

@@ -9,12 +9,12 @@ const file = (size: number): SharedItem => ({ type: 'upload', uri: 'film', name:
 const board = (upload_limit: unknown) => ({ ...aWall(), upload_limit });
 
 it.each<[string, number, unknown, number]>([
-  ['the user’s if it is larger', 100, board(25 * megabyte), 100],
-  ['the board’s if it is larger', 25, board(50.5 * megabyte), 50.5],
-  ['the user’s if the board has none', 30, board(null), 30],
-  ['the user’s if they cannot open the board', 30, { private: true }, 30],
-  ['the user’s if the board fails to load', 30, undefined, 30],
-])('the size limit of a file is %s', async (_, userMegabytes, reply, megabytes) => {
+  ['the user’s limit if it is larger', 100, board(25 * megabyte), 100],
+  ['the board’s limit if it is larger', 25, board(50.5 * megabyte), 50.5],
+  ['the user’s limit if the board has none', 30, board(null), 30],
+  ['the user’s limit if they cannot open the board', 30, { private: true }, 30],
+  ['the user’s limit if the board fails to load', 30, undefined, 30],
+])('limits the size of a file to %s', async (_, userMegabytes, reply, megabytes) => {
   const quota = {
     advertized_max_upload_megabytes: 1,
     max_upload_megabytes: userMegabytes,

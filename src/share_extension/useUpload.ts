@@ -16,7 +16,7 @@ import type { SharedItem } from './sharedItems';
 type UploadItem = Extract<SharedItem, { type: 'upload' }>;
 type Report = (progress: number) => void;
 
-/** The posting of one item to one board. `done` is undefined before the first attempt and after a failure. */
+/** One shared item that is posted to one board. `done` is undefined before the first attempt and after a failure. */
 type Delivery = { cid: string; done?: Promise<void> };
 
 /** Posts shared items to a board. Each item becomes a post, and files are uploaded first. */

@@ -20,7 +20,7 @@ export {
 } from './theme/useTheme';
 
 // Texts, fonts and icons
-export { useQuarnelFonts } from './fonts';
+export { useQuarnelFonts } from './useQuarnelFonts';
 export { AnimatedIcon, Icon, allIcons, type IconName } from './icons/Icon';
 export { AnimatedImIcon, ImIcon, type ImIconName } from './icons/ImIcon';
 export { ReanimatedIcon, ReanimatedImIcon } from './icons/ReanimatedIcon';

@@ -1,7 +1,7 @@
 import { deleteStoredUserPosts, getWriterId } from '@/composer/draftStorage';
 import { resetTo } from '@/core/navigation/service';
 import { logout } from '@/core/store/appActions';
-import { reset as resetScreens } from '@/core/store/screens';
+import { reset as resetScreens } from '@/core/store/screensSlice';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';

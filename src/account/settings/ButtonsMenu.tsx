@@ -1,7 +1,7 @@
 import { CorkelUser } from '@/api/people/CorkelUser';
 import { mainSiteId } from '@/core/connection/connectionConfig';
 import { useFormFactor } from '@/core/layout/useLayout';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';

@@ -1,7 +1,7 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { integer, oneOf, record, text } from '@/records/parsers';
 
-// The possible folder ids, by type. An integer is the id of a folder, user or library.
+// The possible values of a folder ID, by type. An integer is the ID of a folder, user or library.
 const folderValues = {
   default: oneOf(
     'all',
@@ -46,7 +46,7 @@ function parseFolder(value: unknown): DashboardFolderRef | undefined {
 const parseGlobalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
 export type GlobalFolder = NonNullable<ReturnType<typeof parseGlobalFolder>>;
 
-/** The user's last choices on the dashboard: the account or global folder, and the folder in it. */
+/** The account or global folder that the dashboard shows, and the selected folder in it. */
 export type DashboardNavigationState = {
   activeNamespace: string | null;
   activeGlobalFolder: GlobalFolder | null;
@@ -78,7 +78,7 @@ export async function readNavigationState(): Promise<DashboardNavigationState> {
   }
 }
 
-/** The fields to change; null clears a field. A function receives the stored state when the change runs. */
+/** The fields to change; null clears a field. A function receives the latest stored state. */
 export type NavigationChanges =
   | Partial<DashboardNavigationState>
   | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);

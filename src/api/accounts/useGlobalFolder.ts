@@ -14,7 +14,9 @@ export type GlobalFolderEntry = {
   position: 'before-accounts' | 'after-accounts';
 };
 
-/** Returns the folders that span all accounts, except for those the user may not see. */
+/**
+ * Returns the folders that contain boards from all accounts. `globalFolders` leaves out those that the user may not see.
+ */
 export function useGlobalFolder() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();

@@ -12,7 +12,7 @@ export type Board = {
   privacy_policy?: {
     public_access?: number;
     tenant_access?: number;
-    /** Permission masks by user id. */
+    /** Permission masks by user ID. */
     users?: Record<string, number>;
   } | null;
   background?: { luminance_name?: string; dominant_color_as_rgb?: string } | null;

@@ -2,7 +2,6 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { fetchAnswer, type Answer } from '../replies/fetchAnswer';
 
 export const WallApi = {
-  /** Fetches the signed-in user's boards. */
   fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
 
   fetchSection2: (path: string): Promise<Answer> =>

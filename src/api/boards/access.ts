@@ -29,7 +29,6 @@ export type NonUserWallCollaborator = Pick<WallCollaborator, 'permission' | 'sta
 
 export type BoardMember = WallCollaborator | NonUserWallCollaborator;
 
-/** A board's privacy, and the permissions of its members and visitors. */
 export type WallAccess = {
   wallId: number;
   /** Undefined if the app doesn't support the board's type of privacy. */

@@ -32,7 +32,6 @@ export type Wallpaper = {
   sample: boolean;
 };
 
-/** A theme for boards in the map format. */
 export type MapTheme = {
   id: number;
   font_id: number;
@@ -51,7 +50,7 @@ export type MapTheme = {
   };
 };
 
-// All servers and organisations share the catalogues on this host.
+// All servers and organisations use the backgrounds and themes on this host.
 const hostname = { type: 'override', hostname: configuration.apiHost } as const;
 
 export const fetchWallpapers = createRestRequestData<

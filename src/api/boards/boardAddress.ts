@@ -10,7 +10,7 @@ export function getHostPrefix({ id, links }: Board): string {
     : `${scheme}//${host}`;
 }
 
-/** Sets a board's address. Mutates the record, so that screens that already use it have the new address, too. */
+/** Mutates the board's record, so that screens that already have it use the new address too. */
 export function updateAddress({ links }: Board, address: string): void {
   if (links) links.show = RequestClass.url(address);
 }

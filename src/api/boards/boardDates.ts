@@ -9,8 +9,7 @@ export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSor
 }
 
 /**
- * Returns a board's date, or the current time if the date is missing, for example because nobody has opened the board
- * yet.
+ * Returns the current time if the date is missing, for example because no user has opened the board yet.
  */
 export const getWallDate = (
   wall: Partial<Record<DateSortingType, string | null>>,

@@ -23,7 +23,7 @@ it('calls back once, with the reason, when a board may not be deleted', async ()
   expect(request).toHaveBeenCalledWith(deleteWallRequest, { wallId: 12 });
 });
 
-it('archives a board by id or record, and rejects anything else', async () => {
+it('archives a board by ID or record, and rejects anything else', async () => {
   const put = jest.spyOn(RequestClass, 'put').mockResolvedValue({});
   await requests.archiveCorkel(12);
   await requests.unarchiveCorkel(board);

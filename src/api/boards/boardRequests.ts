@@ -27,7 +27,7 @@ export async function toggleArchiveCorkel(
   action: 'archive' | 'unarchive',
 ): Promise<void> {
   const id = typeof corkel === 'object' ? corkel.id : corkel;
-  // The id can also come from a web page, which can send anything.
+  // The ID can also come from a web page, which can send anything.
   if (typeof id !== 'number') {
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }

@@ -28,5 +28,5 @@ function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCo
   yield call(alertOnFailure, requests.unarchiveCorkel(id));
 }
 
-/** Shows a failure in an alert, because the board's screen has closed by now. */
+/** Shows errors in an alert, because the board's screen closes before the service responds. */
 const alertOnFailure = (change: Promise<void>) => whileSamePerson(change).catch(showMessage);

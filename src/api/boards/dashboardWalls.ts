@@ -37,7 +37,7 @@ export type DashboardWallsSortingType = keyof typeof DashboardWallsSortingTypeEn
 
 type SharedCollectionType = 'combinedSharedUser' | 'combinedSharedLibrary';
 
-/** Which boards to list, and how. */
+/** `targetId` is the ID of the folder, or of the user or library that shares the boards. */
 export type DashboardWallsParams = (
   | { type: 'user'; filter: WallFilter }
   | { type: 'library'; libraryId: number; filter: WallFilter }

@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { Board } from './Board';
 
 type MaybeBoard = Board | null | undefined;

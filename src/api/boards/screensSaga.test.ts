@@ -1,4 +1,4 @@
-import { init, update } from '@/core/store/screens';
+import { init, update } from '@/core/store/screensSlice';
 import { createTestStore } from '@/core/store/createTestStore.testing';
 import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';

@@ -1,6 +1,6 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
 import { guarded } from '@/core/store/guarded';
-import * as screens from '@/core/store/screens';
+import * as screens from '@/core/store/screensSlice';
 import type { RootState } from '@/core/store/state';
 import type { Wall } from '@/records/Wall';
 import type { Board } from './Board';
@@ -79,5 +79,5 @@ export function* expandWishFromID({ id }: Pick<PostRecord, 'id'>) {
   yield put(screens.set({ expandPostData, panel: screens.ScreenPanel.EXPAND }));
 }
 
-// Web pages may send an id as a string.
+// The board's web page can send an ID as a string.
 const hasId = (post: PostRecord, id: PostRecord['id']) => String(post.id) === String(id);

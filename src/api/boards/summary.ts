@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { accepted } from '../replies/accepted';
 
-/** A board's details and statistics. Older versions of the service omit some of them. */
+/** Older versions of the service omit some of these fields. */
 export type WallSummary = {
   peek_url?: string;
   title?: string;

@@ -12,7 +12,7 @@ const ToolRegistration = z.object({
   consumer_key: text,
   shared_secret: text,
   icon_url: text,
-  /** `default` opens this board for everybody, `remake` gives each user a copy of their own. */
+  /** `default` opens the same board for all users, `remake` gives each user their own copy. */
   custom_parameters: z.object({ default: text, remake: text }).catch({ default: '', remake: '' }),
 });
 export type ToolRegistration = z.infer<typeof ToolRegistration>;

@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from './Board';
@@ -21,7 +21,6 @@ export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   return {
     /** In bytes. Files must be smaller than this. */
     maxUploadSize,
-    /** The limit to show to the user. */
     advertisedMegabytes: Math.floor((maxUploadSize - tolerance) / megabyte),
   };
 }

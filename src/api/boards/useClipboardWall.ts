@@ -20,7 +20,7 @@ export function useClipboardWall() {
       if (!isCorkelWallUrl(text)) return null;
       const url = extractFetchWallDataUriFromWallUrl(text);
       const wall = await client.request(fetchWallByUrl, { url });
-      // If the user may not see the board, the reply has no id and too few fields to show it.
+      // If the user may not see the board, the reply has no ID and too few fields to show it.
       return 'id' in wall ? wall : null;
     },
     // `JoinCorkelDetails` refetches when the clipboard changes.

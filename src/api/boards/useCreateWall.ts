@@ -4,7 +4,6 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useChange } from '../replies/useChange';
 import { createWallRequest, type CreateWallProps } from './wallOperations';
 
-/** Returns a function that creates a board, its progress and any error. */
 export function useCreateWall() {
   const client = useApiClient();
   const queryClient = useQueryClient();

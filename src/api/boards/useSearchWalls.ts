@@ -4,7 +4,6 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { accepted } from '../replies/accepted';
 import { searchWallsRequest } from './searchWalls';
 
-/** Returns the user's boards that match a search. */
 export function useSearchWalls({ query }: { query: string }) {
   const client = useApiClient();
 

@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchWallLayoutSections } from './wallLayouts';
 
-/** Returns the formats that a board can have. */
+/** Returns the board formats that the user can choose, grouped into sections. */
 export function useWallLayoutSections() {
   const client = useApiClient();
 

@@ -33,7 +33,7 @@ it.each([
   ['deleteWall', 'DELETE /walls/12', 'removed'],
   // `useLeaveAlert` refetches the lists itself, once its dialog has closed.
   ['leaveWall', 'POST /api/7/wall_collaborators/leave', 'unchanged'],
-] as const)('%s succeeds only if the service agrees', async (name, request, effectOnList) => {
+] as const)('%s succeeds only if the service accepts it', async (name, request, effectOnList) => {
   const replies: Record<string, unknown> = { [list]: pageOf([12], null), [request]: refusal };
   const { operations, walls, sent } = await openList(replies);
   const refused = { onSuccess: jest.fn(), onError: jest.fn() };

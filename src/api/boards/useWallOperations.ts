@@ -24,8 +24,8 @@ type WallList = InfiniteData<DashboardWallsPage>;
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns the actions for a board in a list. They update all lists, except for `leaveWall`, whose dialog has to close
- * first.
+ * Returns the actions for a board in a list. All of them update the lists except `leaveWall`, because its dialog has to
+ * close first.
  */
 export function useWallOperations() {
   const removeFromLists = useRemoveFromLists();
@@ -51,7 +51,7 @@ export function useWallOperations() {
 
 function useWallOperation(
   request: RestRequestData<WallProps>,
-  onSettled?: (answer: unknown, failure: unknown, props: WallProps, sentAt?: number) => void,
+  onSettled?: (reply: unknown, failure: unknown, props: WallProps, sentAt?: number) => void,
 ) {
   const client = useApiClient();
   return useChange({
@@ -82,7 +82,7 @@ function useRemoveFromLists() {
   }
 
   return (losesBoard: (filter?: WallFilter) => boolean) =>
-    (_answer: unknown, failure: unknown, { wallId }: WallProps, sentAt?: number) => {
+    (_reply: unknown, failure: unknown, { wallId }: WallProps, sentAt?: number) => {
       // The change may have succeeded although its reply was lost, so refetch the lists.
       if (failure) return void queryClient.invalidateQueries({ queryKey });
       const shouldRemoveBoard = (query: Query) => {

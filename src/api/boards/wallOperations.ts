@@ -23,13 +23,12 @@ export const removeWallFromRecentsRequest = createRestRequestData<WallProps>({
 
 const boardPath = (id: number) => `/walls/${id}`;
 
-/** Deletes a board with everything on it. */
 export const deleteWallRequest = createRestRequestData<WallProps>({
   method: 'delete',
   path: ({ wallId }) => boardPath(wallId),
 });
 
-/** Same as `deleteWallRequest`, for callers that name the id `corkelId`. */
+/** Same as `deleteWallRequest`, for callers that pass the board's ID as `corkelId`. */
 export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
   method: 'delete',
   path: ({ corkelId }) => boardPath(corkelId),

@@ -30,8 +30,8 @@ function parseUrlNames(address: string): string[] {
 }
 
 /**
- * Whether a URL leads to a user's profile, board or post. Users choose these names, so the words in the URL don't say
- * what the page is for: "/ann/snack_signup" isn't a sign-up page.
+ * Whether a URL leads to a user's profile, board or post. Check this before searching a URL for words, because users
+ * choose the names in these URLs: "/ann/snack_signup" isn't a sign-up page.
  */
 export const isUserContentUrl = (address: string): boolean => parseUrlNames(address).length > 0;
 

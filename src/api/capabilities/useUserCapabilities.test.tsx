@@ -56,8 +56,8 @@ it('never returns the user of an earlier sign-in', async () => {
 });
 
 it.each([
-  ['nobody is signed in', { token: null, user: null }, true],
-  ['another screen is in front', ann, false],
+  ['no user is signed in', { token: null, user: null }, true],
+  ['another screen covers this one', ann, false],
 ])('does not request the user while %s', async (_, app, isFocused) => {
   const { result } = renderFor(useCurrentUser, app, { isFocused });
   await act(async () => {});

@@ -20,11 +20,11 @@ export function useUserCapabilities() {
   const overrides = useStore(CapabilityOverrideStore);
 
   return useMemo(() => {
-    const person = { groups, isEnrolledInBeta };
+    const user = { groups, isEnrolledInBeta };
     const capabilityResolutions = mapCapabilityNames((name) =>
       resolveCapability(Capabilities[name], {
         override: overrideOf(overrides, name),
-        person,
+        user,
         system: systemName,
       }),
     );

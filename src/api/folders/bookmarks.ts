@@ -5,7 +5,7 @@ import {
   attributesOf,
   attributesOfEach,
   readDataOrError,
-  type Entry,
+  type JsonApiResource,
   type ResponseError,
 } from '../replies/readDataOrError';
 
@@ -26,14 +26,14 @@ export const unbookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | Re
   method: 'delete',
 });
 
-/** Fetches the ids of the folders that contain a board. */
+/** Fetches the IDs of the folders that contain a board. */
 export const checkBookmarking = createRestRequestData<
   { wallId: number },
   Bookmark['folderId'][] | ResponseError
 >({
   path,
   searchParams: ({ wallId }) => ({ wallId }),
-  processResponse: readDataOrError((data: Entry<Bookmark>[]) =>
+  processResponse: readDataOrError((data: JsonApiResource<Bookmark>[]) =>
     attributesOfEach(data).map(({ folderId }) => folderId),
   ),
 });

@@ -33,8 +33,8 @@ export const renameFolderRequest = createRestRequestData({
 });
 
 /**
- * Returns a sentence that tells the user why a name was refused. The service returns only its end, in English, such as
- * "has already been taken".
+ * Returns a sentence that tells the user why a name was refused. The service returns only the end of the sentence, in
+ * English, such as "has already been taken".
  */
 const getNameRefusalText = (reason: unknown) =>
   typeof reason === 'string' ? `The name ${reason}.` : undefined;

@@ -4,7 +4,7 @@ import { versionedPath } from '@/core/rest/VersionedPath';
 import {
   attributesOfEach,
   readDataOrError,
-  type Entry,
+  type JsonApiResource,
   type ResponseError,
 } from '../replies/readDataOrError';
 
@@ -24,7 +24,7 @@ export const fetchSharedCollectionsOrError = createRestRequestData<
 >({
   path: versionedPath('/libraries/combined_shared/collections'),
   searchParams: (props) => props,
-  processResponse: readDataOrError((data: Entry<SharedCollection>[]) =>
+  processResponse: readDataOrError((data: JsonApiResource<SharedCollection>[]) =>
     attributesOfEach(data).map((collection) => ({ ...collection, wallIds: [] })),
   ),
 });

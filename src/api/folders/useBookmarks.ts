@@ -11,7 +11,7 @@ type BookmarkProps = { wallId: number; folderId: FolderId };
 const noFolders: FolderId[] = [];
 const folderIdsOf = (bookmarks: Bookmark[]) => bookmarks.map(({ folderId }) => folderId);
 
-/** Returns the folders that contain a board, and functions to change them. The folder id of Favorites is null. */
+/** Returns the folders that contain a board, and functions to change them. The folder ID of Favorites is null. */
 export function useBookmarks({ wallId }: { wallId: number | null | undefined }) {
   const client = useApiClient();
   const queryClient = useQueryClient();

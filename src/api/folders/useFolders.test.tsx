@@ -55,7 +55,7 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   expect(sent).toEqual([expect.any(String), list]);
 });
 
-it('adds a board to folders and removes it, with null as the id of Favorites', async () => {
+it('adds a board to folders and removes it, with null as the ID of Favorites', async () => {
   const bookmark = (folderId: number | null) => ({ folderId, userId: 7, wallId: 12 });
   const { result, sent } = renderHookForUser(() => useBookmarks({ wallId: 12 }), {
     'GET /api/7/bookmarks': listOf(bookmark(null), bookmark(32)),

@@ -16,7 +16,7 @@ const queryKey = [DashboardQueryKey.getFolders];
 const noFolders: Folders = new Map();
 const byId = (folders: Folder[]): Folders => new Map(folders.map((folder) => [folder.id, folder]));
 
-/** Returns the user's folders of bookmarked boards, by id. Guests have none, so disable the request for them. */
+/** Returns the user's folders of bookmarked boards, by ID. Guests have none, so disable the request for them. */
 export function useFolders({ enabled = true } = {}) {
   const client = useApiClient();
   const queryClient = useQueryClient();

@@ -9,13 +9,13 @@ export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   const hostName = useSelector(selectTenantedHostName);
   // The suffix is empty if a custom server has no organisations.
   const isOrganisation = tenantedDomainSuffix !== '' && hostName?.endsWith(tenantedDomainSuffix);
-  const label = isOrganisation ? hostName?.split('.')[0] : undefined;
+  const subdomain = isOrganisation ? hostName?.split('.')[0] : undefined;
 
   useEffect(() => {
-    if (label)
-      updateTenant(label).catch(() => {}); // keep the organisation that was selected before
+    if (subdomain)
+      updateTenant(subdomain).catch(() => {}); // keep the organisation that was selected before
     else resetToNativeTenant();
-  }, [label, updateTenant, resetToNativeTenant]);
+  }, [subdomain, updateTenant, resetToNativeTenant]);
 
   return children;
 }

@@ -6,6 +6,6 @@ it.each([
   ['riverside.corkel-dev.test', 'riverside'],
   ['http://riverside.corkel.org/a/b', 'riverside'],
   ['riverside.dev', 'riverside'],
-])('finds the organisation in %s', (typed, label) => {
-  expect(getOrganisationSubdomain(typed)).toBe(label);
+])("finds the organisation's subdomain in %s", (typed, subdomain) => {
+  expect(getOrganisationSubdomain(typed)).toBe(subdomain);
 });

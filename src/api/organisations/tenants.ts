@@ -18,7 +18,6 @@ export type TenantDetails = Tenant & {
 
 type FetchTenantDetailsReply = TenantDetails[] | { error: string };
 
-/** Looks up an organisation by its subdomain. */
 export const fetchTenantDetails = createRestRequestData<
   { subdomain: string; clientId: string },
   FetchTenantDetailsReply

@@ -16,7 +16,7 @@ export function resetToNativeTenant() {
   setTenant(null);
 }
 
-/** Returns the connection settings, and functions to change them. */
+/** Like `useConnectionConfig`, with functions to change the server and the organisation. */
 export function useMutableConnectionConfig() {
   const client = useApiClient();
   const config = useConnectionConfig();

@@ -1,5 +1,5 @@
 import { mainSiteId } from '@/core/connection/connectionConfig';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 
 const adminRoles = ['teacher', 'admin', 'owner'];
 

@@ -4,7 +4,7 @@ import { NoResponseError, throwIfUnavailable } from '@/core/failureText';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { parseUser } from '@/core/store/parseStoredState';
 import {
   isSuccessfulRequestOauthTokenReply,

@@ -4,7 +4,7 @@ import type { UserProfile } from '@/records/UserProfile';
 
 type SessionProps = { authToken?: string | null } | void;
 
-/** Uses the given token, or by default the client's own. */
+/** Defaults to the client's own token. */
 const authorization = (props: SessionProps) =>
   props?.authToken
     ? ({ type: 'manual', Authorization: `Bearer ${props.authToken}` } as const)
@@ -25,7 +25,6 @@ export const fetchUserDetails = createRestRequestData<SessionProps, unknown>({
   processResponse: 'toCamelCaseKeys',
 });
 
-/** Fetches a user's public profile. */
 export const fetchUserProfile = createRestRequestData<{ userId: number }, UserProfile>({
   path: ({ userId }) => `/api/7/users/${userId}`,
   processResponse: async (response) =>

@@ -3,7 +3,6 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchFollowers } from './follows';
 
-/** Returns the signed-in user's followers. */
 export function useFollowers(options?: { enabled?: boolean }) {
   const client = useApiClient();
 

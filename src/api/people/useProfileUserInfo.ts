@@ -3,7 +3,6 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchProfileUserInfo } from './follows';
 
-/** Returns the details for a user's profile page. */
 export function useProfileUserInfo(username = '', options?: { enabled?: boolean }) {
   const client = useApiClient();
 

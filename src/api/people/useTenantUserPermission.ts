@@ -5,12 +5,12 @@ import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { isOrganisation } from '../organisations/isOrganisation';
 import { hasKey } from '../replies/hasKey';
-import { fetchUserPermissions, type UserPermissions } from './permissions';
+import { fetchUserPermissions, type UserPermissions } from './userPermissions';
 import { useCurrentUser } from './useCurrentUser';
 
 /**
- * Returns the user's permissions in their organisation, or undefined if they can't be fetched. Callers then allow
- * everything.
+ * Returns the user's permissions in their organisation. They are undefined on the main site or if the request fails, and
+ * callers then allow everything.
  */
 export function useTenantUserPermission(): { userPermission: UserPermissions | undefined } {
   const client = useApiClient();

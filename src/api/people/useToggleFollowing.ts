@@ -6,7 +6,6 @@ import { followUser, unfollowUser } from './follows';
 
 type Following = { id: number; follow: boolean };
 
-/** Returns a function that follows or unfollows a user. */
 export function useToggleFollowing() {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -14,7 +13,7 @@ export function useToggleFollowing() {
   const { mutate: toggleFollowing } = useChange({
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
-    // Refetch all profiles: their keys contain the username as written in a link, not the user's id.
+    // Refetch all profiles: their keys contain the username as written in a link, not the user's ID.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });

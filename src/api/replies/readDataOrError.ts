@@ -14,10 +14,10 @@ export const readDataOrError =
     return errors ? errors[0] : read(data);
   };
 
-/** One entry of a reply's `data`. */
-export type Entry<Attributes> = { attributes: Attributes };
+/** The format of each record in a reply's `data`. */
+export type JsonApiResource<Attributes> = { attributes: Attributes };
 
-export const attributesOf = <Attributes>({ attributes }: Entry<Attributes>) => attributes;
+export const attributesOf = <Attributes>({ attributes }: JsonApiResource<Attributes>) => attributes;
 
-export const attributesOfEach = <Attributes>(entries: Entry<Attributes>[]) =>
+export const attributesOfEach = <Attributes>(entries: JsonApiResource<Attributes>[]) =>
   entries.map(attributesOf);

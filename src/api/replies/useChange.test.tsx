@@ -11,7 +11,7 @@ const alerts = () =>
 
 type Props = { name: string };
 
-/** Renders the hook with a change that stays pending until `answer` is called. */
+/** Renders the hook with changes that stay pending until `sendReply` is called. */
 function open() {
   const resolvers: Record<string, (reply: object) => void> = {};
   const change = jest.fn(

@@ -8,7 +8,7 @@ type AccountProps = {
   clientSecret: string;
   /** In milliseconds since the epoch. */
   expiry: number;
-  /** For logging in, this can also be a username. */
+  /** When signing in, this can also be a username. */
   email: string;
   password: string;
   tenantId: number;

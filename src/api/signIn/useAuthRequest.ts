@@ -50,10 +50,10 @@ export function useAuthRequest(options: Options) {
 
   useWarmBrowser();
 
-  // The code can also arrive as a link, in two cases. First, the browser passes the service's links to the app,
-  // including the one that a sign-in provider redirects to. The sign-in page then counts as dismissed, and returns its
-  // code only after the app has reopened that link in the browser. Second, if Android has killed the app in the
-  // meantime, the link with the code launches it.
+  // The code can also arrive as a link, in two cases:
+  // - The browser passes the service's links to the app, including the one that a sign-in provider redirects to. The
+  //   sign-in page then counts as dismissed. The app reopens that link in the browser, and the code arrives afterwards.
+  // - Android has killed the app while the page was open. The link with the code then launches the app.
   const isPageOpen = useRef(false);
   useEffect(() => {
     if (!request) return;

@@ -24,8 +24,8 @@ it.each([
   [200, {}, NoResponseError],
 ])('treats the reply %d %j as %p', async (status, body, expected) => {
   jest.mocked(fetch).mockResolvedValue(Response.json(body, { status }));
-  const answer = await User.fetchUser('other').catch((failure) => failure.constructor);
-  expect(answer).toEqual(expected);
+  const result = await User.fetchUser('other').catch((failure) => failure.constructor);
+  expect(result).toEqual(expected);
   expect(sent()).toEqual({
     address: 'https://corkel.test/session',
     headers: expect.objectContaining({ authorization: 'Bearer other' }),

@@ -236,7 +236,7 @@ it('parses the access settings of a board', async () => {
   ).toBe(true);
 });
 
-it('parses an id that the service sends as a string', async () => {
+it('parses an ID that the service sends as a string', async () => {
   const data = {
     id: '42',
     attributes: { provider_image: { entropy: '3.5', tone_name: 'dark' }, preview_image: null },

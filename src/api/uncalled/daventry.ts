@@ -1,6 +1,6 @@
 // Nothing in the app calls this: see README.md.
 
-import type { BoardRecord } from '@/core/store/appState';
+import type { BoardRecord } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import { updateWall } from '../boards/wall';
 import { deleteWallRequest } from '../boards/wallOperations';
@@ -17,8 +17,8 @@ export async function fetchWall(id: number): Promise<BoardRecord> {
 export const saveWall = (wall: Wall) => request(updateWall, { wallId: wall.id, wall });
 export const deleteWall = (id: number) => request(deleteWallRequest, { wallId: id });
 
-// A liked board is one that is bookmarked without a folder.
 const withoutParsing = { processResponse: 'none' } as const;
+// A board is liked if it is bookmarked without a folder.
 export const likeWall = (wallId: number) =>
   request({ ...bookmarkWall, ...withoutParsing }, { wallId });
 export const unlikeWall = (wallId: number) =>

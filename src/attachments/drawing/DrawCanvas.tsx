@@ -7,7 +7,7 @@ import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import type { CanvasHandle } from './canvasProps';
 import { DrawingEditor } from './DrawingEditor';
-import { isAvailable } from './PencilKit';
+import { isPencilKitAvailable } from './PencilKit';
 import { useDrawTools } from './useDrawTools';
 
 type DrawCanvasProps = {
@@ -17,11 +17,11 @@ type DrawCanvasProps = {
   onRequestClose: () => void;
 };
 
-/** A full-screen canvas. The next drawing starts with the same canvas colour and pen. */
+/** The full-screen window for drawing a picture. The next drawing starts with the same canvas colour and pen. */
 export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps) {
   const { __ } = useTranslation();
   const canvas = useRef<CanvasHandle>(null);
-  const [hasPencilKit] = useState(isAvailable);
+  const [hasPencilKit] = useState(isPencilKitAvailable);
   const tools = useDrawTools();
 
   function close() {

@@ -21,7 +21,6 @@ type DrawingEditorProps = {
   onSaved: (url: string) => void;
 };
 
-/** The canvas with its tools. Uploads the finished drawing. */
 export function DrawingEditor({
   canvas,
   hasPencilKit,

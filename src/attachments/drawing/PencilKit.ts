@@ -2,7 +2,7 @@ import { requireNativeView, requireOptionalNativeModule } from 'expo';
 import type { ComponentType, Ref } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** The PNG file of a drawing. Older versions of the native module return the file's URL in another field. */
+/** The PNG file of a drawing. Its URL is in `uri`, `origURL` or `path`, depending on the native module's version. */
 export type DrawingFile = {
   uri?: string | null;
   origURL?: string | null;
@@ -27,8 +27,8 @@ type PencilKitProps = ViewProps & {
 // Null in builds without the app's own native module.
 const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
 
-export const isAvailable = () => nativeModule?.isAvailable() ?? false;
+export const isPencilKitAvailable = () => nativeModule?.isAvailable() ?? false;
 
-/** The system's native canvas. Render it only if `isAvailable()` returns true. */
+/** The system's native canvas. Render it only if `isPencilKitAvailable()` returns true. */
 export const PencilKit =
   nativeModule && (requireNativeView('PencilKit') as ComponentType<PencilKitProps>);

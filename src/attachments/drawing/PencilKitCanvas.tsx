@@ -6,7 +6,10 @@ import { resolveCanvasColor } from './drawMode';
 import { type DrawingFile, PencilKit, type PencilKitHandle } from './PencilKit';
 import { uploadDrawingFile } from './uploadDrawingFile';
 
-/** The system's native canvas. The app can't read its strokes. */
+/**
+ * The system's native canvas. It doesn't report its strokes, so undo and redo are always enabled, and the app can't
+ * tell whether there are unsaved changes.
+ */
 export function PencilKitCanvas({
   ref,
   colorScheme,

@@ -18,7 +18,7 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
   const drawing = useRef<Svg>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [isStrokeInProgress, setIsStrokeInProgress] = useState(false);
-  /** Only the first finger draws, not a hand resting next to it. */
+  /** The touch of the first finger. Only this one draws, not a hand resting next to it. */
   const drawingTouchId = useRef<string>(undefined);
   /** The canvas's position in the window. A touch's own location is relative to the view under the finger. */
   const canvasPosition = useRef({ x: 0, y: 0 });
@@ -116,7 +116,7 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
 
 type StrokeLineProps = { stroke: Stroke; colorScheme: CanvasColorScheme };
 
-/** Memoized because each new point re-renders every stroke. */
+/** Memoized because the canvas re-renders for each new point, and can contain many strokes. */
 const StrokeLine = memo(({ stroke: { points, config }, colorScheme }: StrokeLineProps) => (
   <Polyline
     points={points}

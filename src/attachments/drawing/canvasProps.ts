@@ -4,7 +4,6 @@ import type { CanvasColorScheme, DrawConfig } from './drawMode';
 
 export type UploadedDrawing = { type: 'success'; url: string } | { type: 'cancel' };
 
-/** Commands that the drawing screen sends to its canvas. */
 export type CanvasHandle = {
   undo: () => void;
   redo: () => void;

@@ -2,7 +2,10 @@ import { localFiles } from '@/platform/localFiles';
 import { type PickedFile, uploadFile } from '../uploadFile';
 import type { UploadedDrawing } from './canvasProps';
 
-/** Uploads the PNG file of a drawing, then deletes it even if the upload has failed: a retry creates a new file. */
+/**
+ * Uploads the PNG file of a drawing, then deletes it. Deletes it even if the upload fails, because a retry creates a
+ * new file.
+ */
 export async function uploadDrawingFile(file: PickedFile): Promise<UploadedDrawing> {
   try {
     const url = await uploadFile({ name: 'drawing.png', mimeType: 'image/png', ...file });

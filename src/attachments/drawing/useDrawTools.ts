@@ -3,7 +3,6 @@ import { type CanvasColorScheme, type DrawConfig, foregroundPen } from './drawMo
 
 export type DrawTools = ReturnType<typeof useDrawTools>;
 
-/** Stores the canvas colour, the current tool and the last pen. */
 export function useDrawTools() {
   const [colorScheme, setColorScheme] = useState<CanvasColorScheme>('light');
   const [drawConfig, setDrawConfig] = useState(foregroundPen);

@@ -13,7 +13,7 @@ function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListN
   return node;
 }
 
-/** Maps the strokes up to a node, oldest first. */
+/** Maps the strokes of a drawing in the order in which they were drawn. `last` is the latest one. */
 export function mapStrokes<Item>(
   last: LinkedListNode,
   toItem: (stroke: Stroke, index: number) => Item,
@@ -30,7 +30,6 @@ type Listeners = {
   onUpdateCanRedo: (canRedo: boolean) => void;
 };
 
-/** Stores the strokes of a drawing, with undo and redo. */
 export function useStrokeStorage(listeners: Listeners) {
   const [current, setCurrent] = useState<LinkedListNode>({});
   // A ref, because several points can arrive before the next render.

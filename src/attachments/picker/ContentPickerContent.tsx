@@ -10,7 +10,7 @@ import { ContentPickerSearchBody } from './search/ContentPickerSearchBody';
 import type { ListComponents } from './search/pickerLists';
 import type { ContentPickerViewProps } from './viewProps';
 
-/** The differences between the phone's and the tablet's picker. */
+/** The parts that differ between the phone's and the tablet's picker. */
 export type PickerVariant = ListComponents & {
   layout: ResultLayout;
   hasClearButton: boolean;
@@ -21,7 +21,7 @@ export type PickerVariant = ListComponents & {
 
 export type TrailingContentProps = ContentPickerViewProps & {
   /** The text in the search field, submitted or not. */
-  typed: string;
+  typedText: string;
   onSubmit: () => void;
 };
 
@@ -30,7 +30,7 @@ type ContentPickerContentProps = ContentPickerViewProps & {
   variant: PickerVariant;
 };
 
-/** The search field, with the sections or the search results below. */
+/** The search field, and below it either the things to attach or the search results. */
 export const ContentPickerContent = memo(
   function ContentPickerContent({ ref, variant, ...props }: ContentPickerContentProps) {
     const { displayMode, mode, onUpdateSearchQuery } = props;
@@ -51,8 +51,12 @@ export const ContentPickerContent = memo(
           {...props}
           ref={header}
           hasClearButton={variant.hasClearButton}
-          renderTrailingContent={(typed) => (
-            <TrailingContent {...props} typed={typed} onSubmit={() => searchFor(typed)} />
+          renderTrailingContent={(typedText) => (
+            <TrailingContent
+              {...props}
+              typedText={typedText}
+              onSubmit={() => searchFor(typedText)}
+            />
           )}
         />
         {/* The search moves up while it appears or disappears, and the sections move down. */}
@@ -71,6 +75,6 @@ export const ContentPickerContent = memo(
       </>
     );
   },
-  // Don't re-render while the picker closes, so that its content stays the same.
+  // Don't re-render while the picker closes, so that its content doesn't change during the animation.
   (_, { visible }) => !visible,
 );

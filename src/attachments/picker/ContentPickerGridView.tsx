@@ -51,9 +51,14 @@ const gridVariant: PickerVariant = {
 };
 
 /** The grid has no clipboard item, so the clipboard button is shown here until the user types something. */
-function ClipboardOrSearchButton({ typed, onSubmit, sections, onPressItem }: TrailingContentProps) {
+function ClipboardOrSearchButton({
+  typedText,
+  onSubmit,
+  sections,
+  onPressItem,
+}: TrailingContentProps) {
   const { __ } = useTranslation();
-  if (typed) return <SubmitSearchButton typed={typed} onPress={onSubmit} />;
+  if (typedText) return <SubmitSearchButton typedText={typedText} onPress={onSubmit} />;
 
   const items = sections.filter((section) => !isNormalSection(section)).flatMap((one) => one.items);
   return items.map(({ id, icon, disabled }) => (

@@ -91,16 +91,16 @@ const listVariant: PickerVariant = {
 };
 
 /** Takes no space until the user has typed something. */
-function FadingSearchButton({ typed, onSubmit }: TrailingContentProps) {
+function FadingSearchButton({ typedText, onSubmit }: TrailingContentProps) {
   const withTiming = useWithTiming();
-  const [opacity, width] = typed ? [1, 52] : [0, 0];
+  const [opacity, width] = typedText ? [1, 52] : [0, 0];
   const style = useAnimatedStyle(() => ({
     opacity: withTiming(opacity, { duration: 150 }),
     width: withTiming(width, { duration: 150 }),
   }));
   return (
-    <Animated.View aria-hidden={!typed} style={style}>
-      <SubmitSearchButton typed={typed} onPress={onSubmit} />
+    <Animated.View aria-hidden={!typedText} style={style}>
+      <SubmitSearchButton typedText={typedText} onPress={onSubmit} />
     </Animated.View>
   );
 }
@@ -135,7 +135,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/** A separator between two rows, indented to their titles. The space before it has the colour of the rows. */
+/** The line between two rows. It is indented like their titles, and the indentation has the same colour as the rows. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

@@ -118,7 +118,7 @@ it.each([
 ] as const)('starts a search with %s', async (_, stored, offered, active) => {
   if (stored) await storeProvider(stored);
   const { now } = openPicker({ searchProviderIdsToInclude: offered && [...offered] });
-  await act(async () => {}); // the history loads
+  await act(async () => {}); // wait until the history has loaded
   act(() => now().setIsSearchModeActive(true));
   await waitFor(() => expect(now().activeSearchProviderId).toBe(active));
 });
@@ -154,7 +154,7 @@ it('resets each time it opens, even if it was closed during a search', async () 
   show({ visible: false });
   show({ visible: true, mode: 'normal' });
   expect(now().displayMode).toEqual({ type: 'picker' });
-  await act(async () => {}); // the clipboard check finishes
+  await act(async () => {}); // wait until the clipboard has been checked
 });
 
 it.each([

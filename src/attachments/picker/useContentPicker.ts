@@ -19,7 +19,6 @@ const logPrefix = '[ContentPickerContainer]';
 
 type ContentPicker = Omit<ContentPickerViewProps, 'visible' | 'onRequestClose' | 'mode'>;
 
-/** Returns the content picker's state and event handlers. */
 export function useContentPicker({
   visible,
   mode,
@@ -34,7 +33,7 @@ export function useContentPicker({
     usePersistedContentPickerSearchInfo();
 
   const [searchQuery, setSearchQuery] = useState('');
-  /** Set while the user is searching. */
+  /** Null unless the user is searching. */
   const [activeSearchProviderId, setActiveSearchProviderId] =
     useState<ContentPickerSearchProviderId | null>(null);
   const initialProviders = getVisibleProviders(allProviders, null, searchProviderIdsToInclude);
@@ -112,7 +111,7 @@ export function useContentPicker({
     },
     searchQuery,
     onUpdateSearchQuery(query) {
-      // Submitting the same query again after an error retries the search.
+      // The search only starts automatically for a new query, so retry if the user submits the same one after an error.
       if (query === searchQuery && search.searchError) search.onRetrySearch();
       setSearchQuery(query);
       // If saving the history fails, the search still works.

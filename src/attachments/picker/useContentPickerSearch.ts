@@ -39,7 +39,7 @@ export function useContentPickerSearch(
     searchResultItems,
     searchError: error,
     isFetchingResults: isFetching,
-    // After an error, no more pages load automatically.
+    // After an error, no more pages load automatically, so don't show a loading indicator for them.
     isLoading: isFetching || (hasNextPage && !error),
     onSearchResultEndReached: hasNextPage ? fetchMore : undefined,
     /** Fetches the failed page again, even if it was the first one. */
@@ -47,7 +47,7 @@ export function useContentPickerSearch(
   };
 }
 
-/** Removes duplicates: a result can move to the next page while the user scrolls. */
+/** Results can move to the next page while the user scrolls, so the service may send them twice. */
 const removeDuplicates = (items: SearchResultItem[]) => [
   ...new Map(items.map((item) => [item.url, item])).values(),
 ];

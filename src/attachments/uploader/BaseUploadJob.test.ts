@@ -19,7 +19,7 @@ jest.mock('@/platform/localFiles', () => ({
 
 const settled = () => new Promise(setImmediate);
 
-/** Mocks the uploads. The test finishes each one by its file name. */
+/** Mocks the uploads. Each one stays pending until the test calls its `store` or `fail`. */
 function mockUploads() {
   const started: string[] = [];
   const sent: UploadFile[] = [];

@@ -59,16 +59,16 @@ export class BaseUploadJob {
     this.stop({ type: 'paused', resumeInfo });
   };
 
-  /** Uploads the file. Rejects with the reason if the upload fails. */
+  /** Rejects with the reason if the upload fails, but not if it is cancelled or paused. */
   async start(): Promise<UploadResult> {
     if (this.stopResult) return this.stopResult;
     this.emit('resume', undefined);
     const stopped = new Promise<UploadResult>((resolve) =>
       this.abort.signal.addEventListener('abort', () => resolve(this.stopResult!)),
     );
-    // Copy a file of another app right away: it may be unavailable by the time the upload can start.
+    // If the file belongs to another app, copy it right away: it may be unavailable by the time the upload can start.
     const finished = this.prepareFile().then((file) =>
-      // A cancelled or paused upload frees its slot immediately.
+      // A cancelled or paused upload frees its place in the queue immediately.
       queueUpload(async () => this.stopResult ?? Promise.race([stopped, this.run(file)])),
     );
     return keepAwakeDuring(Promise.race([stopped, finished]));

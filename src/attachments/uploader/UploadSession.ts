@@ -7,7 +7,7 @@ import type { UploadFile } from './uploadTask';
 
 const defaultChunkSize = 2 * 1024 * 1024;
 const maxRetryDelay = 32_000;
-/** How many times a chunk is sent again after the connection was lost. */
+/** How many times a chunk is sent again after a lost connection. */
 const maxChunkRetries = 5;
 /** In milliseconds. Long enough for a chunk on a very slow connection. */
 const chunkTimeLimit = 300_000;
@@ -39,7 +39,7 @@ export class UploadSession {
     this.requestsLeft = maxNumberOfRequests(file.size, this.chunkSize);
   }
 
-  /** Sends the file from the byte `start`. Resolves when the whole file is stored. */
+  /** Sends the file, beginning at the byte `start`. Resolves when the whole file is stored. */
   async send(start: number, onStored: (offset: number) => void): Promise<void> {
     const { size } = this.options.file;
     const recoveredResults = new Set<ChunkUploadResult>();

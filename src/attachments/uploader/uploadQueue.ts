@@ -4,7 +4,6 @@ const maxUploads = 3;
 let running = 0;
 const waiting: (() => void)[] = [];
 
-/** Queues uploads and runs a few of them at a time. */
 export async function queueUpload<Result>(upload: () => Promise<Result>): Promise<Result> {
   if (running < maxUploads) running += 1;
   else await new Promise<void>((resolve) => waiting.push(resolve));

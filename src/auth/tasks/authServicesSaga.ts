@@ -13,7 +13,7 @@ import { failureText } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import * as app from '@/core/store/appActions';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { ProviderSignIn } from '@/core/store/signInPayloads';
 import { __ } from '@/i18n/runtime';

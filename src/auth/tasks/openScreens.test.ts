@@ -1,5 +1,5 @@
 import { navigationRef } from '@/core/navigation/service';
-import { initialAppState } from '@/core/store/appState';
+import { initialAppState } from '@/core/store/appSlice';
 import { bindStore } from '@/core/store/store';
 import { handleLink } from '@/links/handleLink';
 import { openURL } from '@/links/linkRouter';

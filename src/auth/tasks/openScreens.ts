@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import type { RouteName } from '@/core/navigation/routes';
 import { navigationRef } from '@/core/navigation/service';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { getPendingLink, reopenLink, type PendingLink } from '@/links/handleLink';
 
 /** The screens to reopen, with their params, when the user signs in again after the token has expired. */

@@ -1,6 +1,6 @@
 import { UserApi } from '@/api/people/UserApi';
 import { navigate } from '@/core/navigation/service';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -23,8 +23,8 @@ export async function verifyIdentity(
 async function isTokenOf(user: StoredUser | null, token: string): Promise<boolean> {
   try {
     const { response } = await UserApi.fetchUser(token);
-    // If the service refuses the token, the response contains no id. A signed-out user has none either, and two missing
-    // ids must not count as a match.
+    // If the service refuses the token, the response contains no ID. A signed-out user has none either, and two missing
+    // IDs must not count as a match.
     return Boolean(user?.id) && response.id === user?.id;
   } catch {
     return false; // Without a response, the user's identity isn't verified.

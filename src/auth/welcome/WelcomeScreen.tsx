@@ -17,7 +17,7 @@ import { AppText } from '@/ui/text/AppText';
 import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
 import { BusyOverlay } from '../BusyOverlay';
-import { $id } from '../identity';
+import { $id } from '../idProps';
 import { useMainSiteOnFocus } from '../screens/useMainSiteOnFocus';
 import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';

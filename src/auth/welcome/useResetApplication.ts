@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
-import { reset } from '@/core/store/screens';
+import { reset } from '@/core/store/screensSlice';
 
 /**
  * Returns a soft and a hard reset. Both clear the caches and sign the user out, but the soft reset keeps the selected

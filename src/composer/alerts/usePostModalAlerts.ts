@@ -18,11 +18,11 @@ const fullWidth = { width: '100%', maxWidth: 312 } as const;
  */
 export function usePostModalAlerts() {
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
-  return { AlertDialogContainer, ...useAlertsIn(AlertModule) };
+  return { AlertDialogContainer, ...usePostModalAlertsIn(AlertModule) };
 }
 
 /** Returns functions that show the composer's dialogs in the window of the given alert module. */
-export function useAlertsIn(module: AlertModule): PostModalAlerts {
+export function usePostModalAlertsIn(module: AlertModule): PostModalAlerts {
   const { __ } = useTranslation();
 
   const ask = <Answer>(question: Question<Answer>, style?: typeof fullWidth) =>

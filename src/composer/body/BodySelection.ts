@@ -1,4 +1,3 @@
-/** The text formats in a post's body. */
 export type BodyFormat =
   | 'bold'
   | 'italic'
@@ -11,7 +10,7 @@ export type BodyFormat =
   | 'unorderedList'
   | 'orderedList';
 
-/** The selected text of the body and its formats. The value of a hyperlink is its URL. */
+/** The selected text and its formats. The value of `hyperlink` is the link's URL. */
 export type BodySelection = {
   text?: string;
   attributes: Partial<Record<BodyFormat, unknown>>;

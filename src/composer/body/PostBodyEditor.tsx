@@ -43,7 +43,7 @@ type PostBodyEditorProps = ViewProps & {
   onChangeSelection: (selection: BodySelection) => void;
   /** Called with the top of the caret's line, measured from the top of the text. */
   onChangeCaretY: (y: number) => void;
-  /** Called with the height of the text that doesn't fit into a tablet's card at its initial size. */
+  /** Called with the height by which the text exceeds the initial size of a tablet's card. */
   onUpdateHeightExcess?: (excess: number) => void;
   onFocusChanged: (isFocused: boolean) => void;
   /** Called while the user types a name after an "@", and with null when they stop. */

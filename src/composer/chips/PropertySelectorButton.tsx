@@ -13,7 +13,7 @@ type PropertySelectorButtonProps = Pick<
   LeadingContent?: ReactElement | ((color?: string) => ReactElement);
 };
 
-/** A chip that shows the current value of a property. */
+/** A chip that shows the value of one of the post's properties, such as its colour. */
 export const PropertySelectorButton = ({
   title,
   LeadingContent,

@@ -81,7 +81,7 @@ export function PostAttachmentView({
   );
 }
 
-/** Returns the attachment's content, without the duration of a recording, which is only shown on the board. */
+/** Removes the duration of a recording, which is only shown on the board. */
 function contentOf(attributes: DisplayAttributes) {
   const content = classifyAttachmentContent(attributes);
   return content.type === 'audio' ? { ...content, duration: undefined } : content;

@@ -169,7 +169,10 @@ function useCancel() {
   };
 }
 
-/** Animates the progress. `shown` is its current value, so that the number counts up together with the hexagons. */
+/**
+ * Animates the progress. `shown` is the animation's current value, so that the number counts up together with the
+ * hexagons.
+ */
 function useAnimatedProgress(progress: number) {
   const [value] = useState(() => new Animated.Value(progress));
   const [shown, setShown] = useState(progress);

@@ -8,7 +8,6 @@ type ColorPropSelectorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Sets the colour of the open post. */
 export function ColorPropSelector({ onSelectColor, style }: ColorPropSelectorProps) {
   const { postColor, setPostColor } = useEditingPost();
   return (

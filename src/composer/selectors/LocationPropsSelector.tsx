@@ -34,7 +34,7 @@ type LocationPropsSelectorProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Sets the location of the open post on the map. */
+/** Lets the user search for a place, and sets it as the post's location. */
 export function LocationPropsSelector({
   ref,
   autoFocus,
@@ -56,7 +56,7 @@ export function LocationPropsSelector({
     useDebounce(text, 200),
     { sessionId },
   );
-  const movePost = useMovePost();
+  const changeLocation = useChangeLocation();
   useImperativeHandle(ref, () => ({ focusOnLocationTextField: () => field.current?.focus() }));
 
   return (
@@ -109,7 +109,7 @@ export function LocationPropsSelector({
               renderItem={({ item }) => ({ title: item.name })}
               onPressItem={({ item }) => {
                 onSelectLocation?.(item);
-                void movePost(item.id, fetchLocationDetails(item));
+                void changeLocation(item.id, fetchLocationDetails(item));
               }}
             />
           ) : (
@@ -124,7 +124,7 @@ export function LocationPropsSelector({
  * Returns a function that sets the open post's location, even if the user opens another post while the location's
  * details are loading.
  */
-function useMovePost() {
+function useChangeLocation() {
   const { editingPostCid: cid, dispatch } = usePostModalContext();
   const readState = usePostModalReader();
 
@@ -139,7 +139,7 @@ function useMovePost() {
     if (!place) return void dispatch(setPendingLocation(cid));
 
     const { subject, location_name: oldName } = getDisplayedPost(post);
-    // Update the subject only if it is the old location's name.
+    // If the subject is just the old location's name, it would be wrong now.
     if (oldName && subject === oldName) dispatch(setPostSubject(cid, place.name));
     // Dispatch this last, because it publishes a post that is waiting for its location.
     dispatch(setPostLocation(cid, place));

@@ -38,7 +38,7 @@ export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> })
   async function createNewSection(): Promise<NewSectionResult> {
     if (!wallId) return { type: 'failure', error: new Error('No wall id') };
 
-    // If the service rejects a title, ask again with the same text.
+    // If the service refuses a title, ask again with the same text.
     for (let title = ''; ;) {
       const answer = await askForTitle(title);
       if (answer.type === 'cancel') return answer;

@@ -20,7 +20,6 @@ type SectionPropSelectorProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Sets the section of the open post. */
 export function SectionPropSelector({
   onSelectSection,
   createNewSection,

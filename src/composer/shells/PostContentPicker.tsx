@@ -17,7 +17,7 @@ type PostContentPickerProps = {
   onUpload: (file: UploadFile) => void;
 };
 
-/** The content picker, either with everything that can be attached or only for a search. */
+/** The content picker. For the panel "imageSearch", it shows only the search. */
 export function PostContentPicker({
   subject,
   state: { displayedPanel, dispatch },

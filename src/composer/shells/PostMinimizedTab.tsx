@@ -62,11 +62,11 @@ export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
 function useBottomInsetStyle() {
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const untilCovered = useAnimatedBottomInset();
+  const shrinkWithKeyboard = useAnimatedBottomInset();
   if (!isLandscape || bottom === 0) return undefined;
   return {
-    marginBottom: untilCovered(),
-    borderBottomLeftRadius: untilCovered(radius),
-    borderBottomRightRadius: untilCovered(radius),
+    marginBottom: shrinkWithKeyboard(),
+    borderBottomLeftRadius: shrinkWithKeyboard(radius),
+    borderBottomRightRadius: shrinkWithKeyboard(radius),
   };
 }

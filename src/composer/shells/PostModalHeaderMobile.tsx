@@ -21,7 +21,6 @@ type PostModalHeaderMobileProps = {
 const { normal, pressed } = PlainButtonStyles.primary;
 const saveStyle = { color: { normal, pressed } };
 
-/** The composer's header on phones, with buttons to close, schedule and publish the post. */
 export function PostModalHeaderMobile(props: PostModalHeaderMobileProps) {
   const { __ } = useTranslation();
   const { postingEnabled } = useEditingPost();

@@ -17,7 +17,6 @@ type PostModalHeaderTabletProps = {
   onPressSave: () => void;
 };
 
-/** The composer's header on tablets, with buttons to close, minimize, schedule and publish the post. */
 export function PostModalHeaderTablet({
   onPressClose,
   onPressMinimize,

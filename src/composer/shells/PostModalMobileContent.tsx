@@ -21,7 +21,6 @@ import { useOpenProperty } from './useOpenProperty';
 import { useEditingCommands } from './useEditingCommands';
 import { usePostModalShell } from './usePostModalShell';
 
-/** The composer on phones: the header, the editor and the attachment buttons. */
 export function PostModalMobileContent({ ref, renderPanels }: PostModalMobileProps) {
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();

@@ -43,7 +43,7 @@ export function PostModalTablet({
   const tailwind = useTailwind();
   const { isLandscape } = useLayout();
   const { bottom } = useSafeAreaInsets();
-  const untilCovered = useAnimatedBottomInset();
+  const shrinkWithKeyboard = useAnimatedBottomInset();
   const { dispatch, ...state } = usePostModalContext();
   const isOpen = state.editingPostCid !== null;
   const commands = useEditingCommands();
@@ -111,7 +111,7 @@ export function PostModalTablet({
               <Animated.View
                 style={[
                   tailwind('absolute inset-x-0 bottom-0 bg-light-ui dark:bg-dark-ui'),
-                  { paddingBottom: untilCovered() },
+                  { paddingBottom: shrinkWithKeyboard() },
                 ]}
               >
                 {mention.isShowingMentionBar ? (

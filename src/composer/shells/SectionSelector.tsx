@@ -4,7 +4,7 @@ import { SectionPropSelector } from '../selectors/SectionPropSelector';
 
 type SectionSelectorProps = Omit<ComponentProps<typeof SectionPropSelector>, 'createNewSection'>;
 
-/** Selects one of the board's sections or creates a new one. */
+/** `SectionPropSelector` with the dialog for creating a section. */
 export function SectionSelector(props: SectionSelectorProps) {
   const dialog = useRef<NewSectionDialogHandle>(null);
   return (

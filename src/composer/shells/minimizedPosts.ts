@@ -11,7 +11,6 @@ export type MinimizedPost = {
   attachmentProgress?: number;
 };
 
-/** Returns all posts except the open one. */
 export const minimizedPosts = ({ posts, editingPostCid }: PostModalState): MinimizedPost[] =>
   Object.entries(posts)
     .filter(([cid]) => cid !== editingPostCid)

@@ -2,7 +2,6 @@ import { closeEditingPost, dismissPanel, pauseEditingPost, switchPanel } from '.
 import { usePostModalContext } from '../store/PostModalStore';
 import { NotificationModule } from './composerToasts';
 
-/** Returns the commands for the open post, such as closing and saving it. */
 export function useEditingCommands() {
   const { editingPostCid: cid, displayedPanel, dispatch } = usePostModalContext();
 

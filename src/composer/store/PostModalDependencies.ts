@@ -1,4 +1,4 @@
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import type { Wall } from '@/records/Wall';
 import type { SurfaceContextValue } from '@/surface/state/SurfaceContext';
@@ -9,17 +9,17 @@ import type { PostAttributes } from './PostModalState';
 export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
   apiClient: ApiClient;
   corkel: Wall;
-  /** The board's posts on the service. */
+  /** The board's posts, as last fetched from the service. */
   surface: Pick<
     SurfaceContextValue,
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
   >;
   user: StoredUser | null;
-  /** A new ID for each visit to a board. The page still has the posts that were sent during the current visit. */
+  /** Changes each time the user opens a board. The board's page still has the posts that were sent since then. */
   visitId: string;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;
-  /** Whether to open the first restored post, as on phones. */
+  /** Whether to open the first restored post. True on phones, which don't show minimized posts. */
   shouldEditPostAfterRestoring: boolean;
 };

@@ -14,7 +14,7 @@ import type {
   PostModalPanel,
 } from './PostModalState';
 
-/** Returns an action creator. `payloadOf` turns its arguments into the payload. */
+/** Returns an action creator that also has the action's `type`, for reducers and sagas. */
 const action = <const Type extends string, Arguments extends unknown[], Payload>(
   type: Type,
   payloadOf: (...args: Arguments) => Payload,
@@ -35,7 +35,7 @@ export const beginEditingPost = action(
   'BEGIN_EDITING_POST',
   (attributes: PostAttributes, draftNumber?: number) => ({ attributes, draftNumber }),
 );
-/** Another user has changed the post. */
+/** Dispatched when another user has changed the post. */
 export const changeOriginal = action(
   'CHANGE_ORIGINAL',
   (cid: string, fields: Partial<PostAttributes>) => ({ cid, fields }),
@@ -106,7 +106,7 @@ export const uploadAttachment = {
   ),
   cancel: action('UPLOAD_ATTACHMENT_CANCEL', identity<PostReference>()),
 };
-/** The upload now uses the app's own copy of the file. */
+/** Dispatched when the app has copied the file to its cache. The upload continues with the copy. */
 export const changeUploadFile = action('CHANGE_UPLOAD_FILE', (cid: string, file: UploadFile) => ({
   cid,
   file,
@@ -169,9 +169,9 @@ export const promptBodyHyperlink = {
 
 export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({ posts }));
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
-/** The board's data from the service has changed. */
+/** Dispatched when the board's data from the service has changed. */
 export const notifySurfaceChange = action('FOLLOW_SURFACE', noPayload);
-/** The board's page has reported its sections. */
+/** Dispatched when the board's page has reported its sections. */
 export const setSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
 export const storeCurrentPosts = action('STORE_CURRENT_POSTS', noPayload);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));

@@ -3,7 +3,7 @@ import {
   hasChangedAttachment,
   isDraft,
   isNew,
-  isPicking,
+  isPickingMedia,
   isSameOnService,
   wouldLoseContent,
 } from '../contentRules';
@@ -95,7 +95,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
 
     case actions.showMediaPicker.type:
       // If a picker is already open, its file belongs to the post for which it was opened.
-      return state.editingPostCid === null || Object.values(state.posts).some(isPicking)
+      return state.editingPostCid === null || Object.values(state.posts).some(isPickingMedia)
         ? state
         : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });
     case actions.endMediaPicking.type:
@@ -132,7 +132,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
         action.payload.cid,
       );
     case actions.removeAttachment.type:
-      // Save an empty URL, to overwrite the page's URL.
+      // Save an empty URL. Without it, the page would keep the old attachment.
       return withChanges(withStatus(state, action.payload.cid, unselected), action.payload.cid, {
         attachment: '',
         attachment_caption: '',
@@ -175,8 +175,8 @@ const withStatus = (state: PostModalState, cid: string, attachmentStatus: Attach
   withPost(state, cid, { attachmentStatus, file: undefined });
 
 /**
- * Removes an attachment that was restored from the device. The user has cancelled loading it, or the upload that
- * replaced it.
+ * Removes an attachment that was restored from the device. Used when the user cancels loading it, or cancels the upload
+ * that replaced it.
  */
 const withoutRestoredAttachment = (state: PostModalState, cid: string) =>
   state.posts[cid]?.changes?.attachment ? withChanges(state, cid, { attachment: '' }) : state;

@@ -25,7 +25,7 @@ export const buildPublishIfNeededAfterUploadingSaga = (dependencies: PostModalDe
 export const buildPublishIfNeededAfterFetchingAttributesSaga = (
   dependencies: PostModalDependencies,
 ) =>
-  function* publishWithDescribedAttachment({
+  function* publishWithLoadedAttachment({
     payload,
   }: ReturnType<typeof fetchAttachmentAttributes.success>) {
     yield call(publishIfNeeded, dependencies, payload.cid, payload.attributes.url);

@@ -23,5 +23,5 @@ export const claimDrafts = (boardId: number) =>
     };
   }, buffers.expanding());
 
-/** Whether the board is open twice. The page that was opened first may still be saving posts. */
+/** Returns whether the board is open twice. The page that was opened first may still be saving posts. */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;

@@ -67,7 +67,7 @@ export const buildPersistDraftsSaga = (dependencies: PostModalDependencies) =>
     }
   };
 
-/** Saves all posts and closes them, because a newer composer for the same board continues them. */
+/** Saves and closes all posts when a newer composer for the same board takes them over. */
 function* handOver(dependencies: PostModalDependencies) {
   const posts: EditingPost[] = yield select(selectAllPosts);
   yield call(storePosts, dependencies);

@@ -1,6 +1,6 @@
 import * as picker from 'expo-image-picker';
 import { localFiles } from '@/platform/localFiles';
-import { canBePublished, isPicking } from '../contentRules';
+import { canBePublished, isPickingMedia } from '../contentRules';
 import * as actions from '../store/actions';
 import { setUpStorageTests, startComposer } from './startComposer.testing';
 
@@ -91,7 +91,7 @@ it('attaches a video to its post, even if the user taps again before the system 
   await advanceTime(0);
   const { a, b } = getState().posts;
   expect([a?.file, b?.file?.name]).toEqual([undefined, 'lava.jpg']);
-  expect([a!, b!].filter(isPicking)).toEqual([]);
+  expect([a!, b!].filter(isPickingMedia)).toEqual([]);
 });
 
 it('allows publishing after the camera failed to open, and opens it on the next tap', async () => {

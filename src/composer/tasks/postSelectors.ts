@@ -7,7 +7,7 @@ export const selectPost =
 
 export const selectEditingPostCid = ({ editingPostCid }: PostModalState) => editingPostCid;
 
-export const selectPickingPost = ({ posts }: PostModalState) =>
+export const selectPostPickingMedia = ({ posts }: PostModalState) =>
   Object.values(posts).find(({ pickingSince }) => pickingSince !== undefined);
 
 export const selectEditingPost = ({ posts, editingPostCid }: PostModalState) =>

@@ -52,8 +52,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
 }
 
 /**
- * Whether the service's version of a post is newer than the composer's. The page receives changes on its own, so the
- * composer may already have a later version.
+ * Returns whether the service's version of a post is newer than the composer's. The page receives changes on its own,
+ * so the composer may already have a later version.
  */
 function isNewerVersion(
   { original, whereabouts }: EditingPost,

@@ -8,7 +8,7 @@ import { View } from '@/ui/primitives';
 
 type SheetHeaderProps = { title: string; start: ReactNode; end: ReactNode };
 
-/** The header of the older sheets: a title between two buttons. */
+/** The header of the older sheets. */
 export const SheetHeader = ({ title, start, end }: SheetHeaderProps) => (
   <View className="flex-row-natural items-center min-h-14 px-2">
     <View className="flex-1 items-start">{start}</View>

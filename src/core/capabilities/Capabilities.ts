@@ -3,9 +3,8 @@ export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 export type CapabilityOptions = {
   /** The users for whom the flag is on by default. No user belongs to "dev", so such a flag needs an override. */
   defaultOnFor: 'all' | CapabilityGroup[];
-  /** Whether the flag is reported to the service when it is on. */
   reportsToBackend?: boolean;
-  /** Options that differ on one platform, by its name: "android" or "ios". */
+  /** Overrides some options on one platform. The keys are "android" and "ios". */
   platformSpecificOptions?: Record<string, Partial<CapabilityOptions>>;
 };
 
@@ -33,15 +32,15 @@ export const createCapabilitiesRegistry = (defaultOptions: CapabilityOptions) =>
 export const Capabilities = createCapabilitiesRegistry({
   defaultOnFor: ['internal', 'beta', 'dev'],
 })
-  // Mentions in the comments of the expanded post.
+  // Users can mention each other in the comments of a post that is open in full screen.
   .register('mention-expanded-post', { defaultOnFor: 'all' })
   .register('postDrafts', { defaultOnFor: ['dev'] })
   // A button on the board that adds several posts in one step.
   .register('multiImageUpload', { defaultOnFor: [] })
-  // Boards open in the native board screen instead of the web board page.
+  // Boards open as native boards instead of in the board's web page.
   .register('nativeSurface', { defaultOnFor: [] })
   .register('wallSettingsLayoutFormat', { defaultOnFor: ['dev'] })
-  // Has no effect in the app itself, but the app reports it to the service.
+  // Does nothing in the app itself, but the app reports it to the service.
   .register('appOpenInMap', { defaultOnFor: 'all', reportsToBackend: true })
   // Users sign in through the browser.
   .register('webLogin', { defaultOnFor: 'all' })

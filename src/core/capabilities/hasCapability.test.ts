@@ -19,7 +19,7 @@ async function setGroups(groups: object[]) {
   await fetchAndActivate();
 }
 
-it('turns on some flags for everyone and others only for test users', async () => {
+it('turns on some flags for all users and others only for test users', async () => {
   signIn(null);
   const forEveryone = ['mention-expanded-post', 'appOpenInMap', 'webLogin'];
   expect(getEnabledNames()).toEqual(forEveryone);

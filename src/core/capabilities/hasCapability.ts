@@ -7,13 +7,13 @@ import { CapabilityOverrideStore, overrideOf } from './CapabilityOverrideStore';
 import { resolveCapability } from './resolveCapability';
 import { groupsOfUser, testUserGroups, type TestUserGroups } from './testUserGroups';
 
-/** Returns whether a flag is on, for code outside React. */
+/** For code outside React. Components use `useHasCapability`. */
 export function hasCapability(name: CapabilityName): boolean {
   const user = selectCurrentUser(getStore().getState());
   const groups = groupsOfUser(readTestUserGroups(), user?.email);
   const resolution = resolveCapability(Capabilities[name], {
     override: overrideOf(CapabilityOverrideStore.getState(), name),
-    person: { groups, isEnrolledInBeta: Boolean(user?.beta) || groups.includes('beta') },
+    user: { groups, isEnrolledInBeta: Boolean(user?.beta) || groups.includes('beta') },
     system: systemName,
   });
   return resolution.hasCapability;

@@ -16,8 +16,8 @@ it.each<[string, CapabilityOptions, string]>([
     'off disabledByPlatformOverride',
   ],
 ])('resolves a flag that is on for %s', (_, options, expected) => {
-  const person = { groups: [], isEnrolledInBeta: true };
-  const { hasCapability, source } = resolveCapability(options, { person, system: 'android' });
+  const user = { groups: [], isEnrolledInBeta: true };
+  const { hasCapability, source } = resolveCapability(options, { user, system: 'android' });
   const words = [
     hasCapability ? 'on' : 'off',
     source.type,

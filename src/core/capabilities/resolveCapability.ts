@@ -9,16 +9,16 @@ export type CapabilityResolution = {
     | { type: 'groupDefault'; group: 'internal' | 'beta'; fromPlatformOverride: boolean };
 };
 
-type Person = { groups: string[]; isEnrolledInBeta: boolean };
+type User = { groups: string[]; isEnrolledInBeta: boolean };
 
 export function resolveCapability(
   { platformSpecificOptions, ...general }: CapabilityOptions,
-  { override, person, system }: { override?: boolean; person: Person; system: string },
+  { override, user, system }: { override?: boolean; user: User; system: string },
 ): CapabilityResolution {
   if (override !== undefined) return { hasCapability: override, source: { type: 'storage' } };
 
-  const isGenerallyOn = findEnablingGroup(general, person) !== undefined;
-  const group = findEnablingGroup({ ...general, ...platformSpecificOptions?.[system] }, person);
+  const isGenerallyOn = findEnablingGroup(general, user) !== undefined;
+  const group = findEnablingGroup({ ...general, ...platformSpecificOptions?.[system] }, user);
   if (!group) {
     const type = isGenerallyOn ? 'disabledByPlatformOverride' : 'none';
     return { hasCapability: false, source: { type } };
@@ -33,9 +33,9 @@ export function resolveCapability(
   };
 }
 
-function findEnablingGroup({ defaultOnFor }: CapabilityOptions, person: Person) {
+function findEnablingGroup({ defaultOnFor }: CapabilityOptions, user: User) {
   if (defaultOnFor === 'all') return 'all';
-  if (defaultOnFor.includes('internal') && person.groups.includes('internal')) return 'internal';
-  if (defaultOnFor.includes('beta') && person.isEnrolledInBeta) return 'beta';
+  if (defaultOnFor.includes('internal') && user.groups.includes('internal')) return 'internal';
+  if (defaultOnFor.includes('beta') && user.isEnrolledInBeta) return 'beta';
   return undefined;
 }

@@ -2,7 +2,7 @@ type TestUserMatcher =
   { matchType: 'pattern'; pattern: string } | { matchType: 'exact'; values: string[] };
 type TestUserGroup = { groupId: string; extends?: string; matchers: TestUserMatcher[] };
 
-/** The groups of test users from the remote configuration. Users are matched by email address. */
+/** Groups of test users, from the remote configuration. A user belongs to a group if their email address matches. */
 export type TestUserGroups = { groups: TestUserGroup[] };
 
 // Validated by hand, because the signed-out screens need this and load without the large schema parser.
@@ -27,13 +27,12 @@ export const testUserGroups = {
   },
 };
 
-/** Returns the ids of the groups that an email address belongs to. */
 export function groupsOfUser({ groups }: TestUserGroups, email?: string | null): string[] {
   if (!email) return [];
   const byId = new Map(groups.map((group) => [group.groupId, group]));
 
   const isMember = (group: TestUserGroup | undefined, visited: TestUserGroup[] = []): boolean => {
-    // Groups can extend each other in a cycle. Stop at a group that was already visited, to avoid infinite recursion.
+    // Groups can extend each other in a cycle, so stop at a group that was already visited.
     if (!group || visited.includes(group)) return false;
     return (
       group.matchers.some((matcher) => matches(matcher, email)) ||

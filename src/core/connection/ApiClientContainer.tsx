@@ -9,8 +9,8 @@ import { getCurrentServer, getCurrentTenant, useConnectionConfig } from './conne
 import { hostUrl } from './hostUrl';
 
 /**
- * Returns the current API client, for code outside React. Pass `tenant: null` to call the main site even if an
- * organisation is selected.
+ * Returns an API client for the selected organisation or server, for code outside React. Pass `tenant: null` to send
+ * requests to the main site even if an organisation is selected.
  */
 export function getApiClient({ tenant = getCurrentTenant() } = {}): ApiClient {
   const { rootHostName, apiClientInjectedHeaders } = getCurrentServer();

@@ -5,7 +5,7 @@ import { persist } from 'zustand/middleware';
 import { Servers, type ServerConfig } from '../Servers';
 import { connectionStorage } from './connectionStorage';
 
-/** An organisation as returned by its lookup, with the service's keys in camelCase. */
+/** The service's record of an organisation, with its keys converted to camelCase. */
 export type SelectedTenant = { id: number; domainName: string; name?: string | null } & Record<
   string,
   unknown
@@ -28,11 +28,11 @@ const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfig
 let markRestored = () => {};
 
 /**
- * Resolves when the stored connection has been restored or can't be read. Earlier requests would go to the wrong host.
+ * Resolves when the selected server and organisation have been read from storage, or can't be read. Requests that don't
+ * wait for this may go to the wrong host.
  */
 export const connectionRestored = new Promise<void>((resolve) => (markRestored = resolve));
 
-/** The selected server and organisation. */
 export const ConnectionConfigStore = create<ConnectionStore>()(
   persist(
     (set) => ({
@@ -74,7 +74,7 @@ function notifyNativeModule(server: ServerConfig) {
 export const getCurrentServer = () => ConnectionConfigStore.getState().server;
 export const getCurrentTenant = () => ConnectionConfigStore.getState().tenant;
 
-/** The tenant id of users without an organisation. */
+/** The tenant ID of users who don't belong to an organisation. */
 export const mainSiteId = 1;
 
 export function useConnectionConfig() {

@@ -34,8 +34,8 @@ const plainStorage = persistedStorage<ConnectionState>(
 const headersKey = 'corkel.server-headers';
 
 /**
- * Stores the connection as plain text, except for the server's headers. They give access to the server's gateway, so
- * they are in the secure store.
+ * Stores the selected server and organisation. The server's headers are in the secure store, because they contain the
+ * secret for the server's gateway.
  */
 export const connectionStorage: PersistStorage<ConnectionState> = {
   ...plainStorage,

@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 import { Servers } from '../Servers';
 import { getCurrentServer, getCurrentTenant } from './connectionConfig';
 
-/** Returns a host's name in the form used for comparisons: in lower case, without scheme, path and port. */
+/** Converts a host to the form for comparisons: lower case, without scheme, path and port. */
 export const normalizeHost = (host: string) =>
   host
     .toLowerCase()

@@ -1,4 +1,4 @@
-/** How far the device's clock is behind the service's, in milliseconds. On many tablets the clock is set by hand. */
+/** How far the device's clock is behind the service's, in milliseconds. Many tablets don't set their clock automatically. */
 let clockOffset = 0;
 
 /**

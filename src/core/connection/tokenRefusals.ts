@@ -4,8 +4,7 @@ type Listener = (refused: RefusedToken) => void;
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener for each request whose token the service rejected. The token may still be valid for other
- * requests.
+ * Calls the listener for each request whose token the service refused. The token may still be valid for other requests.
  */
 export function onTokenRefused(listener: Listener) {
   listeners.add(listener);

@@ -2,12 +2,11 @@ import type { ZodType } from 'zod';
 
 export type HttpEndpoint = { type: 'absolute'; url: string } | { type: 'relative'; path: string };
 
-/** A complete URL. */
 export const absolute = (url: string): HttpEndpoint => ({ type: 'absolute', url });
-/** A path on the host of the request's connection. */
+/** For a path without a host. `sendHttpRequest` adds the host of its connection. */
 export const relative = (path: string): HttpEndpoint => ({ type: 'relative', path });
 
-/** The request that a factory creates from its arguments. */
+/** Describes a request. A factory creates this from its arguments each time the request is sent. */
 export type HttpRequestSpec<Result> = {
   /** A string is absolute if it starts with `http://` or `https://`, and a path otherwise. */
   endpoint: HttpEndpoint | string;
@@ -19,7 +18,7 @@ export type HttpRequestSpec<Result> = {
   /** Changes the parameters in place, or returns new ones. `configureHeaders` does the same with the headers. */
   configureSearchParams?: (params: URLSearchParams) => URLSearchParams | void;
   configureHeaders?: (headers: Headers) => Headers | void;
-  /** Reads the response, whatever its status. */
+  /** Also called for responses with an error status. */
   processResponse: ((response: Response) => Result | Promise<Result>) | ZodType<Result>;
 };
 

@@ -7,7 +7,7 @@ export type RequestConnection = { host?: string | null; authToken?: string | nul
 
 export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
 
-/** Sends a request. Never throws synchronously: an error in `makeRequest` rejects the promise too. */
+/** Never throws. An error in `makeRequest` also rejects the returned promise. */
 export function sendHttpRequest<Result>(
   makeRequest: () => HttpRequestSpec<Result>,
   connection: RequestConnection,

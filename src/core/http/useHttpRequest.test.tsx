@@ -48,7 +48,7 @@ it.each([
   },
 );
 
-it('sends the request as a query, and aborts it on unmount', async () => {
+it('sends the request through React Query, and aborts it on unmount', async () => {
   const queryClient = new QueryClient();
   const wrapper = ({ children }: React.PropsWithChildren) => (
     <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>

@@ -28,7 +28,7 @@ export type HttpRequestQueryOptions<Args extends unknown[], Result, Data = Resul
 > &
   RequestConnection & { requestParams?: Args };
 
-/** Runs a request as a query. Cancelling the query aborts the request. */
+/** Sends a request through React Query. Cancelling the query aborts the request. */
 export function useHttpRequestQuery<Args extends unknown[], Result, Data = Result>(
   factory: HttpRequestFactory<Args, Result>,
   { host, authToken, ...options }: HttpRequestQueryOptions<Args, Result, Data>,

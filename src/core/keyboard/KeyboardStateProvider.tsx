@@ -9,7 +9,6 @@ export type KeyboardState = {
   /** True from when the keyboard starts to open until it starts to close. */
   visible: boolean;
   height: number;
-  /** The height, animated while the keyboard opens or closes. */
   animatedHeight: Animated.Value;
 };
 
@@ -27,7 +26,10 @@ const visibilityAfter = {
   keyboardDidHide: 'hidden',
 } as const;
 
-/** Provides the state of the on-screen keyboard. In browsers, the keyboard always counts as hidden. */
+/**
+ * Provides the state of the on-screen keyboard. Browsers don't report theirs, so there it counts as hidden unless the app
+ * simulates a phone.
+ */
 export function KeyboardStateProvider({ children }: { children: ReactNode }) {
   const [animatedHeight] = useState(() => new Animated.Value(0));
   const [keyboard, setKeyboard] = useState<Omit<KeyboardState, 'animatedHeight'>>({

@@ -5,8 +5,8 @@ import { useKeyboard } from './KeyboardStateProvider';
 const minFreeHeight = 320;
 
 /**
- * Returns false while the open keyboard leaves room for little more than the focused field, as on small phones or in
- * landscape.
+ * Returns false while the open keyboard leaves little more room than the focused field needs, for example on small phones
+ * or in landscape.
  */
 export function useHasEnoughHeight(): boolean {
   const { height } = useWindowDimensions();

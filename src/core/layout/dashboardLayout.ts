@@ -1,7 +1,5 @@
 import { breakpoints } from './layout';
 
-// All sizes are in points.
-
 /** Windows of at least this width show accounts, folders and boards side by side. */
 export const BREAK_POINT_BIG_SCREEN = breakpoints.lg;
 

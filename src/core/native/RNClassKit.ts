@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { Settings } from '../Settings';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 
 type ClassKit = {
   startActivity: (board: BoardRecord) => void;
@@ -20,7 +20,7 @@ export const RNClassKit = {
   startActivity: (board: BoardRecord) => classKit()?.startActivity(board),
   endActivity: () => classKit()?.endActivity(),
   deleteAll: () => classKit()?.deleteAll(),
-  // Native modules accept only plain data.
+  // Convert the records to plain data, because native modules accept nothing else.
   createContextListFrom: (data: unknown) =>
     classKit()?.createContextListFrom(JSON.parse(JSON.stringify(data))),
 };

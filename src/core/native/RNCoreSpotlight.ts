@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { Settings } from '../Settings';
-import type { BoardLists, BoardRecord } from '../store/appState';
+import type { BoardLists, BoardRecord } from '../store/appSlice';
 
 type Spotlight = {
   indexAllCorkels: (boards: BoardRecord[], onEnd: () => void) => void;

@@ -8,7 +8,7 @@ type UtilsAndroid = {
   getKeyboardHeight: () => Promise<number>;
 };
 
-/** Controls the keyboard for text fields in a web page, which React Native doesn't know about. */
+/** Controls the keyboard for text fields in web pages. React Native's `Keyboard` controls only native fields. */
 export const RNUtils: UtilsAndroid = requireOptionalNativeModule<UtilsAndroid>('UtilsAndroid') ?? {
   dismissKeyboard: () => Keyboard.dismiss(),
   openKeyboard() {},

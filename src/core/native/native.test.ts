@@ -1,4 +1,4 @@
-import type { BoardLists } from '../store/appState';
+import type { BoardLists } from '../store/appSlice';
 import { RNClassKit } from './RNClassKit';
 import { RNCoreSpotlight } from './RNCoreSpotlight';
 import { SendIntentAndroid } from './SendIntentAndroid';
@@ -40,7 +40,7 @@ const lists: BoardLists = {
   gallery: [board(4, 'four')],
 };
 
-it("adds each of the user's own boards to the search once", () => {
+it("adds each of the user's own boards to the device's search once", () => {
   RNCoreSpotlight.indexAllCorkels(lists);
   RNCoreSpotlight.indexAllCorkels({ made: [board(5, 'five')] });
   expect(mockCalls.map(([, title, link]) => [title, link])).toEqual([
@@ -50,7 +50,7 @@ it("adds each of the user's own boards to the search once", () => {
   ]);
 });
 
-it('waits on iOS until the last indexing has finished', () => {
+it('ignores further indexing requests on iOS while one is running', () => {
   mockDevice.isIOS = true;
   RNCoreSpotlight.indexAllCorkels(lists);
   RNCoreSpotlight.indexAllCorkels(lists);

@@ -5,7 +5,6 @@ import { getFontStyle } from '@/platform/getFontStyle';
 
 const titleStyle = { ...getFontStyle('Inter-Medium'), fontSize: 22 };
 
-/** Presentation options for screens, by name. */
 export const options = {
   normal: {
     headerShown: true,
@@ -31,8 +30,4 @@ export function getTitleOptions(title: string, buttonWidth = 0) {
   return { title, headerTitleStyle: { ...titleStyle, fontSize } };
 }
 
-/**
- * Returns the animation for opening a screen. The screen slides in from the right, or from the left in right-to-left
- * languages.
- */
 export const slideFromEnd = (rtl: boolean) => (rtl ? 'slide_from_left' : 'slide_from_right');

@@ -3,7 +3,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
 import type { ServerConfig } from '../Servers';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 import type { AuthScreenType } from './authScreens';
 
 /** Why the user signs in: to use the app, or to confirm their identity before deleting the account. */
@@ -54,7 +54,6 @@ type DashboardParams = {
   animationDisabled?: boolean;
 };
 
-/** The params of each screen, by route name. */
 export type RootStackParams = {
   DashboardContainer: DashboardParams | undefined;
   SettingsScreen: undefined;
@@ -105,9 +104,9 @@ export type RootStackParams = {
     shouldOpenPostComposerOnMount?: boolean;
     /** The section for the new post. Defaults to the board's first section. */
     sectionId?: number | null;
-    /** Whether leaving the board returns to the app's first screen. */
+    /** Whether leaving the board returns to the app's first screen instead of the previous one. */
     hardBack?: boolean;
-    /** The id of the post to open, from a link. */
+    /** The ID of the post in the link. The board opens it in full screen. */
     postToExpand?: number;
   };
   SurfaceScreen: {

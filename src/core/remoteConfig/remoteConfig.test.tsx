@@ -38,7 +38,7 @@ it('parses a value as the type of its default, and falls back to the default', a
   expect(read()).toEqual([3, true, 'My boards']);
 });
 
-it('starts with the values fetched in the last run', async () => {
+it('uses the values that the previous launch fetched', async () => {
   mockFetch({ columns: 5 });
   await fetchAndActivate();
 
@@ -46,10 +46,10 @@ it('starts with the values fetched in the last run', async () => {
   jest.resetModules();
   const storage = await import('@/platform/keyValueStore');
   await storage.keyValueStore.setItem(storageKey, stored);
-  const nextRun = await import('./remoteConfig');
+  const relaunched = await import('./remoteConfig');
   mockFailedFetch();
-  await nextRun.fetchAndActivate().catch(() => {});
-  expect(nextRun.readRemoteValue('columns', 'number')).toBe(5);
+  await relaunched.fetchAndActivate().catch(() => {});
+  expect(relaunched.readRemoteValue('columns', 'number')).toBe(5);
 });
 
 describe('useRemoteConfig with an object', () => {

@@ -7,12 +7,11 @@ type Kinds = { string: string; number: number; boolean: boolean };
 export type RemoteValueKind = keyof Kinds;
 export type RemoteValue = Kinds[RemoteValueKind];
 
-/** The most recently fetched values, as strings by key. */
 let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
 
-/** Returns the fetched value of a key. Returns undefined if there is none; the caller then uses its own default. */
+/** Returns undefined if no valid value has been fetched, so that the caller uses its own default. */
 export function readRemoteValue<Kind extends RemoteValueKind>(
   key: string,
   kind: Kind,
@@ -26,7 +25,7 @@ export function readRemoteValue(key: string, kind: RemoteValueKind): RemoteValue
 }
 
 /**
- * Fetches the remote configuration, and returns whether it has changed. If the request fails, the last values still
+ * Fetches the remote configuration, and returns whether it has changed. If the request fails, the previous values still
  * apply.
  */
 export function fetchAndActivate(): Promise<boolean> {

@@ -22,7 +22,7 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
   const { data } = useQuery({
     queryKey,
     queryFn: async () => {
-      // If the request fails, use the values fetched last.
+      // If the request fails, use the values that were fetched last.
       await fetchAndActivate().catch(() => {});
       const value = readValue(key, kind) as Value | undefined;
       return value ?? queryClient.getQueryData<Value>(queryKey) ?? initialValue;

@@ -12,7 +12,7 @@ getWebViewUserAgent().then(
   () => {}, // a report without it is still useful
 );
 
-/** Returns the current user, app version, host and device, for crash reports. */
+/** Returns the tags that each crash report contains. */
 export function getDiagnostics() {
   const user = selectCurrentUser(getStore().getState());
   const language = getDeviceLanguage();

@@ -1,4 +1,4 @@
-import type { StoredUser } from '../store/appState';
+import type { StoredUser } from '../store/appSlice';
 import { analyticsClient } from './analyticsClient';
 
 const warn = (error: unknown) => console.warn('[Analytics] error:', error);

@@ -100,7 +100,7 @@ it.each([
 it.each([
   [{ id: 5, errors: [] }, undefined, true, []],
   [{ error: 'Refused' }, undefined, false, [['Oops!', 'Refused']]],
-  [null, 'No answer', false, [['Oops!', 'No answer']]],
+  [null, 'No response', false, [['Oops!', 'No response']]],
   [
     {
       errors: [

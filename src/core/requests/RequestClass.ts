@@ -17,8 +17,8 @@ import { MultipartRequest } from './MultipartRequest';
 import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploads';
 
 /**
- * The older screens' client for the service. Its functions don't use `this`, because some callers pass them on as
- * callbacks. Some functions are unused.
+ * Sends requests for the older screens. The functions don't use `this`, because some screens pass them on as callbacks.
+ * Some functions are unused.
  */
 export const RequestClass = {
   protocol: 'https',
@@ -49,7 +49,7 @@ export const RequestClass = {
   getTenantedHostDisplayName: () => getTenantHost().split('.')[0],
   isDevelopmentMode: () =>
     [Servers.dev, Servers.staging].some(
-      // In a product build these host names are empty, and every string includes an empty one.
+      // A production build can leave these host names empty, and every string includes the empty string.
       ({ rootHostName }) => rootHostName !== '' && host().includes(rootHostName),
     ),
   userPage,

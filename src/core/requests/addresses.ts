@@ -1,6 +1,6 @@
 import { userPage } from './identity';
 
-/** Returns whether the text contains an email address. Other words around it are allowed. */
+/** Also accepts a text with other words around the email address. */
 export const isEmailAddressValid = (text: unknown): boolean =>
   typeof text === 'string' && /\S@\S+\.\S/.test(text);
 
@@ -12,7 +12,7 @@ export function validCorkelURL(text?: string | null): boolean {
   return !nonBoardPaths.some((part) => text.includes(part));
 }
 
-/** Returns whether a text typed by the user is a web address. */
+/** Returns whether the user's text is a web address. The scheme can be missing, as in "example.com". */
 export function validateURL(text?: string | null): boolean {
   if (!text) return false;
   const address = text.includes('http') ? text : `http://${text}`;

@@ -7,12 +7,12 @@ import { getStore } from '../store/store';
 
 export type HeaderRecord = Record<string, string>;
 
-// Read these for each request, because the user and the server can change.
+// Call these for each request instead of storing their results, because the user and the server can change.
 export const getAppSlice = () => getStore().getState().app;
 export const getRootHost = () => getCurrentServer().rootHostName;
 export const getTenantHost = () => getCurrentTenant()?.domainName || getRootHost();
 
-/** The base URL of all relative paths. */
+/** The base URL for requests with a relative path. */
 export const host = () => hostUrl(getTenantHost());
 
 export const userPage = () => `${host()}/${getAppSlice().user?.username || '_'}`;
@@ -34,8 +34,8 @@ export function headers(token = getAppSlice().token): HeaderRecord {
 }
 
 /**
- * Returns the full URL for a request. A URL of the service stays unchanged; any other text is a path on the current
- * host.
+ * Returns the full URL for a request. One of the service's own URLs stays unchanged. Any other text becomes a path on the
+ * current host.
  */
 export function url(text: string): string {
   if (/^https?:\/\//i.test(text) && isOwnUrl(text)) return text;

@@ -3,7 +3,7 @@ import { exchange } from '../connection/exchange';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import { Settings } from '../Settings';
-import type { BoardRecord } from '../store/appState';
+import type { BoardRecord } from '../store/appSlice';
 import { getAppSlice, getRootHost, getTenantHost, headers, host } from './identity';
 import { get, withCallback, type Callback } from './json';
 import { parseResponse } from './parseResponse';
@@ -22,7 +22,6 @@ export async function whois(url: string): Promise<{ response: any }> {
   }
 }
 
-/** Fetches the service's record of the selected organisation. */
 export async function fetchTenantData(): Promise<any> {
   const query = new URLSearchParams({ subdomain: getTenantHost(), client_id: Settings.APP_ID });
   const [tenant = null] = await get<unknown[]>(`${hostUrl(getRootHost())}/api/tenants?${query}`);

@@ -76,7 +76,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
     const safeName = sanitizeFileName(name);
     const { uploader_id, app_id, transcode, max_file_size, key } = start.fields;
     const form = new FormData();
-    // The server expects the fields in this order, with the file last.
+    // The upload host expects the fields in this order, with the file last.
     form.append('uploader_id', String(uploader_id));
     form.append('app_id', String(app_id));
     form.append('transcode', String(transcode));
@@ -101,7 +101,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   }
 }
 
-/** Uploads a file that is too large for a JavaScript form. The app's native module reads and sends the file. */
+/** Uploads a file that is too large to read in JavaScript, with the app's native module. */
 export async function multiPartPostIOS(
   file: UploadDescription,
   size: number,

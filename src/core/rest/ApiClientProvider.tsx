@@ -22,12 +22,9 @@ export function useApiClient(): ApiClient {
 }
 
 type ApiClientExtensionProviderProps = PropsWithChildren<{
-  /** Defaults to the host of the client above. */
+  /** Defaults to the parent client's host. */
   host?: string;
-  /**
-   * Returns new options based on those of the client above. Memoize it, because every new function creates a new
-   * client.
-   */
+  /** Changes the parent client's options. Memoize this function, because every new one creates a new client. */
   options?: (options: ApiClientOptions) => ApiClientOptions;
 }>;
 

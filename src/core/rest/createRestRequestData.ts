@@ -21,7 +21,7 @@ export type RestRequestData<Props = void, Reply = unknown> = {
   extraHeaders?: From<Props, HeadersInit>;
   authorization?: From<Props, Authorization>;
   body?: From<Props, object | string | null | undefined>;
-  /** Reads the response, whatever its status, including a refusal by the service. */
+  /** Also called for refusals and other responses with an error status. */
   processResponse?:
     'none' | 'toCamelCaseKeys' | ((response: RestResponse) => Reply | Promise<Reply>);
   /**

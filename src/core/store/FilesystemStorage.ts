@@ -1,5 +1,5 @@
 import { fileStore } from '@/platform/fileStore';
-import type { AppSliceState } from './appState';
+import type { AppSliceState } from './appSlice';
 import { parseStoredState } from './parseStoredState';
 import { RNSecureStorage } from './secureToken';
 
@@ -46,7 +46,7 @@ export class FilesystemStorage {
     try {
       stored = await Promise.all([readRecord(pathForKey(key)), RNSecureStorage.getToken()]);
     } catch (error) {
-      // Start signed out, but keep the stored state for the next run.
+      // Start signed out, but keep the stored state for the next launch.
       console.warn('[PersistStore] The stored state could not be read:', error);
       this.hasReadFailed = true;
       return {};

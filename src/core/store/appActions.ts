@@ -1,6 +1,6 @@
 import type { PasswordError } from '@/records/signInReplies';
 import type { LoginMode } from '../navigation/routes';
-import type { BoardLists, BoardRecord, StoredUser } from './appState';
+import type { BoardLists, BoardRecord, StoredUser } from './appSlice';
 import type {
   AppleSignIn,
   AuthServicesLookup,
@@ -62,7 +62,7 @@ export const DELETE_CORKEL = '@app/DELETE_CORKEL';
 export const UPDATE_CORKEL = '@app/UPDATE_CORKEL';
 export const CLEAR_EXTRACTED_CORKELS = '@app/CLEAR_EXTRACTED_CORKELS';
 
-// The signed-in user. Some of these actions are handled by sagas, others by the reducer.
+// Some of these actions are handled by sagas, others by the reducer.
 export const setUser = (payload: { user: StoredUser | null }) =>
   ({ type: SET_USER, payload }) as const;
 export const clearUser = () => ({ type: CLEAR_USER }) as const;
@@ -71,7 +71,7 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result: an error is then not shown. */
+/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result, so that errors aren't shown. */
 export const fetchUser = ({ isQuiet = false } = {}) =>
   ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>
@@ -85,7 +85,7 @@ export const openAuthenticationScreen = (payload: { mode: string | null }) =>
 export const setReferralCode = (payload: { referralCode: string | null }) =>
   ({ type: SET_REFERRAL_CODE, payload }) as const;
 
-// Sign-in actions. The sagas report errors to the screen through the callbacks in the payload.
+// The sagas for these sign-in actions report errors to the screen through the callbacks in the payload.
 export const getTenantDetails = (payload: TenantLookup) =>
   ({ type: GET_TENANT_DETAIL, payload }) as const;
 export const authenticateServices = (payload: AuthServicesLookup) =>
@@ -118,7 +118,6 @@ export const authenticateMicrosoft = (payload: MicrosoftSignIn) =>
 export const authenticateSkoletube = (payload: SkoletubeSignIn) =>
   ({ type: AUTHENTICATE_SKOLETUBE, payload }) as const;
 
-// Hosts and connection.
 export const setHostName = (payload: { hostName: string | null }) =>
   ({ type: SET_HOST_NAME, payload }) as const;
 export const clearHostName = () => ({ type: CLEAR_HOST_NAME }) as const;
@@ -135,7 +134,6 @@ export const clearServer = () => ({ type: CLEAR_SERVER }) as const;
 export const setServerStatus = (payload: { serverStatus: number }) =>
   ({ type: SET_SERVER_STATUS, payload }) as const;
 
-// Links, flows and flags.
 export const setDeferredLink = (payload: { link: string | null }) =>
   ({ type: SET_DEFERRED_LINK, payload }) as const;
 export const clearDeferredLink = () => ({ type: CLEAR_DEFERRED_LINK }) as const;
@@ -155,7 +153,6 @@ export const setReviewData = (payload: {
 export const setSearchSection = (payload: { section: string }) =>
   ({ type: SET_SEARCH_SECTION, payload }) as const;
 
-// Board lists.
 export const setCorkels = (payload: { corkels: BoardLists }) =>
   ({ type: SET_CORKELS, payload }) as const;
 export const clearCorkels = () => ({ type: CLEAR_CORKELS }) as const;

@@ -1,12 +1,12 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { Settings } from '../Settings';
 import * as actions from './appActions';
-import { initialAppState, type AppSliceState } from './appState';
+import { initialAppState, type AppSliceState } from './appSlice';
 import {
   addCreatedBoard,
   mergeLists,
-  moveToArchived,
-  moveToMade,
+  archiveBoard,
+  unarchiveBoard,
   removeBoard,
   replaceBoard,
 } from './boardLists';
@@ -81,9 +81,9 @@ export function appReducer(
     case actions.ADD_CREATED_CORKEL:
       return { ...state, corkels: addCreatedBoard(state.corkels, action.payload.created) };
     case actions.ARCHIVE_CORKEL:
-      return { ...state, corkels: moveToArchived(state.corkels, action.payload.id) };
+      return { ...state, corkels: archiveBoard(state.corkels, action.payload.id) };
     case actions.UNARCHIVE_CORKEL:
-      return { ...state, corkels: moveToMade(state.corkels, action.payload.id) };
+      return { ...state, corkels: unarchiveBoard(state.corkels, action.payload.id) };
     case actions.DELETE_CORKEL:
       return { ...state, corkels: removeBoard(state.corkels, action.payload.id) };
     case actions.UPDATE_CORKEL:

@@ -1,9 +1,9 @@
-import type { BoardLists } from './appState';
+import type { BoardLists } from './appSlice';
 import {
   addCreatedBoard,
   mergeLists,
-  moveToArchived,
-  moveToMade,
+  archiveBoard,
+  unarchiveBoard,
   replaceBoard,
 } from './boardLists';
 
@@ -15,20 +15,20 @@ const ids = (result: BoardLists) =>
 it.each([
   [
     'archives a board only once if two lists contain it',
-    moveToArchived(lists, 2),
+    archiveBoard(lists, 2),
     'recent 1, made 3, archived 9 2',
   ],
   [
-    'archives nothing for an unknown id',
-    moveToArchived(lists, 7),
+    'archives nothing for an unknown ID',
+    archiveBoard(lists, 7),
     'recent 1 2, made 2 3, archived 9',
   ],
   [
     'keeps the order of a list that contains a board twice',
-    moveToArchived({ archived: boards(8, 9, 8) }, 7),
+    archiveBoard({ archived: boards(8, 9, 8) }, 7),
     'archived 8 9',
   ],
-  ['restores an archived board', moveToMade(lists, 9), 'archived, made 2 3 9, recent 1 2'],
+  ['restores an archived board', unarchiveBoard(lists, 9), 'archived, made 2 3 9, recent 1 2'],
   [
     'keeps the lists that a response with folders does not contain',
     mergeLists(lists, { made: null, new: boards(4) }),
@@ -44,10 +44,10 @@ it.each([
 
 it('keeps the older copy of a board that is already archived', () => {
   const older = { id: 2, title: 'older' };
-  expect(moveToArchived({ ...lists, archived: [older] }, 2).archived).toEqual([older]);
+  expect(archiveBoard({ ...lists, archived: [older] }, 2).archived).toEqual([older]);
 });
 
-it('does not replace an existing board with a created one that has the same id', () => {
+it('does not replace an existing board with a created one that has the same ID', () => {
   expect(addCreatedBoard(lists, { id: 3, title: 'newer' }).made).toEqual(lists.made);
 });
 

@@ -1,6 +1,6 @@
-import type { BoardLists, BoardRecord } from './appState';
+import type { BoardLists, BoardRecord } from './appSlice';
 
-// These functions compare boards by id, and treat a missing list as empty.
+// These functions compare boards by ID, and treat a missing list as empty.
 const withoutBoard = (boards: BoardRecord[] | null | undefined, id: number) =>
   (boards ?? []).filter((board) => board.id !== id);
 
@@ -34,7 +34,7 @@ export function addCreatedBoard(lists: BoardLists, board: BoardRecord): BoardLis
 }
 
 /** Moves the board from all lists to "archived", which becomes the last list. */
-export function moveToArchived(lists: BoardLists, id: number): BoardLists {
+export function archiveBoard(lists: BoardLists, id: number): BoardLists {
   const { archived, ...others } = lists;
   const board = Object.values(others)
     .flatMap((boards) => boards ?? [])
@@ -43,7 +43,7 @@ export function moveToArchived(lists: BoardLists, id: number): BoardLists {
 }
 
 /** Moves the board from "archived" to "made". Both become the first lists. */
-export function moveToMade(lists: BoardLists, id: number): BoardLists {
+export function unarchiveBoard(lists: BoardLists, id: number): BoardLists {
   const { archived, made, ...others } = lists;
   const board = archived?.find((candidate) => candidate.id === id);
   return {

@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { appReducer } from './appReducer';
-import { screensReducer } from './screens';
+import { screensReducer } from './screensSlice';
 import { personReducer, shareReducer } from './smallSlices';
 import type { RootState } from './state';
 

@@ -8,11 +8,11 @@ import {
   recordOf,
   text,
 } from '@/records/parsers';
-import type { AppSliceState, BoardRecord, StoredUser } from './appState';
+import type { AppSliceState, BoardRecord, StoredUser } from './appSlice';
 import type { ShareSliceState } from './smallSlices';
 
 const optionalText = nullable(text);
-/** For fields that always start with their defaults. */
+/** For fields that start with their defaults at each launch. */
 const notRestored = () => undefined;
 
 const user = record<StoredUser>({
@@ -29,7 +29,7 @@ const user = record<StoredUser>({
   quota: record({ advertized_max_upload_megabytes: number, max_upload_megabytes: number }),
 });
 
-/** Reads a user from a response or from the device. Returns undefined if the user has no id. */
+/** Reads a user from a response or from the device. Returns undefined if the user has no ID. */
 export function parseUser(value: unknown): StoredUser | undefined {
   const parsed = user(value);
   return parsed?.id ? parsed : undefined;
@@ -64,7 +64,7 @@ const parseShareSlice = record<ShareSliceState>({
   pickedWall: nullable(parseBoard),
 });
 
-/** Reads the state stored by an earlier run. Drops invalid values, which then start with their defaults. */
+/** Reads the state that the previous launch stored. Drops invalid values, so that the store uses its defaults for them. */
 export const parseStoredState = record<{
   app: Partial<AppSliceState>;
   share: Partial<ShareSliceState>;

@@ -1,10 +1,10 @@
 import type { AuthServices, NoAuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import type { LoginMode } from '../navigation/routes';
-import type { StoredUser } from './appState';
+import type { StoredUser } from './appSlice';
 
 export type TenantLookup = {
-  /** As typed by the user: only the label, or the whole host. */
+  /** As typed by the user: only the organisation's subdomain, or its whole host. */
   tenantedHost: string;
   handleSuccessReply: (tenant: TenantRecord) => void;
   setInvalidDomain: () => void;
@@ -19,7 +19,6 @@ export type AuthServicesLookup = {
   handleFailureReply: (reply: NoAuthServices) => void;
 };
 
-/** The fields that all provider sign-ins share. */
 export type ProviderSignIn = { loginMode?: LoginMode };
 
 export type AppleSignIn = ProviderSignIn & {

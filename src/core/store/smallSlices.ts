@@ -1,6 +1,6 @@
 import { REHYDRATE } from 'redux-persist';
 import { CLEAR_TOKEN, MASTER_RESET, SET_TOKEN_ONLY } from './appActions';
-import type { BoardRecord } from './appState';
+import type { BoardRecord } from './appSlice';
 
 export const SET_WALLS = '@share/SET_WALLS';
 export const SET_PICKED_WALL = '@share/SET_PICKED_WALL';

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
-import type { AppSliceState } from './appState';
-import type { ScreensSliceState } from './screens';
+import type { AppSliceState } from './appSlice';
+import type { ScreensSliceState } from './screensSlice';
 import type { DebugSliceState, ShareSliceState } from './smallSlices';
 
 export type RootState = {

@@ -13,7 +13,7 @@ import { SideBar } from './SideBar';
 import { TopBar } from './TopBar';
 import { usePreselectNamespace } from './usePreselectNamespace';
 
-const CreatePanel = lazyView(() => import('./CreatePanel'), 'CreatePanel');
+const CreateBoardPanel = lazyView(() => import('./CreateBoardPanel'), 'CreateBoardPanel');
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 const JoinDialog = lazyView(() => import('./JoinDialog'), 'JoinDialog');
 const SearchDialog = lazyView(() => import('./SearchDialog'), 'SearchDialog');
@@ -25,7 +25,7 @@ const WhatsNewSidePanel = lazyView(
 const windows = {
   fetch: () =>
     Promise.all(
-      [CreatePanel, EnterUrlModal, JoinDialog, SearchDialog, WhatsNewSidePanel].map((window) =>
+      [CreateBoardPanel, EnterUrlModal, JoinDialog, SearchDialog, WhatsNewSidePanel].map((window) =>
         window.fetch(),
       ),
     ),
@@ -61,7 +61,7 @@ export function DashboardBigScreen() {
       </View>
 
       <LazyMount isOpen={isCreating}>
-        <CreatePanel visible={isCreating} onRequestClose={showBoards} />
+        <CreateBoardPanel visible={isCreating} onRequestClose={showBoards} />
       </LazyMount>
       <LazyMount isOpen={isNewsOpen}>
         <WhatsNewSidePanel

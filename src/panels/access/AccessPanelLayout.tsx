@@ -18,7 +18,7 @@ type AccessPanelLayoutProps = {
   children: ReactNode;
 };
 
-/** The layout of the panels that edit a board's access settings. "Save" sends all changes together. */
+/** The layout of the panels that edit a board's access settings. Nothing is saved until the user presses "Save". */
 export function AccessPanelLayout({
   hasChanges,
   save,
@@ -40,7 +40,7 @@ export function AccessPanelLayout({
         action: () => (hasChanges ? sendChanges(undefined, { onSuccess: close }) : close()),
         enabled: !isSaving,
       }}
-      // Changes that are already being saved can't be discarded, so don't ask.
+      // Don't ask whether to discard changes that are already being saved.
       promptChanges={async () => hasChanges && !isSaving && (await askToKeepChanges())}
     >
       <View className="flex-1">

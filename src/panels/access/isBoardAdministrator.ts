@@ -1,5 +1,5 @@
 import type { WallAccess } from '@/api/boards/access';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 
 /** Whether the user can change the board's access settings. Ignores their role in the service, such as "admin". */

@@ -1,6 +1,6 @@
 import type { BoardMember, WallCollaborator } from '@/api/boards/access';
 
-/** A member's user id, or the email address if they were invited by email and have no id yet. */
+/** A member's user ID, or the email address if they were invited by email and have no ID yet. */
 export type MemberKey = number | string;
 
 export const getCollaboratorIdOrEmail = (member: { email?: string | null }): MemberKey =>
@@ -9,12 +9,12 @@ export const getCollaboratorIdOrEmail = (member: { email?: string | null }): Mem
 /** Returns the member with all profile fields optional, because members invited by email lack them. */
 export const getMemberProfile = (member: BoardMember): Partial<WallCollaborator> => member;
 
-export const memberName = (member: BoardMember): string => {
+export const getMemberName = (member: BoardMember): string => {
   const { name, username, email } = getMemberProfile(member);
   return name || username || email || '';
 };
 
-/** Whether `key` is the member's id or email address. Members invited by email have no id until they accept. */
+/** Whether `key` is the member's ID or email address. Members invited by email have no ID until they accept. */
 export function hasMemberKey(member: BoardMember, key: MemberKey): boolean {
   if (typeof key === 'number') return getMemberProfile(member).id === key;
   return member.email?.toLowerCase() === key.toLowerCase();

@@ -13,11 +13,11 @@ export type PermissionDetails = {
   type: WallAccessPermission;
   title: string;
   aboutText: string;
-  /** Background colour of the permission's chip. */
+  /** The background colour of the label that shows the permission. */
   color: string;
 };
 
-/** Returns a function that looks up the title, explanation and colour of a permission. "none" has no details. */
+/** Returns a function that looks up a permission's texts and colour. It returns undefined for the permission "none". */
 export function useGetPermissionDetails() {
   const { __ } = useTranslation();
   const details: Partial<Record<WallAccessPermission, Omit<PermissionDetails, 'type'>>> = {

@@ -14,7 +14,6 @@ export type PrivacyDetails = {
 
 export type GetPrivacyDetails = (type: PrivacyType) => PrivacyDetails;
 
-/** Returns a function that looks up the title, explanation and icon of a privacy type. */
 export function useGetPrivacyDetails(
   organization: string,
   libraryType?: LibraryInfo['libraryType'],

@@ -3,10 +3,13 @@ import type { WallAccess } from '@/api/boards/access';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { type WallAccessApi, createWallAccessApi } from './wallAccessApi';
 
-/** A board's access settings, with the functions that fetch and update them. */
+/** The result of `useWallAccess` after the settings have loaded. */
 export type LoadedWallAccess = WallAccessApi & { wallAccess: WallAccess };
 
-/** A board's access settings as last confirmed by the service. `wallAccess` is undefined until they are fetched. */
+/**
+ * Provides a board's access settings as last confirmed by the service. `wallAccess` is undefined until they are
+ * fetched.
+ */
 export function useWallAccess({ id }: { id: number }) {
   const client = useApiClient();
   const [wallAccess, setWallAccess] = useState<WallAccess>();

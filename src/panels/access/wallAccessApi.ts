@@ -3,14 +3,13 @@ import { accepted } from '@/api/replies/accepted';
 import type { ApiClient } from '@/core/rest/ApiClient';
 
 export type WallAccessApi = {
-  /** Fetches the current settings from the service. */
   refreshWallAccess: () => Promise<WallAccess>;
   updateWallAccess: (updates: Partial<WallAccess>) => Promise<WallAccess>;
 };
 
 /**
- * Creates the functions that fetch and update a board's access settings. Passes each response to `onResponse`, unless a
- * newer request has already been answered.
+ * Creates the functions that fetch and update a board's access settings. Each response is passed to `onResponse`,
+ * unless the response to a newer request has already arrived.
  */
 export function createWallAccessApi(
   client: Pick<ApiClient, 'request'>,

@@ -19,7 +19,6 @@ type ActivityPanelItemViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A new post in the activity list, with its author, a text preview and its age. */
 export function ActivityPanelItemView({ activity, onPress, style }: ActivityPanelItemViewProps) {
   const relativeTime = useRelativeTime();
   const { authorAvatarUrl, authorDisplayName, previewContent, attachment, date } = activity;
@@ -59,7 +58,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
-/** Names the author of the post. Can take two lines, because long translations would otherwise cut off the name. */
+/** Shows who added the post, on up to two lines, because long translations would otherwise cut off the name. */
 function ActorLine({ name }: { name: string }) {
   const tailwind = useTailwind();
   return (

@@ -45,7 +45,7 @@ type Row =
   | { type: 'title'; category: DateCategory }
   | { type: 'entry'; activity: ActivityPanelItem; isFirst: boolean; isLast: boolean };
 
-/** Merges the day titles and their posts into one flat list, so that only the visible rows are rendered. */
+/** Merges the day titles and their posts into one flat list, so that `FlashList` renders only the visible rows. */
 const getActivityRows = (activities: Activities): Row[] =>
   SORTED_DATE_CATEGORIES.flatMap((category) => {
     const entries = activities[category];
@@ -61,7 +61,7 @@ const getActivityRows = (activities: Activities): Row[] =>
     ];
   });
 
-/** The new posts on a board, below a card with the follower count and the Follow button. */
+/** Lists a board's posts by day, below a card with the follower count and the Follow button. */
 export function ActivityPanelView({
   activities,
   isLoading,
@@ -96,7 +96,7 @@ export function ActivityPanelView({
           />
         }
         CenterContent={__('Activity')}
-        // Render the button only while it's visible, because it takes space from the title.
+        // Render the button only while it's visible, because it takes up room that the title needs.
         TrailingContent={
           isScrolled ? <HeaderFollowButton {...follow} scrollOffset={scrollOffset} /> : undefined
         }

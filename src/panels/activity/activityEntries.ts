@@ -20,14 +20,13 @@ export type Activities = Record<DateCategory, ActivityPanelItem[]>;
 type Board = {
   wishes: ReadonlyMap<number, Wish>;
   userProfiles: ReadonlyMap<number, Pick<UserProfile, 'displayName' | 'avatarUrl'>>;
-  /** Whether the board hides who wrote each post. */
   areAuthorsHidden?: boolean;
 };
 
 type ActivityOptions = {
   /** Any time on the current day, in the local time zone. */
   today: Date;
-  /** The name shown for authors without a profile. */
+  /** The text shown instead of an author's name if the author is hidden or has no profile. */
   anonymous: string;
 };
 
@@ -52,7 +51,7 @@ export function getActivitiesByDate(board: Board, options: ActivityOptions) {
       authorAvatarUrl: author?.avatarUrl,
       authorDisplayName: author?.displayName ?? anonymous,
       get previewContent() {
-        return wish.subject || plainText(wish.body ?? '') || null;
+        return wish.subject || toPlainText(wish.body ?? '') || null;
       },
       attachment: wish.attachment,
       date: new Date(time),
@@ -62,7 +61,7 @@ export function getActivitiesByDate(board: Board, options: ActivityOptions) {
 }
 
 function createDateCategorizer(today: Date) {
-  // Use calendar dates, because a day can have 23 or 25 hours.
+  // Count calendar days, not periods of 24 hours, because a day can have 23 or 25 hours when the clocks change.
   const startOfDay = (offset: number) =>
     new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset).getTime();
   const [yesterday, thisDay, tomorrow] = [startOfDay(-1), startOfDay(0), startOfDay(1)];
@@ -73,6 +72,6 @@ function createDateCategorizer(today: Date) {
   };
 }
 
-/** Removes the tags from HTML and decodes each character reference once. */
-const plainText = (html: string) =>
+/** Returns the text of an HTML string. Decodes each character reference once. */
+const toPlainText = (html: string) =>
   DomUtils.textContent(parseDocument(html.replace(/<[^>]*(>|$)/g, '')));

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';

@@ -3,7 +3,7 @@ import { ActivityIndicator, Animated, FlatList, StyleSheet } from 'react-native'
 import type { LegacyComment } from '@/api/posts/legacyComments';
 import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
 import { FETCH_USER } from '@/core/store/appActions';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { useCommentDraft } from '@/surface/responses/commentDrafts';
@@ -31,12 +31,11 @@ type CommentsPanelProps = {
   close: () => void;
 };
 
-/** The comments on a post, with the newest at the bottom. */
 export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPanelProps) {
   const { __ } = useTranslation();
   const getBottomInset = useAnimatedBottomInset();
   const { comments, isFetching, isError, refetch, ...changes } = usePostComments(wish.id, {
-    // When a guest first comments, the service creates a user for them, so fetch that user.
+    // When a guest writes their first comment, the service creates a user for them, so fetch that user.
     onSettled() {
       if (!user.id) action(FETCH_USER);
     },

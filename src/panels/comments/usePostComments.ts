@@ -19,7 +19,7 @@ type PostCommentsOptions = {
   onSettled: () => void;
 };
 
-/** Provides a post's comments and the functions that change them. Fetches the comments again after each change. */
+/** Provides a post's comments and the functions that change them. Refetches the comments after each change. */
 export function usePostComments(wishId: number, options: PostCommentsOptions) {
   const { __ } = useTranslation();
   const client = useApiClient();

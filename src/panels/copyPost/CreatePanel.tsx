@@ -12,13 +12,13 @@ type CreatePanelProps = {
   isCopy: boolean;
   /** Whether the user has an account on this host, and can therefore choose where to create the board. */
   hasAccount: boolean;
-  /** The input of the previous attempt. Fills the form if it opens again. */
+  /** The user's previous input, restored when the form opens again, for example after a failed attempt. */
   previousInput?: NewBoard;
   action: (board: NewBoard) => void;
   close: () => void;
 };
 
-/** Asks for the title, description and account of a new board for the post. */
+/** Asks for the title, description and account of a new board that will contain the post. */
 export function CreatePanel({
   isCopy,
   hasAccount,

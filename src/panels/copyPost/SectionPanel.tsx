@@ -17,7 +17,7 @@ type SectionPanelProps = {
   close: () => void;
 };
 
-/** Lets the user pick the section of the target board in which the post appears. */
+/** Lets the user pick the section of the target board to which the post is added. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -8,7 +8,9 @@ const Metadata = z.object({
 
 export type PostToCopy = { isCopy: boolean; postId: number; authorId?: number | null };
 
-/** Reads the post to copy or move from a message of the board's page. Returns undefined if the message is invalid. */
+/**
+ * Reads the post to copy or move from a message of the board's web page. Returns undefined if the message is invalid.
+ */
 export function readPostToCopy({ metadata }: Record<string, unknown>): PostToCopy | undefined {
   const { data } = Metadata.safeParse(metadata);
   return (

@@ -11,13 +11,13 @@ import { useWhileMounted } from '@/core/useWhileMounted';
 import type { PostToCopy } from './postToCopy';
 
 /** A board to which a post can be copied or moved. */
-export type Target = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['links'], 'permanent'> };
+export type CopyTarget = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['links'], 'permanent'> };
 
-/** The board to create for the post. The service chooses the values that are left out. */
+/** A new board to create for the post. The service chooses the values that are left out. */
 export type NewBoard = { title?: string; description?: string; libraryId?: number };
 
 type PostCopyOptions = PostToCopy & {
-  /** Called when the post has been sent. `link` is the board's URL, or undefined if that couldn't be fetched. */
+  /** Called when the post has been sent. `link` is the board's URL, or undefined if it couldn't be fetched. */
   onSent: (link?: string) => void;
   /** Called instead of `onSent` if the panel has closed. Must tell the user, or they might send the post again. */
   onSentLater: () => void;
@@ -57,7 +57,7 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
     mutate({ target, link }, { onSettled: () => setRunning(false) });
   }
 
-  async function fetchSections({ id: wallId }: Target): Promise<FetchedWallSection[]> {
+  async function fetchSections({ id: wallId }: CopyTarget): Promise<FetchedWallSection[]> {
     try {
       return await whileMounted(client.request(fetchWallSections, { wallId }));
     } catch (error) {
@@ -69,7 +69,10 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
   return {
     isLoading,
     /** Sends the post. If the board has several sections, returns them instead, so that the user can pick one. */
-    async sendTo(board: Target, hasSections: boolean): Promise<FetchedWallSection[] | undefined> {
+    async sendTo(
+      board: CopyTarget,
+      hasSections: boolean,
+    ): Promise<FetchedWallSection[] | undefined> {
       if (isRunning.current) return undefined;
       setRunning(true);
       const sections = hasSections ? await fetchSections(board) : [];
@@ -80,7 +83,7 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
       send({ wallId: board.id, wallSectionId: null }, board.links.permanent);
       return undefined;
     },
-    sendToSection({ id: wallId, links }: Target, wallSectionId: number) {
+    sendToSection({ id: wallId, links }: CopyTarget, wallSectionId: number) {
       if (!isRunning.current) send({ wallId, wallSectionId }, links.permanent);
     },
     sendToNewBoard({ title, description, libraryId }: NewBoard) {

@@ -23,7 +23,7 @@ type DeleteWallModalProps = {
 
 const codeLength = 4;
 
-/** Deletes a board only after the user has typed a code, because the deletion can't be undone. */
+/** Asks the user to type a code before the board is deleted, because the deletion can't be undone. */
 export function DeleteWallModal({
   visible,
   wallInfo,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A random code that the user must type to confirm an action. */
+/** Creates a random code that the user must type to confirm an action. */
 export function useRandomCode(digitCount: number) {
   const createCode = () =>
     `${Math.floor(Math.random() * 10 ** digitCount)}`.padStart(digitCount, '0');

@@ -7,7 +7,6 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { AlertDialog } from '@/ui/dialogs/AlertDialog';
 import { WishDraftView } from './WishDraftView';
 
-/** The user's drafts on the open board. Each can be opened or deleted. */
 export function WishDraftContainer({ visible, onRequestClose, onOpenDraft }: PostDraftsSheetProps) {
   const { __ } = useTranslation();
   const wallId = useSurfaceContext().state.wall?.id;

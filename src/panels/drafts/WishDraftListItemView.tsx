@@ -15,7 +15,6 @@ type WishDraftListItemViewProps = {
   onPressDelete: () => void;
 };
 
-/** A draft in the list: a preview, its attachment, and the buttons that open or delete it. */
 export function WishDraftListItemView({ draft, ...actions }: WishDraftListItemViewProps) {
   const { __ } = useTranslation();
   const { subject, body, attachment } = draft;

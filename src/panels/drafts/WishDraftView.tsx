@@ -30,10 +30,7 @@ type WishDraftViewProps = DraftListProps & {
   children?: ReactNode;
 };
 
-/**
- * The window with the user's drafts. It's a window of its own because it opens above the phone's composer, which is one
- * too.
- */
+/** Opens in a native window, because the phone's composer is also one and would cover any other view. */
 export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
   const { __ } = useTranslation();
   return (
@@ -102,7 +99,7 @@ function NoDrafts() {
   const { width, height } = useWindowDimensions();
   return (
     <View className="flex-1 items-center justify-center">
-      {/* In landscape, use a smaller picture, so that a phone has room for the texts below it. */}
+      {/* Shrink the picture in landscape, so that the texts below it fit on a phone. */}
       <WishDraftEmptyStateImage width={Math.min(width - 44, height * 0.9)} />
       <AppText variant="heading-4" className="mt-4 text-center">
         {__('You haven’t created any drafts yet.')}

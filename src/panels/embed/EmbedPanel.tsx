@@ -21,7 +21,7 @@ type EmbedPanelProps = {
   child?: boolean;
 };
 
-/** Three ways to embed a board in another web page. */
+/** Shows three ways to embed a board in another web page. */
 export function EmbedPanel({ corkel, ...frame }: EmbedPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

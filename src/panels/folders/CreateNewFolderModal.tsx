@@ -5,9 +5,7 @@ import { PromptModal } from '@/ui/dialogs/PromptModal';
 type CreateNewFolderModalProps = {
   visible: boolean;
   onDismiss: () => void;
-  /** Creates a folder with the typed name. */
   onSubmitCreateFolder: CreateFolder;
-  /** Called after the folder has been created. */
   onCreated: () => void;
 };
 

@@ -29,8 +29,8 @@ type FolderChooserProps = {
 };
 
 /**
- * The bookmark folders, with a check mark next to those that contain the board. Pressing a folder adds or removes the
- * board.
+ * Lists the bookmark folders, with a check mark next to those that contain the board. Pressing a folder adds the board
+ * to it or removes it.
  */
 export function FolderChooser({
   wallId,

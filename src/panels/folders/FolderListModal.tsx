@@ -12,13 +12,12 @@ import { createNotificationModule } from '@/ui/notifications/createNotificationM
 import { type CreateFolder, CreateNewFolderModal } from './CreateNewFolderModal';
 import { FolderChooser } from './FolderChooser';
 
-// The app's own notifications would be hidden behind this window.
+// This dialog needs its own notifications, because it would cover those of the app.
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
 type FolderListModalProps = {
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
-  /** The board to add to folders. */
   wallId: number;
   folders: readonly Folder[];
   onRefresh: () => void;
@@ -82,7 +81,7 @@ export function FolderListModal({
       style={{ width: MODAL_MIN_WIDTH, maxHeight: availableHeight - 40 }}
       onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
     >
-      {/* Show notifications at the top of the screen, not of the dialog. */}
+      {/* Show notifications at the top of the screen, not at the top of the dialog. */}
       {content(16 - (availableHeight - boxHeight) / 2)}
     </CenterBoxModal>
   );

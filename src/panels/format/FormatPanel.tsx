@@ -18,7 +18,7 @@ import Text from '@/ui/legacy/Text';
 import { Image, View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { innerFocusRing } from '@/ui/useFocusRing';
-import { type Format, formatsFor } from './formats';
+import { type BoardFormat, getFormats } from './formats';
 
 type FormatPanelProps = {
   corkel: Wall;
@@ -29,7 +29,7 @@ type FormatPanelProps = {
   close: () => void;
 };
 
-/** Changes the format of the open board. */
+/** Lets the user change how the board arranges its posts, for example as a wall or on a map. */
 export function FormatPanel({
   corkel,
   update,
@@ -71,7 +71,7 @@ export function FormatPanel({
         {isChanging && <LoadingSpinnerOverlay shouldCloseOnPress={false} />}
         <FlatList
           {...scrollProps}
-          data={formatsFor(corkel.viz, hasSections)}
+          data={getFormats(corkel.viz, hasSections)}
           keyExtractor={({ layout }) => layout}
           renderItem={({ item }) => (
             <ChangeFormatCell
@@ -94,7 +94,7 @@ export function FormatPanel({
   );
 }
 
-type ChangeFormatCellProps = { format: Format; isCurrent: boolean; onPress: () => void };
+type ChangeFormatCellProps = { format: BoardFormat; isCurrent: boolean; onPress: () => void };
 
 function ChangeFormatCell({ format, isCurrent, onPress }: ChangeFormatCellProps) {
   const { __ } = useTranslation();

@@ -1,7 +1,7 @@
-import { formatsFor } from './formats';
+import { getFormats } from './formats';
 
-const titles = (...options: Parameters<typeof formatsFor>) =>
-  formatsFor(...options).map(({ layout, title }) => `${layout}: ${title}`);
+const titles = (...options: Parameters<typeof getFormats>) =>
+  getFormats(...options).map(({ layout, title }) => `${layout}: ${title}`);
 
 it('lists all formats, each with the name that the service uses', () => {
   expect(titles('grid', false)).toEqual([

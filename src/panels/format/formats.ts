@@ -9,23 +9,23 @@ import timeline from '../../../assets/images/create/timeline_mobile.png';
 import wall from '../../../assets/images/create/wall_mobile.png';
 
 /** A board format that the user can pick. `layout` is the service's name for it. */
-export type Format = { layout: WallViz; title: string; detail: string; picture: number };
+export type BoardFormat = { layout: WallViz; title: string; detail: string; picture: number };
 
 const classicTimeline = {
   layout: 'timeline',
   title: N__('Timeline'),
   detail: N__('Place content along a horizontal line.'),
   picture: timeline,
-} satisfies Format;
+} satisfies BoardFormat;
 
 const plainShelf = {
   layout: 'shelf',
   title: N__('Shelf'),
   detail: N__('Stack content in a series of columns.'),
   picture: shelf,
-} satisfies Format;
+} satisfies BoardFormat;
 
-const formatsWith = (shelfFormat: Format, ...timelines: Format[]): Format[] => [
+const createFormats = (shelfFormat: BoardFormat, ...timelines: BoardFormat[]): BoardFormat[] => [
   {
     layout: 'grid',
     title: N__('Wall'),
@@ -64,9 +64,9 @@ const formatsWith = (shelfFormat: Format, ...timelines: Format[]): Format[] => [
  * Returns the formats to offer. If boards can have sections, offers the new timeline, and the classic one only to
  * boards that already use it.
  */
-export function formatsFor(current: WallViz, hasSections: boolean): Format[] {
-  if (!hasSections) return formatsWith(plainShelf, classicTimeline);
-  return formatsWith(
+export function getFormats(current: WallViz, hasSections: boolean): BoardFormat[] {
+  if (!hasSections) return createFormats(plainShelf, classicTimeline);
+  return createFormats(
     { ...plainShelf, title: N__('Wall with sections (Shelf)') },
     {
       ...classicTimeline,

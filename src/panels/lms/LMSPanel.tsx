@@ -27,7 +27,7 @@ import { copyText } from '../copyText';
 
 type LMSPanelProps = { corkel: Wall; close: () => void; pushAnimation?: boolean; child?: boolean };
 
-/** The values that a teacher enters in a learning management system (LMS) to open the board from there. */
+/** Shows the values that a teacher enters in a learning management system (LMS) to open the board from there. */
 export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   const { __ } = useTranslation();
   const { hasShadow, scrollProps } = useScrollShadow();

@@ -10,7 +10,7 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
-import { memberName, getMemberProfile } from '../access/members';
+import { getMemberName, getMemberProfile } from '../access/members';
 import { PermissionSelector } from '../access/PermissionSelector';
 
 type CollaboratorItemProps = { member: BoardMember; children?: ReactNode };
@@ -20,7 +20,7 @@ function CollaboratorItem({ member, children }: CollaboratorItemProps) {
   const { avatar, name, username } = getMemberProfile(member);
   const label = name
     ? __('User %{name}, %{username}', { name, username: username ?? '' })
-    : __('User %{username}', { username: memberName(member) });
+    : __('User %{username}', { username: getMemberName(member) });
 
   return (
     <View
@@ -30,7 +30,7 @@ function CollaboratorItem({ member, children }: CollaboratorItemProps) {
       <ProcessedExpoImage source={avatarSource(avatar)} className="w-8 h-8 rounded-full" />
       <View accessible accessibilityLabel={label} className="flex-1 mx-4">
         <Text numberOfLines={2} style={styles.name}>
-          {memberName(member)}
+          {getMemberName(member)}
         </Text>
         {username && (
           <Text numberOfLines={2} style={styles.username}>

@@ -16,7 +16,6 @@ type MemberPermissionSheetProps = {
   onDismiss: () => void;
 };
 
-/** The sheet in which the user picks a member's permission. */
 export function MemberPermissionSheet({
   permission,
   choose,
@@ -40,7 +39,10 @@ export function MemberPermissionSheet({
 type MemberMenuProps = {
   privacyPolicyId: number;
   memberKey: MemberKey;
-  /** Whether the member has already been invited. Only members with an account can get the invitation again. */
+  /**
+   * Whether the member has already been invited. The menu also checks that they have an account, because the service
+   * can't resend other invitations.
+   */
   canResend: boolean;
   remove: () => void;
   onDismiss: () => void;

@@ -62,7 +62,7 @@ function change(
   return withChanges(state, { updated: newUpdated });
 }
 
-/** Adds a member, unless the list already has one with the same id or email address. */
+/** Adds a member, unless the list already has one with the same ID or email address. */
 const add = (state: MembersState, collaborator: BoardMember) =>
   currentMembers(state).some((member) => isSamePerson(member, collaborator))
     ? state

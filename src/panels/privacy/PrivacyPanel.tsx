@@ -25,7 +25,7 @@ import {
   PasswordField,
   PrivacyButton,
   SecondaryPrivacyButton,
-} from './rows';
+} from './PrivacyRows';
 
 type PrivacyPanelProps = LoadedWallAccess & {
   wallId?: number;
@@ -35,7 +35,7 @@ type PrivacyPanelProps = LoadedWallAccess & {
   onPressClose: () => void;
 };
 
-/** The settings that determine who can open a board and what visitors can do on it. */
+/** Lets the user choose who can open the board, and what visitors can do on it. */
 export function PrivacyPanel({
   wallId,
   wallAccess,

@@ -30,7 +30,7 @@ it.each<[WallAccessPrivacy | undefined, boolean]>([
   [{ type: 'secret', loggedInUsersOnly: true }, false],
   [undefined, false],
 ])(
-  'uses the default privacy of the organisation, if there is one',
+  "uses the organisation's default privacy only if it has the selected type",
   (organisationDefault, displayInOrgDashboard) => {
     expect(getInitialPrivacy('orgWide', organisationDefault)).toEqual({
       type: 'orgWide',

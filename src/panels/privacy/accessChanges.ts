@@ -4,7 +4,7 @@ import { isEqual } from '@/core/isEqual';
 import type { PrivacyOption } from '@/surface/settings/privacyOptions';
 import type { PrivacyType } from '../access/useGetPrivacyDetails';
 
-/** The user's unsaved choices. */
+/** The user's unsaved changes to the access settings. */
 export type AccessChanges = Partial<Pick<WallAccess, 'privacy' | 'permission'>>;
 
 /** Adds a change to the pending ones. Leaves out values that equal the saved ones. */

@@ -15,7 +15,6 @@ type FilterSectionHeaderProps = {
   className: ClassName;
 };
 
-/** The title of a filter group, with a button that resets the group. */
 export function FilterSectionHeader({
   section: { group, text, data },
   onResetFilter,

@@ -3,7 +3,6 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextField, type TextFieldProps } from '@/ui/fields/TextField';
 import { useAnimatedLayout } from '@/ui/motion/useAnimatedLayout';
 
-/** The text field for searching a board's posts. */
 export function SearchPostsInput({ style, ...props }: TextFieldProps) {
   const { __ } = useTranslation();
   const { Layout } = useAnimatedLayout();

@@ -12,7 +12,7 @@ type SurfaceSearchFilterOptionProps = {
   LeadingContent: ReactElement;
   isSelected: boolean;
   onPress: () => void;
-  /** Whether the option is in the tablet's popover. Elsewhere, the options of a group form a card. */
+  /** Whether the option is in the tablet's popover, where texts and icons are smaller. */
   isSmall?: boolean;
   isFirstItem?: boolean;
   isLastItem?: boolean;

@@ -12,7 +12,7 @@ type SurfaceSearchPostsContainerProps = PostSearchPresenter & {
   luminanceName: 'light' | 'dark';
 };
 
-/** Searches and filters a board's posts: in a popover on tablets in landscape, and in a sheet elsewhere. */
+/** Lets the user search and filter a board's posts, in a popover on tablets in landscape and in a sheet elsewhere. */
 export function SurfaceSearchPostsContainer({
   luminanceName,
   ...search

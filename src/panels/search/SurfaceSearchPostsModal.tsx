@@ -141,9 +141,9 @@ function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPo
   // Start with the window's height, so that the sheet stays below the screen until it has been measured.
   const availableHeight = useSharedValue(useWindowDimensions().height);
   const headerHeight = useSharedValue(0);
-  /** From 0, below the screen, to 1, fully visible. */
+  /** 0 while the sheet is below the screen, and 1 while it's fully visible. */
   const rise = useSharedValue(0);
-  /** From 0, just above the keyboard, to 1, over the whole screen. */
+  /** 0 while the sheet is just above the keyboard, and 1 while it covers the whole screen. */
   const expansion = useSharedValue(0);
 
   useAnimatedReaction(

@@ -49,7 +49,8 @@ function SearchPopover(search: PostSearchPresenter) {
   const top = useSharedValue(0);
   const { height, progress, reportFocus } = useKeyboardPosition();
 
-  // An `entering` animation would start with a hidden view, which can't receive focus.
+  // Animate only the opacity. An `entering` animation starts with `visibility: hidden` in browsers, and a hidden text
+  // field can't receive focus.
   const opacity = useSharedValue(0);
   const withTiming = useWithTiming();
   useEffect(() => opacity.set(withTiming(1)), [opacity, withTiming]);

@@ -10,7 +10,6 @@ export const PostFilterGroup = {
 const PostFilterOption = z.object({
   key: z.union([z.string(), z.number()]),
   text: z.string(),
-  /** Whether the page filters by this option. */
   isSelected: z.boolean(),
   icon: z.string().optional().catch(undefined),
   avatar: z.string().optional().catch(undefined),
@@ -18,7 +17,7 @@ const PostFilterOption = z.object({
 });
 export type PostFilterOption = z.infer<typeof PostFilterOption>;
 
-/** The options by which a board's posts can be filtered, as reported by the board's page. */
+/** The options by which a board's posts can be filtered, as reported by the board's web page. */
 export const PostFilterState = zValidItems(
   z.object({ group: z.string(), text: z.string(), data: zValidItems(PostFilterOption) }),
 );
@@ -26,7 +25,7 @@ export type PostFilterState = z.infer<typeof PostFilterState>;
 
 export const PostCount = z.int().nonnegative();
 
-export const authorsIn = (state: PostFilterState): PostFilterOption[] =>
+export const getAuthors = (state: PostFilterState): PostFilterOption[] =>
   state.filter(({ group }) => group === PostFilterGroup.Author).flatMap(({ data }) => data);
 
 /** Returns the authors who were selected in the filter and no longer have posts. */

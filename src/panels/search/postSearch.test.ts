@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { authorsIn, findRemovedAuthors, PostFilterState } from './postFilters';
+import { getAuthors, findRemovedAuthors, PostFilterState } from './postFilters';
 import {
   createPostSearchStore,
   useSearchPostsModalPresenter,
@@ -91,6 +91,6 @@ it.each([
   ['no authors who were deselected', [author(1, true)], [author(1, false)], []],
   ['no authors at first', [], [author(1, false)], []],
 ])('reports %s', (_, before, now, lost) => {
-  const authors = findRemovedAuthors(authorsIn(report(...before)), authorsIn(report(...now)));
+  const authors = findRemovedAuthors(getAuthors(report(...before)), getAuthors(report(...now)));
   expect(authors.map(({ key }) => key)).toEqual(lost);
 });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useTranslation } from '@/i18n/IntlProvider';
 import NotificationModule from '@/ui/notifications/NotificationContainer';
-import { authorsIn, findRemovedAuthors, type PostFilterState } from './postFilters';
+import { getAuthors, findRemovedAuthors, type PostFilterState } from './postFilters';
 
 /**
  * Notifies the user when an author selected in the filter no longer has posts, because the board then shows other
@@ -16,8 +16,8 @@ export function useComparePostFilterState(postFilterState: PostFilterState) {
   const compare = useEffectEvent((before: PostFilterState) => {
     if (!isBoardInFront) return;
     for (const { text: author_name } of findRemovedAuthors(
-      authorsIn(before),
-      authorsIn(postFilterState),
+      getAuthors(before),
+      getAuthors(postFilterState),
     )) {
       NotificationModule.show({
         text: __('%{author_name} no longer has posts on this corkel', { author_name }),

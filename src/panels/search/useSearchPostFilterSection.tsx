@@ -14,12 +14,12 @@ type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPre
 };
 
 /**
- * Functions that render the icon of an option, by filter group. Groups without a function are newer than the app, and
- * aren't shown.
+ * The functions that render an option's icon, by filter group. Groups without such a function are newer than this
+ * version of the app, and stay hidden.
  */
 type IconRenderers = Record<string, (option: PostFilterOption) => ReactElement>;
 
-/** Returns the filter groups as the sections of a list. */
+/** Returns the filter groups as sections for a `SectionList`. */
 export function useSearchPostFilterSection({
   postFilterState,
   onPressFilterOption,

@@ -9,7 +9,7 @@ type PostSearch = {
   visible: boolean;
   /** The text as typed, not trimmed. */
   query: string;
-  /** The number of posts that match. Undefined until the board's page reports it. */
+  /** The number of posts that match. Undefined until the board's web page reports it. */
   postCount?: number;
   postFilterState: PostFilterState;
   showSearchPostsModal: () => void;
@@ -22,7 +22,7 @@ type PostSearch = {
   onResetFilter: (group?: string) => void;
   resetSearch: () => void;
   sendQuery: () => void;
-  /** Sends the search again after the page has reloaded. */
+  /** Sends the search again after the board's web page has reloaded. */
   resendSearch: () => void;
   handlePostCountChange: (postCount: number) => void;
   handlePostFilterChange: (postFilterState: PostFilterState) => void;
@@ -31,8 +31,9 @@ type PostSearch = {
 export type PostSearchStore = StoreApi<PostSearch>;
 
 /**
- * Creates the search state of one open board. The board's page does the searching, so filters and counts change only
- * when the page reports them. A store, so that typing re-renders only the components that show the text.
+ * Creates the search state of one open board. The board's web page does the searching, so filters and counts change
+ * only when the page reports them. This is a store rather than React state, so that typing re-renders only the
+ * components that show the text.
  */
 export const createPostSearchStore = (
   sendToPage: (messageType: string, payload?: object) => void,
@@ -73,7 +74,7 @@ export const isSearchActive = (search: PostSearch) =>
 export const isNothingFound = (search: PostSearch) =>
   search.postCount === 0 && isSearchActive(search);
 
-/** Provides the search's state, and sends the text to the page when the user pauses typing. */
+/** Provides the search's state, and sends the typed text to the board's web page when the user pauses typing. */
 export function useSearchPostsModalPresenter(search: PostSearchStore) {
   const state = useStore(search);
   const { sendQuery } = state;

@@ -38,7 +38,7 @@ export const OptionImage = memo(function OptionImage({
   );
 });
 
-/** Returns the size of the chosen picture at the top of a settings window. */
+/** Returns the size of the chosen picture at the top of a settings panel. */
 export function usePreviewSize() {
   const { width } = useWindowDimensions();
   const scale = Math.min(1, width / STANDARD_SCREEN_WIDTH);

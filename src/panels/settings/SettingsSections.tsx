@@ -7,7 +7,7 @@ import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
 import { type BoardSettings, getReactionType } from './boardSettings';
 import { LayoutSection } from './sections/LayoutSection';
 import { useLayoutCapabilities } from './layout/useLayoutCapabilities';
-import { SettingsNotifications, showSettingsFailure } from './messages';
+import { SettingsNotifications, showSettingsFailure } from './settingsAlerts';
 import { PostingSection } from './sections/PostingSection';
 import { AdvancedSection } from './sections/AdvancedSection';
 import { AppearanceSection } from './sections/AppearanceSection';
@@ -24,7 +24,7 @@ type SettingsSectionsProps = {
   wallpapers: GroupedWallpapers;
 };
 
-/** All sections of the settings. Previews or saves each change that the user makes. */
+/** Renders all sections of the settings. Each change is either previewed on the board or saved. */
 export function SettingsSections(props: SettingsSectionsProps) {
   const { settings, onOpenSubPanel } = props;
   const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;

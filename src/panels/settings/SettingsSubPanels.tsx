@@ -1,9 +1,9 @@
 import type { MapTheme } from '@/api/boards/backgrounds';
 import {
   type BoardSettings,
-  reactionChanges,
+  getReactionChanges,
   getReactionType,
-  sortingChanges,
+  getSortingChanges,
   getSorting,
 } from './boardSettings';
 import { WallSettingsIconPanel } from './icon/WallSettingsIconPanel';
@@ -14,7 +14,7 @@ import type { UploadMedia } from './upload/useUploadMedia';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 import { WallSettingsWallpaperPanel } from './wallpaper/WallSettingsWallpaperPanel';
 
-/** The open panel. `Main` is the list of settings itself. */
+/** The panel that is open. `Main` is the list of settings itself. */
 export const SettingsSubPanel = {
   Main: 'main',
   Map: 'map',
@@ -35,7 +35,10 @@ type SettingsSubPanelsProps = {
   cancelUploadMedia: () => void;
 };
 
-/** The panels that open above the list of settings. Previews or saves the user's choices. */
+/**
+ * The panels that open on top of the list of settings. They preview the user's choices on the board until the user
+ * saves them.
+ */
 export function SettingsSubPanels({
   settings,
   openPanel,
@@ -72,7 +75,7 @@ export function SettingsSubPanels({
         {...getPanelProps(SettingsSubPanel.Reactions)}
         {...reactions}
         currentMaxGrade={wall.reaction_data?.max_value ?? null}
-        onSubmitReactionType={(type, maxValue) => commit(reactionChanges(wall, type, maxValue))}
+        onSubmitReactionType={(type, maxValue) => commit(getReactionChanges(wall, type, maxValue))}
       />
       <WallSettingsIconPanel
         {...getPanelProps(SettingsSubPanel.Icon)}
@@ -87,8 +90,8 @@ export function SettingsSubPanels({
         {...reactions}
         currentSortCategory={getSorting(wall)}
         selectedSortCategory={getSorting(settings.previewWall)}
-        onPreviewSortCategory={(category) => preview(sortingChanges(wall, category))}
-        onUpdateSortCategory={(category) => commit(sortingChanges(wall, category))}
+        onPreviewSortCategory={(category) => preview(getSortingChanges(wall, category))}
+        onUpdateSortCategory={(category) => commit(getSortingChanges(wall, category))}
         onPreviewNewWishLocation={(new_wish_loc) => preview({ new_wish_loc })}
         onUpdateNewWishLocation={(new_wish_loc) => commit({ new_wish_loc })}
       />

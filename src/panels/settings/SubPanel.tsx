@@ -6,7 +6,7 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { Panel } from '@/ui/drawers/Panel';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
-import { SettingsNotificationContainer } from './messages';
+import { SettingsNotificationContainer } from './settingsAlerts';
 
 type SubPanelProps = {
   visible: boolean;
@@ -18,12 +18,11 @@ type SubPanelProps = {
   canSave?: boolean;
   onPressDiscard: () => void;
   onPressSave: () => void;
-  /** Shown in the middle of the header. */
   Title: ReactElement;
   children?: ReactNode;
 };
 
-/** A panel above the settings in which the user chooses one value, such as the wallpaper. */
+/** A panel on top of the settings in which the user chooses one value, such as the wallpaper. */
 export function SubPanel({
   visible,
   onPressBack,

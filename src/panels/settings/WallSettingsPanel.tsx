@@ -9,7 +9,11 @@ import { BeforeCloseContext } from './beforeClose';
 import type { BoardSettings } from './boardSettings';
 import { createPreservedState, PreservedStateContext } from './preservedState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
-import { SettingsAlertContainer, SettingsNotificationContainer, showLoadFailure } from './messages';
+import {
+  SettingsAlertContainer,
+  SettingsNotificationContainer,
+  showLoadFailure,
+} from './settingsAlerts';
 import { SettingsSections } from './SettingsSections';
 import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';
@@ -17,7 +21,9 @@ import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type WallSettingsPanelProps = BoardSettings & {
   visible: boolean;
-  /** The functions that `onRequestClose` calls first. */
+  /**
+   * Functions that `onRequestClose` calls before the panel closes, for example to save text that is still being edited.
+   */
   stepsBeforeClosing: Set<() => void>;
   onRequestClose: () => void;
   uploadMedia: UploadMedia;

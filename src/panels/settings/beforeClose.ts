@@ -1,11 +1,11 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 
-/** The functions to call when the user closes the settings. */
+/** The functions to call before the settings close. `useBeforeClose` adds and removes them. */
 export const BeforeCloseContext = createContext(new Set<() => void>());
 
 /**
- * Calls `callback` before the settings close. On iOS and Android, closing doesn't blur a text field, so its text would
- * be lost.
+ * Calls `callback` before the settings close. Text fields use this to save their text, because on iOS and Android they
+ * don't lose focus when the settings close.
  */
 export function useBeforeClose(callback: () => void) {
   const steps = useContext(BeforeCloseContext);

@@ -1,6 +1,6 @@
 import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
-import { reactionChanges } from './boardSettings';
+import { getReactionChanges } from './boardSettings';
 
 const sortedBy = (sort_by: string) =>
   Wall.parse({
@@ -15,14 +15,14 @@ const sortedBy = (sort_by: string) =>
   });
 
 it('replaces sorting by reactions with manual sorting when reactions are turned off', () => {
-  expect(reactionChanges(sortedBy('reactions_desc'), null, 100)).toEqual({
+  expect(getReactionChanges(sortedBy('reactions_desc'), null, 100)).toEqual({
     reaction_data: null,
     is_reactable: false,
     sort_by: 'manual_new_posts_last',
   });
-  expect(reactionChanges(sortedBy('reactions_desc'), 'vote', 100)).toEqual({
+  expect(getReactionChanges(sortedBy('reactions_desc'), 'vote', 100)).toEqual({
     reaction_data: { type: 'vote', max_value: 100 },
     is_reactable: true,
   });
-  expect(reactionChanges(sortedBy('shuffle'), null, null)).not.toHaveProperty('sort_by');
+  expect(getReactionChanges(sortedBy('shuffle'), null, null)).not.toHaveProperty('sort_by');
 });

@@ -3,11 +3,11 @@ import { WishSortCategory } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
 import type { WallChanges } from './state/wallChanges';
 
-/** The board and the functions that change it, for all parts of the settings. */
+/** The board and the functions that change it, as passed to all parts of the settings. */
 export type BoardSettings = {
-  /** The board with all saved changes, including those that are still being saved. */
+  /** The board with all committed changes, including those that are still being saved. */
   wall: Wall;
-  /** The same board with the previewed changes, as it is shown now. */
+  /** The same board with the previewed changes as well. This is what the user sees. */
   previewWall: Wall;
   onPreviewWallChanges: (changes: WallChanges) => void;
   onCommitWallChanges: (changes: WallChanges) => void;
@@ -19,7 +19,7 @@ export function getReactionType({ reaction_data: reactions }: Wall): ReactionTyp
 }
 
 /** Returns the manual sort order that matches where the board adds new posts. */
-export const manualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
+export const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
   location === 'bottom'
     ? WishSortCategory.ManualNewPostsLast
     : WishSortCategory.ManualNewPostsFirst;
@@ -28,10 +28,12 @@ export const isSortedByReactions = (sorting: WishSortCategory | null | undefined
   sorting === WishSortCategory.ReactionsAscending ||
   sorting === WishSortCategory.ReactionsDescending;
 
-/** Returns the sort order of a board's posts. Defaults to manual sorting. */
-export const getSorting = (wall: Wall) => wall.wish_arrangement?.sort_by ?? manualSorting(wall);
+export const getSorting = (wall: Wall) => wall.wish_arrangement?.sort_by ?? getManualSorting(wall);
 
-export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCategory): WallChanges {
+export function getSortingChanges(
+  { wish_arrangement }: Wall,
+  sort_by: WishSortCategory,
+): WallChanges {
   if (wish_arrangement) return { sort_by };
   console.warn('[WallSettingsPanel] No wish arrangement found');
   return {};
@@ -41,7 +43,7 @@ export function sortingChanges({ wish_arrangement }: Wall, sort_by: WishSortCate
  * Returns the changes that set the type of reaction. If reactions are turned off while posts are sorted by them, the
  * sort order becomes manual.
  */
-export function reactionChanges(
+export function getReactionChanges(
   wall: Wall,
   type: ReactionType | null,
   max_value: number | null,
@@ -51,6 +53,6 @@ export function reactionChanges(
     reaction_data: null,
     is_reactable: false,
     ...(isSortedByReactions(wall.wish_arrangement?.sort_by) &&
-      sortingChanges(wall, manualSorting(wall))),
+      getSortingChanges(wall, getManualSorting(wall))),
   };
 }

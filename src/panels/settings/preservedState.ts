@@ -1,12 +1,14 @@
 import { createContext, useContext, useMemo } from 'react';
 import { createStore, useStore } from 'zustand';
 
-/** Creates the store for the state of the settings. It outlives a hidden panel, which isn't rendered. */
+/**
+ * Creates a store for state that must survive while a settings panel is hidden, because hidden panels are unmounted.
+ */
 export const createPreservedState = () => createStore<Record<string, unknown>>(() => ({}));
 
 export const PreservedStateContext = createContext(createPreservedState());
 
-/** Reads and writes one preserved value, without re-rendering when the value changes. */
+/** Provides functions that read and write a preserved value. Doesn't re-render the component when the value changes. */
 export function usePreservedValue<Value>(name: string) {
   const store = useContext(PreservedStateContext);
   return useMemo(
@@ -19,8 +21,8 @@ export function usePreservedValue<Value>(name: string) {
 }
 
 /**
- * Like `useState`, but the value outlives the panel, and can be set after the panel has closed. The third element
- * returns the current value, for use after an `await`.
+ * Like `useState`, but the value is preserved while the panel is hidden, and can be set after the panel has closed. The
+ * third element returns the current value, for use after an `await`.
  */
 export function usePreservedState<Value>(name: string, initialValue: Value) {
   const value = useStore(useContext(PreservedStateContext), (values) =>
@@ -31,8 +33,8 @@ export function usePreservedState<Value>(name: string, initialValue: Value) {
 }
 
 /**
- * The user's unsaved choice. Without one, `choice` is the board's current value, even after other users have changed
- * it.
+ * Provides the user's unsaved choice. Without one, `choice` is the board's current value, even after another user has
+ * changed it.
  */
 export function useUnsavedChoice<Value>(name: string, saved: Value) {
   const [chosen, setChosen] = usePreservedState<{ value: Value } | null>(name, null);
@@ -45,7 +47,7 @@ export function useUnsavedChoice<Value>(name: string, saved: Value) {
 }
 
 type PreviewedChoiceOptions<Value> = {
-  /** Prefix for this panel's stored state. */
+  /** The name under which the choice is preserved. */
   name: string;
   /** The board's saved value. */
   saved: Value;
@@ -54,7 +56,7 @@ type PreviewedChoiceOptions<Value> = {
   goBack: () => void;
 };
 
-/** A choice that the board previews immediately, with the handlers for the panel's buttons. */
+/** Provides a choice that the board previews immediately, and the handlers for the panel's buttons. */
 export function usePreviewedChoice<Value>({
   name,
   saved,
@@ -65,7 +67,7 @@ export function usePreviewedChoice<Value>({
   const { choice, choose, clearChoice } = useUnsavedChoice(name, saved);
 
   /**
-   * Chooses a value without a preview. Choosing the saved value clears the choice, so that the panel shows later
+   * Stores the choice without a preview. If it equals the saved value, clears it instead, so that the panel shows later
    * changes by other users.
    */
   const select = (value: Value) => (value === saved ? clearChoice() : choose(value));

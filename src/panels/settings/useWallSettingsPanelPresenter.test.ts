@@ -5,7 +5,7 @@ import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import type { AlertOptions } from '@/ui/dialogs/BaseDialog';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { SettingsAlerts } from './messages';
+import { SettingsAlerts } from './settingsAlerts';
 import type { WallChanges } from './state/wallChanges';
 import {
   createSettingsPanelStore,
@@ -61,9 +61,9 @@ function openSettings() {
   };
 }
 
-/** The alert that is open over the settings. */
+/** The alert that is currently open. */
 let alert: AlertOptions | undefined;
-const answerAlert = (title: string) =>
+const pressAlertButton = (title: string) =>
   act(() => {
     const button = alert!.buttons.find((one) => one.title === title)!;
     alert = undefined;
@@ -157,7 +157,7 @@ it.each([
   expect(service.board).toMatchObject({ ...commentsOn, ...renamed });
 });
 
-it('does not restore a value that the same user has changed since', async () => {
+it("does not mistake the user's own later change for an accidental overwrite", async () => {
   const { commit, receiveBoard, titles } = openSettings();
   commit({ is_commentable: false });
   await wait(1000);
@@ -263,7 +263,7 @@ it('reverts refused changes and resends them on request, but does not overwrite 
   expect(alert).toBe(first);
 
   service.respond = () => undefined;
-  answerAlert('Try again');
+  pressAlertButton('Try again');
   await wait(1000);
   expect(service.board).toMatchObject({ title: 'B', name: 'taken' });
 });
@@ -277,7 +277,7 @@ it('does not offer to try again if the user can no longer change the board', asy
     commit({ title });
     await wait(1000);
     expect(alert).toMatchObject({ message, buttons: [{ title: 'Okay' }] });
-    answerAlert('Okay');
+    pressAlertButton('Okay');
   }
 });
 

@@ -9,7 +9,7 @@ import { TextButton } from '@/ui/legacy/panelForm';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
-import { getCollaboratorIdOrEmail, memberName, getMemberProfile } from '../access/members';
+import { getCollaboratorIdOrEmail, getMemberName, getMemberProfile } from '../access/members';
 import { COLORS, useGetPermissionDetails } from '../access/useGetPermissionDetails';
 
 type CollaboratorSectionProps = {
@@ -18,7 +18,7 @@ type CollaboratorSectionProps = {
   openMembersPanel: () => void;
 };
 
-/** The first members of a board, as many as fit into a few rows. */
+/** Shows a board's first members, and buttons that open the full list. */
 export function CollaboratorSection({
   wallAccess: { collaborators },
   openProfile,
@@ -54,8 +54,8 @@ export function CollaboratorSection({
 type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
 
 /**
- * A member's avatar and name. As wide as the name, so that a narrow phone shows fewer members in a row instead of
- * cutting off names.
+ * A member's avatar and name. Its width depends on the name, so that a narrow phone shows fewer members in a row
+ * instead of cutting off their names.
  */
 function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
@@ -74,7 +74,7 @@ function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
         className="w-6 h-6 rounded-full"
       />
       <Text numberOfLines={2} style={[styles.name, isInvited && styles.invited]}>
-        {memberName(member)}
+        {getMemberName(member)}
       </Text>
     </PressableOpacity>
   );

@@ -10,8 +10,8 @@ import { ShareButton } from './ShareButton';
 type Export = { uri?: string; ext: string; type: 'share' | 'print' };
 
 /**
- * The buttons that export or print the board. A button does nothing if the service can't create its format for this
- * board.
+ * Shows the buttons that export or print the board. A button does nothing if the service doesn't offer its format for
+ * this board.
  */
 export function ExportRows({ corkel }: { corkel: Wall }) {
   const { __ } = useTranslation();

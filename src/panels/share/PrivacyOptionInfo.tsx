@@ -26,7 +26,6 @@ type PrivacyOptionInfoProps = {
   onDismiss: () => void;
 };
 
-/** Explains the privacy options. */
 export function PrivacyOptionInfo(props: PrivacyOptionInfoProps) {
   const { getPrivacyDetails, accountType, onDismiss } = props;
   const { __ } = useTranslation();

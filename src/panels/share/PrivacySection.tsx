@@ -27,7 +27,7 @@ export function PrivacySection({
   onPressChangePrivacy,
 }: PrivacySectionProps) {
   const { __ } = useTranslation();
-  const listing = privacy && listingText(__, privacy, libraryType);
+  const listing = privacy && getListingText(__, privacy, libraryType);
 
   return (
     <View className="px-4 pt-2 pb-1 gap-2" style={{ backgroundColor: UIColor.white }}>
@@ -55,7 +55,7 @@ export function PrivacySection({
   );
 }
 
-function listingText(
+function getListingText(
   __: Translation['__'],
   privacy: WallAccessPrivacy,
   libraryType?: LibraryInfo['libraryType'],

@@ -6,7 +6,6 @@ import { copyText } from '../copyText';
 import { ShareButton } from './ShareButton';
 
 type ShareRowsProps = {
-  /** The board's URL. */
   link?: string;
   isTeacher: boolean;
   openSlideshow: () => void;
@@ -15,7 +14,6 @@ type ShareRowsProps = {
   openLMSPanel: () => void;
 };
 
-/** The ways to share a board's link. */
 export function ShareRows(props: ShareRowsProps) {
   const { link, isTeacher, openSlideshow, showQR, openEmbedPanel, openLMSPanel } = props;
   const { __ } = useTranslation();

@@ -9,8 +9,8 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns an alert in which a member can leave a board permanently. The board, and with it the view that opened the
- * alert, can disappear before the service replies, so `onLeft` must not depend on that view.
+ * Returns the alert in which a member can leave a board permanently. The board may disappear before the service
+ * replies, which unmounts the component that opened the alert. `onLeft` must not depend on that component.
  */
 export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions {
   const { __ } = useTranslation();

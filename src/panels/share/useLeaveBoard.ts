@@ -2,7 +2,10 @@ import { navigate, useRootNavigation } from '@/core/navigation/service';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { useLeaveAlert } from './useLeaveAlert';
 
-/** Returns a function that asks a member whether to leave the open board permanently, and then opens the dashboard. */
+/**
+ * Returns a function that asks whether the user wants to leave the open board permanently, and then opens the
+ * dashboard.
+ */
 export function useLeaveBoard({ wallId, closePanel }: { wallId: number; closePanel: () => void }) {
   const navigation = useRootNavigation();
   const leaveAlert = useLeaveAlert(wallId, () => {

@@ -3,7 +3,7 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { MentionBar } from '@/surface/mentions/MentionBar';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 
-/** The users whom a comment can mention, while the writer types a name. */
+/** Suggests users to mention while the writer types a name. */
 export type MentionSource = {
   onSendMentionQuery: (query?: string) => void;
   isFetchingMentionSuggestions: boolean;

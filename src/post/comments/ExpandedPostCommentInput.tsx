@@ -4,7 +4,10 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { outOfReach } from '@/platform/outOfReach';
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
@@ -16,7 +19,7 @@ import { Pressable, View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { ReplyCallbacks } from '../presenter/expandedPost';
 import { CommentAvatar } from './CommentAuthor';
-import { commentPayload } from './commentPayload';
+import { createCommentPayload } from './commentPayload';
 import { useMentionField } from './useMentionField';
 
 export type ExpandedPostCommentInputHandle = {
@@ -30,7 +33,6 @@ type ExpandedPostCommentInputProps = {
   userAvatarUrl?: string | null;
   currentPostId?: number;
   comment: MentionValue;
-  /** Whether the request is still pending. */
   isSending: boolean;
   setComment: (comment: MentionValue) => void;
   /** Undefined if the board is on a host where the user can't be signed in. */
@@ -66,7 +68,7 @@ export function ExpandedPostCommentInput({
     if (!onSubmit || isSending || comment === '' || currentPostId === undefined) return;
     const draft = { wishId: currentPostId, comment };
     // Show errors in a system alert, because the post may be closed by then.
-    onSubmit(commentPayload(draft, { isRichText, userHashid }), {
+    onSubmit(createCommentPayload(draft, { isRichText, userHashid }), {
       onSuccess: field.setAccessibilityFocus,
       onFailure: showMessage,
     });
@@ -117,7 +119,7 @@ export function ExpandedPostCommentInput({
   );
 }
 
-/** Makes room for the button once there is something to send. */
+/** Expands to make room for the button once the user has typed something. */
 function SubmitSlot({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const tailwind = useTailwind();
   const withTiming = useWithTiming();

@@ -32,7 +32,6 @@ type EditedCommentProps = CommentProps &
     onBeginEditing: () => void;
     onCommitEditing: () => void;
     onCancelEditing: () => void;
-    /** Whether the request is still pending. */
     isCommitting: boolean;
     userHashid?: string;
   };

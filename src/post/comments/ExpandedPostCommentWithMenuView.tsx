@@ -22,7 +22,7 @@ type CommentWithMenuProps = EditableComment &
     userHashid?: string;
   };
 
-/** A comment. Its author and the board's editors also get a menu to edit or delete it. */
+/** Shows a comment. Its author and the board's editors also get a menu to edit or delete it. */
 export function ExpandedPostCommentWithMenuView({
   canShowCommentMenu,
   ...props

@@ -60,7 +60,7 @@ type ExpandedPostPanelViewProps = MentionSource &
 
 const noComments: PostComment[] = [];
 
-/** A post, with its reactions and comments. */
+/** The scrollable content of an expanded post: its text, reactions and comments. */
 export function ExpandedPostPanelView({
   ref,
   post,
@@ -82,11 +82,11 @@ export function ExpandedPostPanelView({
   useImperativeHandle(ref, () => ({ enqueueScrollingToBottomOnNextUpdate }));
 
   const scrollToRow = (index: number) =>
-    // The first item of a section is its header.
+    // Add 1, because `scrollToLocation` counts the section's header as its first item.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // A short list can only scroll once the keyboard has shrunk it. That can happen after `isKeyboardUp` has changed, so
-  // `showEditedRow` also runs on layout.
+  // A short list can scroll only after the keyboard has made it shorter. That can happen after `isKeyboardUp` has
+  // changed, so `showEditedRow` also runs on layout.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -159,14 +159,14 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
 
   return {
     enqueueScrollingToBottomOnNextUpdate() {
-      // The page may report the new comment before the service responds to the request, so scroll now, too.
+      // Also scroll now, because the board's web page may have reported the new comment before the service responded.
       scroll();
       isScrollQueued.current = true;
     },
-    // In a long list, the last comments render only when the list gets close to them, so continue to scroll.
+    // In a long list, the last comments render only when the list gets close to them, so keep scrolling.
     onContentSizeChange: () => void (isScrolling.current && scroll()),
     onEndReached: () => void (isScrolling.current = false),
-    /** Stop scrolling to the end once the user starts to scroll. */
+    /** Stops scrolling to the end when the user starts to scroll. */
     onScrollBeginDrag() {
       isScrollQueued.current = false;
       isScrolling.current = false;
@@ -174,7 +174,7 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
   };
 }
 
-/** Aligned with the text of the comments. */
+/** Starts at the text of the comments, not at the avatars. */
 const CommentSeparator = () => <ItemSeparator className="ms-11" />;
 
 type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode };

@@ -1,4 +1,7 @@
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import { parseMentionValue, type MentionValue } from '@/ui/mentions/mentionValue';
 import { writePlainText } from '@/ui/text/richText';
 import type { PostComment } from '../presenter/expandedPost';
@@ -6,10 +9,10 @@ import type { PostComment } from '../presenter/expandedPost';
 type CommentDraft = { wishId: number; comment: MentionValue };
 
 /**
- * Returns the request's payload for a new comment: its HTML, or its plain text and a list of mentions if the service
- * doesn't support HTML.
+ * Returns the request's payload for a new comment: its HTML or, if the service doesn't support HTML, its plain text and
+ * a list of mentions.
  */
-export function commentPayload(
+export function createCommentPayload(
   { wishId, comment }: CommentDraft,
   { isRichText, userHashid }: { isRichText: boolean; userHashid?: string },
 ): AddWishCommentPayload | AddWishCommentPayloadV5 {
@@ -27,5 +30,5 @@ export function commentPayload(
 }
 
 /** Returns the text of a comment for editing. Older comments have only plain text. */
-export const editableValue = ({ htmlBody, body }: PostComment): MentionValue =>
+export const getEditableValue = ({ htmlBody, body }: PostComment): MentionValue =>
   htmlBody ?? writePlainText(body);

@@ -10,7 +10,7 @@ import {
 } from '@/surface/responses/commentDrafts';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import { writeMention, writePlainText } from '@/ui/text/richText';
-import { commentPayload, editableValue } from './commentPayload';
+import { createCommentPayload, getEditableValue } from './commentPayload';
 import { ExpandedPostCommentInput } from './ExpandedPostCommentInput';
 
 jest.mock('@/api/capabilities/useUserCapabilities', () => ({ useHasCapability: () => true }));
@@ -28,12 +28,18 @@ describe('the payload of a comment', () => {
   const comment = `Hello ${writeMention(ann)}, ${writePlainText(sentence)}`;
 
   it('contains its HTML', () => {
-    const payload = commentPayload({ wishId: 5, comment }, { isRichText: true, userHashid: 'h1' });
+    const payload = createCommentPayload(
+      { wishId: 5, comment },
+      { isRichText: true, userHashid: 'h1' },
+    );
     expect(payload).toEqual({ wishId: 5, htmlBody: comment });
   });
 
   it("contains its plain text and its mentions if the service doesn't support HTML", () => {
-    const payload = commentPayload({ wishId: 5, comment }, { isRichText: false, userHashid: 'h1' });
+    const payload = createCommentPayload(
+      { wishId: 5, comment },
+      { isRichText: false, userHashid: 'h1' },
+    );
     const { mentionType: type, ...person } = ann;
     expect(payload).toEqual({
       wishId: 5,
@@ -44,7 +50,7 @@ describe('the payload of a comment', () => {
 });
 
 it('keeps the plain text when editing a comment that has no HTML', () => {
-  expect(parseMentionValue(editableValue({ id: 1, body: sentence })).plainText).toBe(sentence);
+  expect(parseMentionValue(getEditableValue({ id: 1, body: sentence })).plainText).toBe(sentence);
 });
 
 type ListedComment = { id: number; body: string; htmlBody?: string };

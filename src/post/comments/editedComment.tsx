@@ -4,7 +4,7 @@ import { AppText } from '@/ui/text/AppText';
 import type { CurrentPost, PostComment } from '../presenter/expandedPost';
 
 /**
- * Returns the post, including the comment that the user is editing. If someone else deletes that comment, it stays in
+ * Returns the post, including the comment that the user is editing. If another user deletes that comment, it stays in
  * the list until the user has finished, so that the typed text isn't lost.
  */
 export function usePostWithEditedComment(post: CurrentPost | null, editedId?: number) {
@@ -22,7 +22,7 @@ export function usePostWithEditedComment(post: CurrentPost | null, editedId?: nu
   return { ...post, comments };
 }
 
-/** Shown to a user who is editing a deleted comment. */
+/** Tells the user that the comment they are editing has been deleted. */
 export function DeletedCommentNotice({ comment }: { comment: PostComment }) {
   const { __ } = useTranslation();
   return (

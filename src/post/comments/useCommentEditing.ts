@@ -7,18 +7,18 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 import { warningSign } from '@/ui/dialogs/warningSign';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import type { PostComment, ReplyCallbacks } from '../presenter/expandedPost';
-import { editableValue } from './commentPayload';
+import { getEditableValue } from './commentPayload';
 
 export type EditableComment = {
   comment: PostComment;
   onUpdateCommentBody: (body: MentionValue, callbacks: ReplyCallbacks) => void;
   onConfirmDelete: (callbacks: ReplyCallbacks) => void;
-  /** Only one comment is edited at a time. */
+  /** The comment that the user is editing. There is only one at a time. */
   editingCommentId?: number;
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
 };
 
-/** Edits and deletes a comment. Keeps the typed text until the service has accepted it. */
+/** Provides the functions that edit and delete a comment. Keeps the typed text until the service has accepted it. */
 export function useCommentEditing(
   {
     comment,
@@ -31,10 +31,11 @@ export function useCommentEditing(
 ) {
   const { __ } = useTranslation();
   const showGenericErrorAlert = useShowGenericErrorAlert(alerts);
-  const [editingCommentBody, setEditingCommentBody] = useState(() => editableValue(comment));
+  const [editingCommentBody, setEditingCommentBody] = useState(() => getEditableValue(comment));
   const [isUpdating, setIsUpdating] = useState(false);
 
-  // The user may already be editing another comment when the response arrives, so only end the editing of this one.
+  // The user may already be editing another comment when the response arrives, so stop editing only if it's still this
+  // one.
   function endEditing() {
     refusedEdits.delete(comment.id);
     setEditingCommentId((id) => (id === comment.id ? undefined : id));
@@ -47,7 +48,7 @@ export function useCommentEditing(
     isUpdating,
 
     beginEditing() {
-      setEditingCommentBody(refusedEdits.get(comment.id) ?? editableValue(comment));
+      setEditingCommentBody(refusedEdits.get(comment.id) ?? getEditableValue(comment));
       setEditingCommentId(comment.id);
     },
     endEditing,

@@ -6,11 +6,11 @@ import { parseMentionValue, type MentionValue, type TextRange } from '@/ui/menti
 type MentionFieldOptions = {
   value: MentionValue;
   setValue: (value: MentionValue) => void;
-  /** Only signed-in users can mention others. */
+  /** Undefined for guests, who can't mention anyone. */
   userHashid?: string;
 };
 
-/** Returns the state of a comment's text field, which can also insert the mentions from a `MentionBar`. */
+/** Provides the props for a comment's `MentionInput`, and a function that inserts a user chosen in the `MentionBar`. */
 export function useMentionField({ value, setValue, userHashid }: MentionFieldOptions) {
   const input = useRef<MentionInputHandle>(null);
   const [selection, setSelection] = useState<TextRange>({ start: 0, end: 0 });
@@ -34,7 +34,6 @@ export function useMentionField({ value, setValue, userHashid }: MentionFieldOpt
       input.current?.onPressSuggestion({ suggestion, parts, selection });
       focus();
     },
-    /** Props for the `MentionInput`. */
     fieldProps: {
       ref: input,
       plainText,

@@ -22,7 +22,7 @@ type WishMenuModalProps = Partial<MenuPopoverOptions> &
     showAsPopover: boolean;
   };
 
-/** The menu of a post. It closes immediately when the user chooses an item. */
+/** A post's menu. It closes immediately when the user chooses an item. */
 export const WishMenuModal = ({ visible, manifest, ...props }: WishMenuModalProps) =>
   visible && manifest && <OpenMenu {...props} manifest={manifest} />;
 

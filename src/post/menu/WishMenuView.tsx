@@ -18,7 +18,6 @@ export type WishMenuViewProps = {
   onPressActionItem: (item: WishMenuItem) => void;
   onPressColorItem: (item: WishMenuColorItem, color: WishMenuColor) => void;
   menuStyle?: MenuStyle;
-  /** The space below the last row. */
   paddingBottom?: number;
   onContentSizeChange?: (size: { width: number; height: number }) => void;
 };
@@ -30,7 +29,7 @@ const CompactWishMenuSectionSeparator = () => (
 );
 const CompactWishMenuItemSeparator = () => <ItemSeparator className="ms-[42px]" />;
 
-const looks = {
+const menuStyles = {
   default: {
     list: 'px-4 pt-4',
     section: 'rounded-2xl overflow-hidden bg-light-ui-100 dark:bg-dark-ui-200',
@@ -54,7 +53,7 @@ export function WishMenuView({
   paddingBottom,
   onContentSizeChange,
 }: WishMenuViewProps) {
-  const { list, section, SectionSeparator, ItemSeparator } = looks[menuStyle];
+  const { list, section, SectionSeparator, ItemSeparator } = menuStyles[menuStyle];
   const sections = manifest.items
     .map(({ key, menuItems }) => ({ key, rows: menuItems.filter(isKnown) }))
     .filter(({ rows }) => rows.length > 0);

@@ -2,7 +2,10 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 
 export const POPOVER_MENU_WIDTH = 256;
 
-/** If the menu has to cover the trigger, the distance between the menu's edge and the trigger's edge. */
+/**
+ * The distance between the right edges of the menu and of the element that opened it, if the menu has to cover that
+ * element.
+ */
 const inset = 24;
 
 type Size = { width: number; height: number };
@@ -34,8 +37,8 @@ export function getMenuPosition(
 }
 
 /**
- * Places the popover after the trigger in reading direction. If there isn't enough space, the popover covers the
- * trigger, or in right-to-left layouts opens on its other side.
+ * Places the popover after the element that opened it, in reading direction. If there isn't enough space, the popover
+ * covers the element or, in right-to-left layouts, opens on its other side.
  */
 function placeBeside(
   { x, width }: { x: number; width: number },

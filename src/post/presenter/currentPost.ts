@@ -6,7 +6,7 @@ type UserId = number | string | undefined;
 
 type PostSource = Pick<WebViewSurfaceState, 'wallSections' | 'wallReactionData' | 'reactions'> & {
   expandedPost?: ExpandedPost;
-  /** The URL of the board's page. */
+  /** The URL of the board's web page. */
   wallUrlString?: string | null;
   userId: UserId;
 };
@@ -41,7 +41,7 @@ function resolveBoardUrl(boardUrl: string, path?: string | null): string | null 
   return url.href;
 }
 
-/** Adds missing authors, because the page sends an author's details with only one of their comments. */
+/** Adds missing authors, because the board's web page sends an author's details with only one of their comments. */
 function addMissingAuthors(comments: PostComment[]): PostComment[] {
   const authors = new Map(comments.flatMap(({ user }) => (user ? [[user.id, user]] : [])));
   return comments.map((comment) =>

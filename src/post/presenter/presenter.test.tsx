@@ -11,7 +11,7 @@ import type { PostReactionData, ReactionTap } from './expandedPost';
 import { useExpandedPostModalPresenter } from './useExpandedPostModalPresenter';
 
 jest.mock('@/core/rest/ApiClientProvider');
-jest.mock('@/core/whileHere', () => ({ whileSamePerson: (answer: unknown) => answer }));
+jest.mock('@/core/whileHere', () => ({ whileSamePerson: (promise: unknown) => promise }));
 jest.mock('@/api/capabilities/useUserCapabilities', () => ({ useHasCapability: () => true }));
 
 beforeAll(() => bindStore(createTestStore(function* () {}) as never));
@@ -22,7 +22,7 @@ beforeEach(() => {
   jest.mocked(useApiClient).mockReturnValue({ request } as never);
 });
 
-/** Returns the method, path and body of each request. */
+/** Returns the method, path and props of each request. */
 const sentRequests = () =>
   request.mock.calls.map(([{ method, path }, props]) => [
     method,

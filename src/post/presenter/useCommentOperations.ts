@@ -2,14 +2,17 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { deleteWishComment, updateWishComment as updateWishCommentV5 } from '@/api/posts/comments';
 import { useChange } from '@/api/replies/useChange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import type { AddWishCommentPayload, AddWishCommentPayloadV5 } from '@/surface/responses/comments';
+import type {
+  AddWishCommentPayload,
+  AddWishCommentPayloadV5,
+} from '@/surface/responses/commentRequests';
 import { useWishComment } from '@/surface/responses/useWishComment';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import type { PostComment, ReplyCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 
-/** Adds, edits and deletes comments. A change appears when the board's page reports it. */
+/** Provides the functions that add, edit and delete comments. A change appears when the board's web page reports it. */
 export function useCommentOperations() {
   const client = useApiClient();
   const { addWishComment, addWishCommentV5, updateWishComment } = useWishComment();

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { StoredUser } from '@/core/store/appState';
+import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import { getCurrentPost } from './currentPost';
@@ -20,7 +20,7 @@ type ExpandedPostSource = {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Returns the props of the expanded post's view. They are computed from the latest state of the board's page, so a
+ * Returns the props of the expanded post's view. They are computed from what the board's web page last reported, so a
  * change appears when the page reports it. Additional props are passed on to the view.
  */
 export function useExpandedPostModalPresenter<OtherProps extends object>({

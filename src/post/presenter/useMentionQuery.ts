@@ -11,7 +11,7 @@ export function useMentionQuery({ wallId, postId }: { wallId?: number; postId?: 
   return {
     ...suggestions,
     onSendMentionQuery(next?: string) {
-      // A longer name can only match users that the current query matches. So keep the current query if it has no
+      // A longer name can only match users who also match the current query. So keep the current query if it has no
       // matches, and also while its request is pending.
       const hasSuggestions = Boolean(suggestions.mentionSuggestions?.length);
       if (query && next?.startsWith(query) && !hasSuggestions) return;

@@ -16,8 +16,8 @@ export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const sending = useRef(new Set<number>());
 
   return async (tap: ReactionTap) => {
-    // Ignore a second tap while the first one is being sent. The page hasn't reported the first one yet, so the second
-    // one would send the same request.
+    // Ignore a second tap while the first one is being sent. The board's web page hasn't reported the first one yet, so
+    // the second one would send the same request.
     if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
     sending.current.add(postId);
     await setOwnValue(values[tap.action]).finally(() => sending.current.delete(postId));

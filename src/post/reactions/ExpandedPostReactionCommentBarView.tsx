@@ -13,7 +13,6 @@ type ExpandedPostReactionCommentBarViewProps = {
   commentCount?: number;
 };
 
-/** A post's reactions, and the number of its comments. */
 export function ExpandedPostReactionCommentBarView({
   reactionData,
   onUpdateReaction,

@@ -15,8 +15,8 @@ type Control = {
   tap: ReactionTap;
 };
 
-/** Returns the buttons for each type of reaction. The numbers include the reactions of all users. */
-export function reactionControls(data: PostReactionData): Control[] {
+/** Returns the buttons for the post's type of reaction. Their numbers include the reactions of all users. */
+export function getReactionControls(data: PostReactionData): Control[] {
   switch (data.type) {
     case 'like':
       return [
@@ -76,7 +76,7 @@ type ExpandedPostReactionViewProps = {
   onUpdateReaction: (tap: ReactionTap) => void;
 };
 
-/** The buttons for reacting to a post. Their numbers only change when the board's page reports the new ones. */
+/** The buttons for reacting to a post. Their numbers change only when the board's web page reports new ones. */
 export function ExpandedPostReactionView({
   reactionData,
   onUpdateReaction,
@@ -84,7 +84,7 @@ export function ExpandedPostReactionView({
   const { __ } = useTranslation();
   return (
     <View className="flex-row-natural items-center gap-5">
-      {reactionControls(reactionData).map(({ label, icons, isOwn, text, tap }) => (
+      {getReactionControls(reactionData).map(({ label, icons, isOwn, text, tap }) => (
         <PressableOpacity
           key={label}
           accessibilityRole="button"

@@ -27,9 +27,7 @@ const deleteKeyStyle = {
   },
 };
 
-/**
- * The keypad for entering a grade. Its keys have the same order as a phone's keypad, even in right-to-left languages.
- */
+/** The keypad for entering a grade. Its keys have the same order in all languages, even in right-to-left ones. */
 export function GradeKeypadView({
   disabledKeys,
   onPressKeypadNumber,
@@ -43,7 +41,7 @@ export function GradeKeypadView({
       title={`${digit}`}
       titleVariant="heading-2"
       disabled={disabledKeys.includes(digit)}
-      // Without padding, all cells of a row have the same width.
+      // Remove the padding, so that all keys of a row have the same width.
       style={{ flex: 1, minHeight: 48, paddingHorizontal: 0 }}
       onPress={() => onPressKeypadNumber(digit)}
     />

@@ -15,19 +15,18 @@ type PostReactionsProps = {
   reactingPostId: number | null;
 };
 
-/** The maximum grade if the board doesn't set one. */
 const defaultMaxGrade = 100;
 
 /**
- * The window for giving a post stars or a grade. It closes immediately. The new value appears when the board's page
- * reports it.
+ * The window for giving a post stars or a grade. It closes immediately, and the new value appears when the board's web
+ * page reports it.
  */
 export function PostReactions({ visible, onRequestClose, reactingPostId }: PostReactionsProps) {
   const user = useSelector(selectCurrentUser);
   const { wallReactionData, reactions } = useCorkelContext().webViewSurfaceState;
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  // Keep the id while the window closes, because `reactingPostId` is already null.
+  // Keep the ID while the window closes, because `reactingPostId` is already null.
   const [postId, setPostId] = useState(reactingPostId);
   if (reactingPostId !== null && reactingPostId !== postId) setPostId(reactingPostId);
 

@@ -11,7 +11,6 @@ type ReactionBoxHeaderProps = {
   EndContent?: ReactElement;
 };
 
-/** The header of the windows for stars and grades. */
 export function ReactionBoxHeader({ title, onPressClose, EndContent }: ReactionBoxHeaderProps) {
   const { __ } = useTranslation();
   return (

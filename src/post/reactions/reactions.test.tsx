@@ -4,7 +4,7 @@ import { createStore } from 'redux';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import { initialCorkelState } from '@/surface/corkel/corkelStore';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { reactionControls } from './ExpandedPostReactionView';
+import { getReactionControls } from './ExpandedPostReactionView';
 import { PostReactions } from './PostReactions';
 
 it.each([
@@ -14,7 +14,7 @@ it.each([
   [{ type: 'grade', grade: 6.5, maxGrade: 10, selfGrade: null }, '7/10'],
   [{ type: 'grade', grade: 7, maxGrade: null, selfGrade: 7 }, '7'],
 ] as const)('formats the average of %j as %s', (data, text) => {
-  expect(reactionControls(data)[0]!.text).toBe(text);
+  expect(getReactionControls(data)[0]!.text).toBe(text);
 });
 
 it.each([
@@ -22,19 +22,19 @@ it.each([
   ['upvote', ['remove', 'downvote']],
   ['downvote', ['upvote', 'remove']],
 ] as const)("if the user's vote is %s, the buttons send %j", (selfVote, actions) => {
-  const votes = reactionControls({ type: 'vote', upvotes: 1, downvotes: 1, selfVote });
+  const votes = getReactionControls({ type: 'vote', upvotes: 1, downvotes: 1, selfVote });
   expect(votes.map(({ tap }) => tap)).toEqual(actions.map((action) => ({ type: 'vote', action })));
 });
 
 const mockRequest = jest.fn();
 const mockClient = { request: (_request: unknown, props: object) => mockRequest(props) };
 jest.mock('@/core/rest/ApiClientProvider', () => ({ useApiClient: () => mockClient }));
-jest.mock('@/core/whileHere', () => ({ whileSamePerson: (answer: unknown) => answer }));
+jest.mock('@/core/whileHere', () => ({ whileSamePerson: (promise: unknown) => promise }));
 
 const mine = { id: 70, wishId: 5, userId: 1, updatedAt: '' };
 const others = { ...mine, id: 71, userId: 2 };
 
-/** Opens the window for post 5. The user has id 1, and another user has also reacted to the post. */
+/** Opens the window for post 5. The user has ID 1, and another user has also reacted to the post. */
 function openBox(type: 'grade' | 'star', ownValue: number | null) {
   const reactions = [{ ...others, value: 3, reactionType: type }];
   if (ownValue !== null) reactions.push({ ...mine, value: ownValue, reactionType: type });

@@ -23,12 +23,12 @@ type ReportPanelProps = {
 
 const panelHeight = 600;
 
-/** Returns the URL of the report page. It is on the service's main host, even for an organisation's boards. */
+/** Returns the URL of the report page. The page is on the service's main host, even for an organisation's boards. */
 const getReportUrl = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
   `${hostUrl(rootHost)}/corkels/${encodePathSegment(publicKey)}/frames/abuse_report` +
   (wishId ? `/post/${wishId}` : '');
 
-/** The service's page for reporting a post or a board. */
+/** Shows the service's web page for reporting a post or a board. */
 export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelProps) {
   const { __ } = useTranslation();
   const { rootHostName } = useConnectionConfig();

@@ -17,7 +17,7 @@ type SlideshowPanelProps = {
   onRequestClose: () => void;
 };
 
-/** A board's slideshow page in full screen. */
+/** Shows the web page with a board's slideshow in full screen. */
 export function SlideshowPanel({ uri, ...panel }: SlideshowPanelProps) {
   // Keep the page while the panel slides out, because `uri` is already empty.
   const [shownUri, setShownUri] = useState(uri);

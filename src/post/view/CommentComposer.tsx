@@ -7,7 +7,6 @@ import {
 
 type CommentComposerProps = ComponentProps<typeof ExpandedPostCommentInput> & MentionSource;
 
-/** The text field for a new comment, below the bar of users to mention. */
 export function CommentComposer({
   mentionSuggestions,
   isFetchingMentionSuggestions,

@@ -14,7 +14,7 @@ async function open() {
   await waitFor(page);
 }
 
-it('follows the height that its page reports, and ignores other messages', async () => {
+it('has the height that its web page reports, and ignores other messages', async () => {
   await open();
   const height = () => StyleSheet.flatten(screen.root.props.style).height;
   const sendMessage = (text: string) =>

@@ -36,7 +36,7 @@ type PostLayerProps = Omit<
   reportPanelProps: ComponentProps<typeof ReportPanel>;
 };
 
-/** The expanded post, which covers the board's page, and all windows that open from it. */
+/** The expanded post, which covers the board's web page, and all windows that open from it. */
 export function ExpandedPostModalContainer({
   ref,
   visible,

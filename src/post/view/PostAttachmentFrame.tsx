@@ -11,11 +11,11 @@ import { DeferredWebView } from './DeferredWebView';
 
 type PostAttachmentFrameProps = {
   uri: string;
-  /** Whether the page has no access to stored data such as cookies. Polls need that data to know who has voted. */
+  /** Whether to load the page without stored data such as cookies. Polls need that data to know who has voted. */
   isPrivate: boolean;
 };
 
-/** A post's attachment as rendered by the service. */
+/** Shows the service's web page for a post's attachment. */
 export function PostAttachmentFrame({ uri, isPrivate }: PostAttachmentFrameProps) {
   const { __ } = useTranslation();
   const page = useRef<WebViewHandle>(null);

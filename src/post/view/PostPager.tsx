@@ -5,14 +5,12 @@ import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
 type PostPagerProps = {
-  /** Starts at 0. */
   index: number;
   count: number;
   onPressPrev: () => void;
   onPressNext: () => void;
 };
 
-/** Buttons for the previous and the next post of a board. */
 export function PostPager({ index, count, onPressPrev, onPressNext }: PostPagerProps) {
   const { __ } = useTranslation();
   const { rtl } = useLocale();

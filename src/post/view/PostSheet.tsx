@@ -68,7 +68,7 @@ export function PostSheet({
   const bottomSheetAnim = useSharedValue(startIndex);
   const bottomSheetExpansion = useDerivedValue(() => Math.max(0, bottomSheetAnim.get()));
   const keyboardHeight = useReanimatedKeyboardHeight();
-  // Large text can make the composer taller than designed.
+  // The measured height of the composer. With large text, it can exceed `BOTTOM_SHEET_FOOTER_HEIGHT`.
   const composerHeight = useSharedValue(0);
   const minFooterHeight = BOTTOM_SHEET_FOOTER_HEIGHT + (hasMentionBar ? MENTION_BAR_HEIGHT : 0);
   const footerHeight = useDerivedValue(
@@ -126,14 +126,14 @@ export function PostSheet({
           keyboardBehavior="extend"
           keyboardBlurBehavior="restore"
           containerStyle={clipped}
-          // If the sheet was a single element, screen readers couldn't reach its content.
+          // If the sheet were a single element, screen readers couldn't reach its content.
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}
           handleComponent={SheetHandle}
           backgroundComponent={SheetBackground}
           backgroundStyle={tailwind('rounded-t-3xl')}
-          // Make the uncovered content usable before the animation has finished.
+          // Make the content usable as soon as it's uncovered, before the animation has finished.
           onAnimate={(_, next) => setIndex(next)}
           onChange={handleChange}
         >

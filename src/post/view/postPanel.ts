@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import type { SectionList } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** The state of the sheet that contains a post's panel on phones. */
+/** The options that the sheet on phones passes to a post's panel. On tablets, there are none. */
 type PostPanelOptions = {
   /** How far the sheet is expanded, from 0 (collapsed) to 1 (full height). */
   expansionAnim: SharedValue<number>;
   /** How much of the sheet the composer covers. */
   footerHeight: SharedValue<number>;
-  /** Scrolls together with the sheet. */
+  /** A list that scrolls together with the sheet. */
   SectionListComponent: typeof SectionList;
 };
 

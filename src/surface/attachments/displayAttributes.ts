@@ -1,7 +1,7 @@
 import { devicePixelRatio } from '@/ui/images/transformOptions';
 import { getImage } from './displayPicture';
 import { makeDescription, makeProviderName, makeTitle, formatFileSize } from './displayTexts';
-import { makeEmbedCode } from './embedCode';
+import { makeEmbedCode } from './makeEmbedCode';
 import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 

@@ -4,7 +4,6 @@ import { AppText, View } from '@/ui';
 
 type ContentPickerDurationLabelProps = { duration?: string; live?: boolean };
 
-/** The duration of a video or song, or a "Live" label. */
 export function ContentPickerDurationLabel({ duration, live }: ContentPickerDurationLabelProps) {
   const { __ } = useTranslation();
   const { standard } = useLocale();

@@ -10,7 +10,7 @@ import {
 import type { ClassName } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
 
-/** Placeholder colours while pictures load. Neighbouring cells get different ones. */
+/** Shown while a cell's picture loads. Neighbouring cells get different colours. */
 const placeholderColors = [
   '#FFA0A0',
   '#667EFC',
@@ -39,7 +39,6 @@ type ContentPickerSearchResultCellProps = {
   onPress: () => void;
 };
 
-/** A picture, video or song in the search results. Pressing the cell anywhere picks it. */
 export function ContentPickerSearchResultCell({
   index,
   label,

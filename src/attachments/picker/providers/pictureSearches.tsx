@@ -18,10 +18,6 @@ import { ContentPickerSearchResultCell } from './ContentPickerSearchResultCell';
 import { tileColumns } from './searchProvider';
 import type { TavermundSearch } from './useTavermundSearchProvider';
 
-/**
- * Returns the width of the thumbnail, or of the picture if the thumbnail's size is unknown, divided by its height.
- * Defaults to 1.
- */
 export function aspectRatioOf(result: TavermundSearchResult): number {
   const width = result.thumbnailWidth || result.width;
   const height = result.thumbnailHeight || result.height;

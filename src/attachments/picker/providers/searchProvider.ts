@@ -11,7 +11,7 @@ export type ContentPickerSearchPage<Result = any> = {
   nextPageUrl: string | null;
 };
 
-/** A place to search for content, and how to render its results. */
+/** A source of search results, such as YouTube, and how to render them. */
 export type ContentPickerSearchProvider<Result = any, Item extends SearchResultItem = any> = {
   id: ContentPickerSearchProviderId;
   icon: IconName;

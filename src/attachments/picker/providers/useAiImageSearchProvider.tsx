@@ -23,7 +23,7 @@ export function useAiImageSearchProvider(): ContentPickerSearchProvider<AiArt, A
       compactTitle: __('AI Image'),
       numberOfResultColumns: tileColumns,
       async search(query) {
-        if (!userId) throw new Error('Nobody is signed in');
+        if (!userId) throw new Error('No user is signed in');
         const results = await client.request(fetchAiArts, { userId, query }, { timeLimit });
         return { results, nextPageUrl: null };
       },

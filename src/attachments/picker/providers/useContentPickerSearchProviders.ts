@@ -7,7 +7,7 @@ import { useAiImageSearchProvider } from './useAiImageSearchProvider';
 import { useTavermundSearchProvider } from './useTavermundSearchProvider';
 import { webSearch } from './webSearch';
 
-/** Returns all search providers, in display order. */
+/** Returns the search providers in the order of their tabs. */
 export function useContentPickerSearchProviders(): ContentPickerSearchProvider[] {
   const images = useTavermundSearchProvider(imageSearch);
   const gifs = useTavermundSearchProvider(gifSearch);
@@ -23,8 +23,8 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
 }
 
 /**
- * Returns the providers to show as tabs. The drawing provider has its own item in the picker, so it only appears while
- * it is active, and then alone.
+ * Returns the providers to show as tabs. The one that generates pictures has its own item in the picker, so by default
+ * it is shown only while it is active, and then alone.
  */
 export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],

@@ -11,7 +11,7 @@ import {
 } from '@/surface/media/mediaSearch';
 import type { ContentPickerSearchProvider, SearchResultItem } from './searchProvider';
 
-/** A search in Tavermund: its content type, and how to render the results. The titles aren't translated yet. */
+/** A Tavermund search for one type of content. `useTavermundSearchProvider` translates its titles. */
 export type TavermundSearch<Item extends SearchResultItem> = Omit<
   ContentPickerSearchProvider<TavermundSearchResult, Item>,
   'search' | 'checkIfHasMoreResults' | 'getResultItems'
@@ -20,7 +20,7 @@ export type TavermundSearch<Item extends SearchResultItem> = Omit<
   parseResultItem: (result: TavermundSearchResult) => Item;
 };
 
-/** Returns the provider for a search. It is memoized, so pass a constant `definition`. */
+/** Pass a constant `definition`, because each new object creates a new provider. */
 export function useTavermundSearchProvider<Item extends SearchResultItem>(
   definition: TavermundSearch<Item>,
 ): ContentPickerSearchProvider<TavermundSearchResult, Item> {

@@ -28,11 +28,10 @@ type ContentPickerHeaderViewProps = Pick<
 > & {
   ref?: Ref<ContentPickerHeaderHandle>;
   hasClearButton: boolean;
-  /** Renders the content after the search field. `typed` is the text in the field. */
-  renderTrailingContent: (typed: string) => ReactNode;
+  /** Renders the content after the search field. `typedText` is the text in the field. */
+  renderTrailingContent: (typedText: string) => ReactNode;
 };
 
-/** The close or back button, and the search field. */
 export function ContentPickerHeaderView({
   ref,
   mode,
@@ -64,7 +63,7 @@ export function ContentPickerHeaderView({
     if (!isSearchModeActive) field.current?.blur();
   }, [isSearchModeActive]);
 
-  // If the user typed a query and then switches to another provider, submit the query there.
+  // If the user has typed a query but not submitted it, and then switches to another provider, submit it there.
   const submitForNewProvider = useEffectEvent(() => {
     if (text && text !== searchQuery) onUpdateSearchQuery(text);
   });
@@ -95,9 +94,9 @@ export function ContentPickerHeaderView({
         clearButtonTitle={__('Clear')}
         clearButtonTextVariant="heading-4"
         className="flex-1 ms-3"
-        onChangeText={(typed) => {
-          setText(typed);
-          if (!typed) onUpdateSearchQuery('');
+        onChangeText={(typedText) => {
+          setText(typedText);
+          if (!typedText) onUpdateSearchQuery('');
         }}
         onSubmitEditing={() => onUpdateSearchQuery(text)}
         onFocus={() => !isSearchModeActive && setIsSearchModeActive(true)}

@@ -14,11 +14,11 @@ import { SearchResults } from './SearchResults';
 type SearchBodyProps = ContentPickerViewProps &
   ListComponents & {
     layout: ResultLayout;
-    /** Called with a query that was picked from a list, not typed. */
+    /** Called when the user taps a suggested query. */
     onSearchFor: (query: string) => void;
   };
 
-/** The tabs of the search providers, with the results or suggestions below. */
+/** Everything below the search field during a search: the providers' tabs, and the results or suggestions. */
 export function ContentPickerSearchBody(props: SearchBodyProps) {
   const { searchProviders, activeSearchProviderId, displayMode, onPressItem, Scroller } = props;
   const searchProvider = searchProviders.find(({ id }) => id === activeSearchProviderId) ?? null;

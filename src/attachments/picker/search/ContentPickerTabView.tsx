@@ -99,7 +99,7 @@ export function ContentPickerTabView({
   );
 }
 
-/** The line below the selected tab. When the user selects another tab, the line slides to it. */
+/** The line below the selected tab. It slides to the next tab that the user selects. */
 function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
   const tailwind = useTailwind();
   const { rtl } = useLocale();

@@ -7,7 +7,7 @@ type SearchResultListEmptyContentProps = {
   onTryAgain: () => void;
 };
 
-/** Shown instead of search results that are empty or failed to load. */
+/** Shown if a search has no results or has failed. */
 export function SearchResultListEmptyContent({
   contentType,
   onTryAgain,

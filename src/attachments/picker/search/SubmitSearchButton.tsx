@@ -1,17 +1,17 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '@/ui';
 
-type SubmitSearchButtonProps = { typed: string; onPress: () => void };
+type SubmitSearchButtonProps = { typedText: string; onPress: () => void };
 
 /** Submits the search, like the search key on the keyboard. */
-export function SubmitSearchButton({ typed, onPress }: SubmitSearchButtonProps) {
+export function SubmitSearchButton({ typedText, onPress }: SubmitSearchButtonProps) {
   const { __ } = useTranslation();
   return (
     <IconButton
       icon="forward"
       accessibilityLabel={__('Search')}
       className="flip-natural ms-3"
-      disabled={!typed}
+      disabled={!typedText}
       onPress={onPress}
     />
   );

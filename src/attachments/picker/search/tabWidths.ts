@@ -33,8 +33,8 @@ export function getTabIdsToString<Id extends string>(
 const comfortableGap = 64;
 
 /**
- * Whether the row is wide enough to give all tabs the same width. Without equal widths, a few short tabs would sit at
- * the two ends of a wide row.
+ * Returns whether the row is wide enough to give all tabs the same width. Without equal widths, a few short tabs would
+ * sit at the two ends of a wide row.
  */
 export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=

@@ -23,7 +23,7 @@ export function useContentPickerSearchResultItems({
   layout,
 }: ResultItems) {
   const numColumns = getColumnCount(searchProvider, layout);
-  // Memoized because a list checks all of its rows for each new array.
+  // Memoized because the list checks all of its rows again for each new array.
   const data = useMemo(
     () => resultRows(searchResultItems ?? [], numColumns),
     [searchResultItems, numColumns],

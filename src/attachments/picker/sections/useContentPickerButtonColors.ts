@@ -9,7 +9,6 @@ const hues = {
   purple: 'grape',
 } as const;
 
-/** Returns the colours of an item, which depend on its section. */
 export function useContentPickerButtonColors(type: ContentPickerSectionType) {
   const { matchThemeColor } = useThemeMatcher();
   const hue = type.kind === 'normal' ? hues[type.color] : 'corkel-pink';
@@ -26,7 +25,6 @@ export function useContentPickerButtonColors(type: ContentPickerSectionType) {
   }, [hue, matchThemeColor]);
 }
 
-/** Returns the colours of an item as a button style, and the colour of its icon. */
 export function useItemButtonStyle(type: ContentPickerSectionType) {
   const colors = useContentPickerButtonColors(type);
   const buttonStyle = useMemo(

@@ -8,7 +8,7 @@ export type Coordinates = { lat: number; lng: number };
 
 /** Sends requests to the maps service. It belongs to a third party, so the requests contain nothing about the user. */
 class MapsClient {
-  /** The service counts all requests of a session as one. */
+  /** The maps service counts all requests with the same session ID as one. */
   constructor(readonly sessionId = nanoid()) {}
 
   request<Reply>(path: string, parameters: Parameters, init: ExchangeOptions = {}): Promise<Reply> {
@@ -28,7 +28,9 @@ type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rank
 
 export type Prediction = { place_id: string; description: string };
 
-/** The replies to successful searches. Their status is "OK". */
+/**
+ * The replies to successful requests. Other replies contain only a status, so reading their results throws an error.
+ */
 type Predictions = { status: string; predictions: Prediction[] };
 type Details = {
   status: string;

@@ -11,7 +11,6 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { innerFocusRing } from '@/ui/useFocusRing';
 
-/** The fields of a board that a row shows. */
 type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
   background: Pick<DashboardWall['background'], 'url'>;
   builder: Pick<DashboardWall['builder'], 'displayName'>;
@@ -19,7 +18,7 @@ type ListedBoard = Pick<DashboardWall, 'title' | 'updatedAt'> & {
 
 type CorkelCellProps<Board> = {
   data: Board;
-  /** Called with the board when its row is pressed. */
+  /** Called when the user picks the board. */
   callback: (board: Board) => void;
 };
 

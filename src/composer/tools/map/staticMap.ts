@@ -10,7 +10,7 @@ export const mapTypes = [
 
 export type MapType = (typeof mapTypes)[number]['type'];
 
-/** Whether the text consists of two parts, separated by a comma, that each start with a number. */
+/** Returns whether the text looks like "latitude, longitude". */
 export function isCoordinates(query: string): boolean {
   const parts = query.split(',');
   return parts.length === 2 && parts.every((part) => /^[+-]?\d/.test(part.trim()));

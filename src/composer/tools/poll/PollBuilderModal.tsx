@@ -30,7 +30,7 @@ export function PollBuilderModal({
   onRequestClose,
 }: PollBuilderModalProps) {
   const { __ } = useTranslation();
-  // Use separate alerts, which open above this window.
+  // Use separate alerts, because the composer's alerts would open behind this window.
   const [{ AlertDialogContainer, AlertModule }] = useState(createAlertModule);
   const [{ loaded, draft }, setState] = useResettingState(visible, () => {
     const loaded = pollDraftOf(pollData);

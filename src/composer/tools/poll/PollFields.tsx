@@ -10,7 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import {
   isChoiceTooLong,
-  isOptional,
+  isOptionalChoice,
   isPollChoiceDisabled,
   isQuestionTooLong,
   type PollDraft,
@@ -82,12 +82,12 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
                   {...field}
                   variant={isMobile ? 'body-copy' : 'body-sm'}
                   accessibilityLabel={
-                    isOptional(index)
+                    isOptionalChoice(index)
                       ? __('Poll choice %{choice_number} (optional)', values)
                       : __('Poll choice %{choice_number}', values)
                   }
                   placeholder={
-                    isOptional(index)
+                    isOptionalChoice(index)
                       ? __('Choice %{choice_number} (optional)', values)
                       : __('Choice %{choice_number}', values)
                   }

@@ -21,11 +21,11 @@ export const pollDraftOf = (poll?: PollAttachmentProps): PollDraft => ({
   choices: getPollChoices(poll),
 });
 
-export const isOptional = (index: number) => index >= requiredChoices;
+export const isOptionalChoice = (index: number) => index >= requiredChoices;
 
-/** Whether a choice is disabled. An optional choice is enabled once all choices before it are filled in. */
+/** An optional choice is enabled once all choices before it are filled in. */
 export const isPollChoiceDisabled = ({ choices }: PollDraft, index: number): boolean =>
-  isOptional(index) && choices.slice(0, index).some(({ choice_text }) => choice_text === '');
+  isOptionalChoice(index) && choices.slice(0, index).some(({ choice_text }) => choice_text === '');
 
 export const isQuestionTooLong = ({ question }: PollDraft) =>
   question.length > pollQuestionCharLimit;
@@ -34,7 +34,7 @@ export const isChoiceTooLong = ({ choice_text }: PollChoice) =>
 
 export const isPollComplete = (draft: PollDraft): boolean =>
   draft.question !== '' &&
-  draft.choices.every(({ choice_text }, index) => isOptional(index) || choice_text !== '') &&
+  draft.choices.every(({ choice_text }, index) => isOptionalChoice(index) || choice_text !== '') &&
   !isQuestionTooLong(draft) &&
   !draft.choices.some(isChoiceTooLong);
 

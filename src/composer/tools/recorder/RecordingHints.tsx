@@ -6,7 +6,7 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { maxRecordingTime } from './recordingTime';
 
-/** Hints for the user, shown before the recording starts. */
+/** Shown before the recording starts. */
 export function RecordingHints() {
   const { __ } = useTranslation();
   return (

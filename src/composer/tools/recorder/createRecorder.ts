@@ -33,7 +33,7 @@ type RecorderState =
 
 export type Take = Extract<RecorderState, { type: 'done' }>;
 
-/** Creates a recorder. Call `dispose` to turn off the microphone and delete a recording that isn't handed over. */
+/** Call `dispose` at the end, to turn off the microphone and delete a recording that isn't handed over. */
 export function createRecorder() {
   const store = createStore<RecorderState>(() => ({ type: 'preparing' }));
   const setState = (state: RecorderState) => store.setState(state, true);

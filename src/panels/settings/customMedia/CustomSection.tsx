@@ -9,7 +9,6 @@ import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { PreviewCell } from './PreviewCell';
 
-/** The sources of a custom picture. */
 const sources = {
   upload: { label: 'Upload', icon: 'photo_video_outline' },
   camera: { label: 'Camera', icon: 'camera-outline' },
@@ -30,7 +29,7 @@ type CustomSectionProps = {
   onPressCustomSectionItemPicker: (source: CustomMediaSource) => void;
 };
 
-/** A button for each source of a custom picture, and a preview of the chosen one. */
+/** Shows a button for each source of a custom picture, and a preview of the chosen one. */
 export function CustomSection({
   uploadTypes = [],
   selectedUrl,
@@ -39,7 +38,8 @@ export function CustomSection({
   onPressCustomSectionItemPicker,
 }: CustomSectionProps) {
   const { __ } = useTranslation();
-  // Built-in pictures are marked as selected in their lists, so they need no preview here.
+  // Built-in pictures are on the static host. They need no preview, because they are marked as selected in their own
+  // list.
   const isCustomPicture = selectedUrl !== '' && !selectedUrl.includes(configuration.staticHost);
 
   return (

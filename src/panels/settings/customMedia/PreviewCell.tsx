@@ -5,7 +5,6 @@ import { WallpaperSelectedCheckmark } from './WallpaperSelectedCheckmark';
 
 type PreviewCellProps = { isUploading: boolean; sourceUrl?: string };
 
-/** The chosen picture, or a spinner while it's uploading. */
 export const PreviewCell = ({ isUploading, sourceUrl }: PreviewCellProps) => (
   <View className="w-[60px] h-[60px] -top-0.5 rounded-xl overflow-hidden items-center justify-center border-[3px] border-selection-light dark:border-selection-dark">
     {isUploading ? (

@@ -2,7 +2,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 
-/** The check mark on a selected picture. */
 export const WallpaperSelectedCheckmark = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View
     pointerEvents="none"

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { aLink, aPreview } from '@/surface/attachments/links.testing';
-import { SettingsNotifications } from '../messages';
+import { SettingsNotifications } from '../settingsAlerts';
 import { useCustomPicture } from './useCustomPicture';
 
 const wait = (milliseconds: number) =>

@@ -2,12 +2,12 @@ import { useCustomUpload } from '@/attachments/useCustomUpload';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import { usePreservedState } from '../preservedState';
-import { SettingsNotifications, showSettingsFailure } from '../messages';
+import { SettingsNotifications, showSettingsFailure } from '../settingsAlerts';
 import { useGetDisplayAttributes } from '../upload/useGetDisplayAttributes';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { CustomMediaSource } from './CustomSection';
 
-/** The open panel in which the user makes or finds a picture. */
+/** The panel that is open for drawing or finding a picture. */
 export const CustomSectionPanel = {
   None: 'none',
   Canvas: 'canvas',
@@ -18,7 +18,7 @@ export const CustomSectionPanel = {
 export type CustomSectionPanel = (typeof CustomSectionPanel)[keyof typeof CustomSectionPanel];
 
 type CustomPictureOptions = {
-  /** Prefix for this picker's stored state. */
+  /** A prefix for the names under which this picker preserves its state. */
   name: string;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
@@ -28,7 +28,7 @@ type CustomPictureOptions = {
 
 export type CustomPicture = ReturnType<typeof useCustomPicture>;
 
-let count = 0;
+let choiceCount = 0;
 
 /** Lets the user choose a custom picture, uploads it if necessary, and loads its attributes. */
 export function useCustomPicture({
@@ -45,9 +45,9 @@ export function useCustomPicture({
   const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
 
   function startChoice() {
-    count += 1;
-    setChoice(count);
-    return count;
+    choiceCount += 1;
+    setChoice(choiceCount);
+    return choiceCount;
   }
 
   async function chooseUrl(url: string) {
@@ -58,7 +58,7 @@ export function useCustomPicture({
       if (picture.is_fallback) throw new Error('There is no picture at this URL');
       onChoose(picture);
     } catch (error) {
-      console.warn('[useCustomPicture] Failed to describe the picture:', error);
+      console.warn('[useCustomPicture] Failed to load the picture:', error);
       if (getChoice() === ownNumber) showSettingsFailure(error);
     }
     if (getChoice() === ownNumber) setChoice(null);

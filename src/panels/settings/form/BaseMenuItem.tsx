@@ -21,7 +21,7 @@ type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> 
   };
 };
 
-/** A row of the settings, with a title at the start and the value at the end. */
+/** A row of the settings, with a title at the start and an optional value at the end. */
 export function BaseMenuItem({
   listItemProps,
   pointerEvents = 'box-none',
@@ -48,8 +48,8 @@ type StaticMenuItemProps = {
 };
 
 /**
- * A row of the settings with buttons at its end. The row itself isn't a button, because disabling it would also disable
- * the buttons.
+ * A row of the settings with buttons at its end. The row itself can't be pressed. Don't use a disabled `BaseMenuItem`
+ * for this, because it would also disable the buttons.
  */
 export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
   <View className={rowInsets} style={style}>

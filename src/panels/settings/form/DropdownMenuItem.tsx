@@ -25,7 +25,7 @@ const Choices = ({
   close,
 }: Pick<DropdownMenuItemProps, 'children'> & { close: () => void }) => children(close);
 
-/** A row with a button that shows the current value and opens a popover with the options. */
+/** A row of the settings with a button that shows the current value and opens a popover with the options. */
 export function DropdownMenuItem({
   title,
   description,

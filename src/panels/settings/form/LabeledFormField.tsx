@@ -7,12 +7,11 @@ import { AppText } from '@/ui/text/AppText';
 import { useBeforeClose } from '../beforeClose';
 import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 
-/** The style of a text field without focus. */
 export const unfocusedFieldClass = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
 
 /**
- * The style of a single-line input that can have an error message. When the keyboard opens, a list scrolls only the
- * input into view, so the input extends to the end of the message below it.
+ * Extends a single-line input over the error message below it. Otherwise, the message would stay hidden when the
+ * keyboard opens, because a list scrolls only the input into view.
  */
 export const errorSpacingStyle = { paddingBottom: 36, marginBottom: -36 };
 
@@ -38,7 +37,6 @@ type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'o
   buttonAccessibilityHint?: string;
 };
 
-/** A labelled text field with a button that submits the text. */
 export function LabeledFormField({
   label,
   buttonLabel,

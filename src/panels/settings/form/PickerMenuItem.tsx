@@ -16,7 +16,7 @@ type PickerMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that shows the current choice and opens a picker. */
+/** A row of the settings that shows the current value and opens a panel for changing it. */
 export function PickerMenuItem({
   title,
   description,

@@ -12,7 +12,7 @@ type SVGButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   isSelected: boolean;
 };
 
-/** A segment that shows a drawing, for a value that text can't represent. */
+/** A button of a `SegmentedControl` that shows a drawing instead of text. */
 export function SVGButton({ d, width, height, top, isSelected, style, ...props }: SVGButtonProps) {
   const { buttonStyle, color } = useSegmentStyle(isSelected);
   return (

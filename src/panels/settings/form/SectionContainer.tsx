@@ -24,5 +24,4 @@ export const SectionContainer = ({ title, style, children }: SectionContainerPro
   </View>
 );
 
-/** The style of the cards that contain settings. */
 export const settingsCardClass = 'rounded-2xl overflow-hidden bg-light-ui-100 dark:bg-dark-ui-100';

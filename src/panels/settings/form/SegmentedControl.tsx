@@ -18,13 +18,12 @@ type SegmentItem<Id> = {
 type SegmentedControlProps<Id> = {
   title: string;
   data: SegmentItem<Id>[];
-  /** The id of the selected item. If no item has this id, none is selected. */
   selected: Id | null | undefined;
   onSelectItem: (item: SegmentItem<Id>) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row with a button for each value. The buttons wrap if there is too little room. */
+/** A row of the settings with one button for each value. The buttons wrap if there is too little room. */
 export const SegmentedControl = <Id extends string | number>({
   title,
   data,
@@ -36,7 +35,7 @@ export const SegmentedControl = <Id extends string | number>({
     style={style}
     listItemProps={{
       title,
-      // Let the buttons wrap before the title has to break within a word.
+      // Limit the title's width, so that the buttons wrap before a long word of the title is broken.
       contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '55%' },
       trailingContentClassName: 'ps-3 flex-1 items-end',
       TrailingContent: (

@@ -16,7 +16,7 @@ type SwitchMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row that the user can switch on and off by tapping anywhere on it. */
+/** A row of the settings that the user can switch on and off by tapping anywhere on it. */
 export function SwitchMenuItem({
   title,
   description,

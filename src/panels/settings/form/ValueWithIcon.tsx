@@ -9,7 +9,6 @@ type ValueWithIconProps = {
   textClassName?: ClassName;
 };
 
-/** The current value of a row, as an icon and text. */
 export const ValueWithIcon = ({ icon, text, iconClassName, textClassName }: ValueWithIconProps) => (
   <View className="flex-row-natural items-center gap-x-2">
     <Icon name={icon} size={20} className={iconClassName} />

@@ -4,7 +4,7 @@ import { BeforeCloseContext } from '../beforeClose';
 import { LabeledFormField } from './LabeledFormField';
 import { SwitchMenuItem } from './SwitchMenuItem';
 
-it('toggles a row once when the user taps it, and shows its state to screen readers', () => {
+it('toggles a row once per tap, and exposes its state to screen readers', () => {
   const onChangeValue = jest.fn();
   render(<SwitchMenuItem title="Comments" value onChangeValue={onChangeValue} />);
   const row = screen.getByRole('switch', { name: 'Comments', checked: true });

@@ -19,7 +19,7 @@ type IconListViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** All emojis by category, or those that match the search. */
+/** Lists all emojis by category, or those that match the search. */
 export function IconListView({ selectedIcon, setSelectedIcon, style }: IconListViewProps) {
   const { __ } = useTranslation();
   const [searchText, setSearchText] = usePreservedState('icon.search', '');

@@ -8,7 +8,9 @@ import { OptionImage } from '../OptionImage';
 
 type IconPreviewProps = { url: string; onClear: () => void };
 
-/** The chosen icon or a placeholder, with a caption. Only the caption shows when the keyboard leaves little room. */
+/**
+ * The chosen icon or a placeholder, with a caption. When the keyboard leaves little room, only the caption is visible.
+ */
 export function IconPreview({ url, onClear }: IconPreviewProps) {
   const { __ } = useTranslation();
   const hasEnoughHeight = useHasEnoughHeight();

@@ -11,13 +11,13 @@ import { usePreservedState } from '../preservedState';
 import { TabHeader } from '../tabs/TabHeader';
 
 type IconSourcesProps = {
-  /** Renders the list of emojis, which scrolls on its own, with the given height. */
+  /** Renders the list of emojis with the given height. The list scrolls on its own. */
   renderEmojis: (height: number) => ReactElement;
-  /** The sources of custom pictures. */
+  /** The buttons for custom pictures, shown below the emojis. */
   children: ReactNode;
 };
 
-/** The list of emojis, as tall as possible, above the other sources of an icon. */
+/** Shows the list of emojis, as tall as possible, above the buttons for custom pictures. */
 export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const { __ } = useTranslation();
   const isMotionReduced = useIsMotionReduced();
@@ -50,7 +50,7 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
         <Title text={sections[0]!.title} />
-        {size && renderEmojis(emojisHeight(size.height))}
+        {size && renderEmojis(getEmojisHeight(size.height))}
         <View onLayout={({ nativeEvent }) => (customTop.current = nativeEvent.layout.y)}>
           <Title text={sections[1]!.title} />
           <View className="px-4" style={{ minHeight: customHeight }}>
@@ -64,8 +64,11 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
 
 const customHeight = 200;
 
-/** Leaves room for the other sources, unless the screen is too short, as with an open keyboard or in landscape. */
-const emojisHeight = (height: number) => Math.max(250, height - customHeight);
+/**
+ * Leaves room for the buttons below the emojis, unless the screen is too short, as with an open keyboard or in
+ * landscape.
+ */
+const getEmojisHeight = (height: number) => Math.max(250, height - customHeight);
 
 const Title = ({ text }: { text: string }) => (
   <AppText

@@ -19,7 +19,7 @@ type WallSettingsIconPanelProps = {
   onCancelUploadMedia: () => void;
 };
 
-/** The panel for choosing a board's icon: an emoji or a custom picture. */
+/** Lets the user choose a board's icon: an emoji or a custom picture. */
 export function WallSettingsIconPanel({
   visible,
   goBack,
@@ -55,7 +55,8 @@ export function WallSettingsIconPanel({
     };
 
   function clear() {
-    // The board keeps showing a saved icon until the user saves. If it has none, remove the previewed icon now.
+    // A saved icon stays on the board until the user saves its removal. An icon that was only previewed is removed
+    // immediately.
     if (currentIconUrl) select('');
     else choose('');
   }

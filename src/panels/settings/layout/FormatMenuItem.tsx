@@ -6,12 +6,12 @@ import { Pressable, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { WallpaperSelectedCheckmark } from '../customMedia/WallpaperSelectedCheckmark';
 import { DropdownMenuItem } from '../form/DropdownMenuItem';
-import { showLoadFailure } from '../messages';
+import { showLoadFailure } from '../settingsAlerts';
 import { useWallFormats, type WallFormat } from './useWallFormats';
 
 type FormatMenuItemProps = { wallViz: Wall['viz']; onUpdateWallViz: (viz: Wall['viz']) => void };
 
-/** A row that shows the board's format and opens the list of formats. */
+/** A row of the settings that shows the board's format, such as a wall or a map, and lets the user change it. */
 export function FormatMenuItem({ wallViz, onUpdateWallViz }: FormatMenuItemProps) {
   const { __ } = useTranslation();
   const { formatOf, offeredFormats, refetchWallLayoutSections } = useWallFormats();

@@ -11,7 +11,6 @@ import { SectionContainer } from '../form/SectionContainer';
 import { SubPanel } from '../SubPanel';
 import { useSortCategoryGroups } from './useSortCategoryGroups';
 
-/** Where new posts are added. */
 type NewWishLocation = 'top' | 'bottom';
 
 type WallSettingsSortPostsPanelProps = {
@@ -28,13 +27,12 @@ type WallSettingsSortPostsPanelProps = {
   onUpdateNewWishLocation: (location: NewWishLocation) => void;
 };
 
-/** Only the manual sort orders determine where new posts are added. */
+/** Where new posts are added. Only the manual sort orders determine this. */
 const newWishLocations: Partial<Record<WishSortCategory, NewWishLocation>> = {
   [WishSortCategory.ManualNewPostsFirst]: 'top',
   [WishSortCategory.ManualNewPostsLast]: 'bottom',
 };
 
-/** The panel for choosing the sort order of a board's posts. */
 export function WallSettingsSortPostsPanel({
   visible,
   goBack,

@@ -9,7 +9,7 @@ export type WallFormat = {
   viz: WallViz;
   icon?: IconName;
   title: string;
-  /** Empty until the service has provided it. */
+  /** Empty until the service has returned the formats. */
   imageUrl: string;
 };
 
@@ -24,10 +24,10 @@ const icons: Partial<Record<WallViz, IconName>> = {
   shelf: 'wall-outline',
 };
 
-/** In the order shown. Older boards may have other formats, which can't be chosen any more. */
+/** The formats that the user can choose, in the order shown. Older boards may have other formats. */
 const offeredFormats: WallViz[] = ['grid', 'free', 'timeline_v2', 'matrix', 'stream', 'map'];
 
-/** The board formats, with the names and pictures that the service provides. */
+/** Provides the board formats, with names and pictures from the service. */
 export function useWallFormats() {
   const { __ } = useTranslation();
   const { wallLayoutSections: sections, refetchWallLayoutSections } = useWallLayoutSections();
@@ -38,7 +38,7 @@ export function useWallFormats() {
   };
 
   function formatOf(viz: WallViz): WallFormat {
-    // Formats that start with sections have the same `value` as the plain ones, so skip them.
+    // Skip the variants that group posts into sections. They have the same `value` as the plain formats.
     const layout = layouts.find(({ value, groupBy }) => value === viz && !groupBy);
     const icon = icons[viz];
     return {

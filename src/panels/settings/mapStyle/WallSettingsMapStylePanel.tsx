@@ -18,7 +18,6 @@ type WallSettingsMapStylePanelProps = {
   onSubmitMapTheme: (themeId: number) => void;
 };
 
-/** The panel for choosing the style of a board's map. */
 export function WallSettingsMapStylePanel({
   visible,
   goBack,

@@ -6,7 +6,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 const noThemes: MapTheme[] = [];
 
-/** Fetches the styles for boards in the map format, without duplicates and sorted by id. */
+/** Fetches the map styles for boards, without duplicates and sorted by ID. */
 export function useFetchedMapThemes() {
   const client = useApiClient();
   const { data: mapThemes = noThemes, refetch: refetchMapThemes } = useQuery({

@@ -15,7 +15,6 @@ type WallSettingsReactionPanelProps = {
   onSubmitReactionType: (type: ReactionType | null, maxGrade: number | null) => void;
 };
 
-/** The panel for choosing how viewers can react to posts. */
 export function WallSettingsReactionPanel({
   visible,
   goBack,
@@ -40,7 +39,7 @@ export function WallSettingsReactionPanel({
   return (
     <SubPanel
       visible={visible}
-      // If the choice equals the saved value, clear it, so that the panel shows later changes by other users.
+      // If the choice equals the saved value, clear it. The panel then shows later changes by other users.
       onPressBack={isChanged ? goBack : revertChange}
       isChanged={isChanged}
       canSave={canSaveReaction(choice)}

@@ -2,7 +2,7 @@ import { toAsciiDigits } from '@/core/toAsciiDigits';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { VALID_MAX_GRADE, VALID_MIN_GRADE } from '../form/settingsConstants';
 
-/** How viewers can react to posts, with the maximum grade for the type "grade". */
+/** How viewers can react to posts. `maxGrade` is only used by the type "grade". */
 export type ReactionChoice = { type: ReactionType | null; maxGrade: number | null };
 
 export function isReactionChanged(choice: ReactionChoice, saved: ReactionChoice): boolean {

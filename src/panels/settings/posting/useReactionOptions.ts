@@ -8,11 +8,10 @@ type ReactionOption = {
   title: string;
   description: string;
   icon: IconName;
-  /** Shown if this is the board's current type. */
+  /** Shown in the list of settings if this is the board's current type. */
   filledIcon: IconName;
 };
 
-/** Returns the types of reactions that a board can have. */
 export function useReactionOptions(): ReactionOption[] {
   const { __ } = useTranslation();
   return [

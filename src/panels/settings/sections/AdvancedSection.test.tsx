@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { checkWallAvailability } from '@/api/boards/addressNames';
-import { SettingsNotifications } from '../messages';
+import { SettingsNotifications } from '../settingsAlerts';
 import { AdvancedSection } from './AdvancedSection';
 
 jest.mock('@/api/boards/addressNames');
@@ -30,7 +30,7 @@ function renderSection() {
   };
 }
 
-/** Delays the responses to whether a name is available, until the test calls the returned function. */
+/** Holds back the responses to the checks whether a name is available, until the test calls the returned function. */
 function delayResponses() {
   const responses: ((isFree: boolean) => void)[] = [];
   jest

@@ -27,10 +27,8 @@ type AppearanceSectionProps = {
   onUpdatePostSize: (postSize: 'standard' | 'wide') => void;
 };
 
-/** The sample text that shows a font. */
 const sample = 'ABba';
 
-/** The settings for how a board looks. */
 export function AppearanceSection({
   themeLabel,
   themeImageUrl,

@@ -18,7 +18,6 @@ type ContentProtectionSectionProps = {
   onUpdateIsRemakeable: (isOn: boolean) => void;
 };
 
-/** The settings for moderation, profanity and remakes. */
 export function ContentProtectionSection({
   contentModeration,
   filterProfanityEnabled,

@@ -19,7 +19,6 @@ type HeadingSectionProps = {
   onUpdateActivePanel: () => void;
 };
 
-/** The settings for a board's title, description and icon. */
 export function HeadingSection({
   currentTitle,
   currentDescription,

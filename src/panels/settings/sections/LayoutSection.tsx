@@ -22,7 +22,6 @@ type LayoutSectionProps = {
   onOpenSortPanel: () => void;
 };
 
-/** The settings for how a board's posts are laid out, grouped and sorted. */
 export function LayoutSection({
   wallViz,
   wishArrangement,

@@ -17,11 +17,10 @@ type PostingSectionProps = {
   isReactable: boolean;
   onUpdateAttributionEnabled: (isOn: boolean) => void;
   onUpdateWallCommentsEnabled: (isOn: boolean) => void;
-  /** Opens the panel for choosing reactions. */
+  /** Opens the panel in which the user chooses the type of reaction. */
   onUpdateActivePanel: () => void;
 };
 
-/** The settings for authors, comments and reactions on posts. */
 export function PostingSection({
   wallAttributionEnabled,
   wallCommentsEnabled,

@@ -1,4 +1,10 @@
-import { isNewName, nameProblem, nameToSave, getCurrentName, shownLink } from './addressName';
+import {
+  isNewName,
+  getNameProblem,
+  getNameToSave,
+  getCurrentName,
+  getShownLink,
+} from './addressName';
 
 const named = { wallName: 'volcanoes', wallPublicKey: 'x7k2', defaultName: 'volcanoes' };
 const unnamed = { wallName: 'x7k2', wallPublicKey: 'x7k2', defaultName: 'field-trip-x7k2' };
@@ -12,7 +18,7 @@ it.each([
   ['vulkán', 'Letters, numbers and underscore (_) only'],
   ['', undefined],
 ])('checks the name %j: %s', (text, problem) => {
-  expect(nameProblem(text, unnamed)).toBe(problem);
+  expect(getNameProblem(text, unnamed)).toBe(problem);
 });
 
 it.each([
@@ -21,10 +27,10 @@ it.each([
   ['the public key for an empty field', named, '', 'x7k2'],
   ['the public key for the default name', unnamed, 'field-trip-x7k2', 'x7k2'],
 ])('returns the name to save: %s', (_, names, text, saved) => {
-  expect(nameToSave(text, names)).toBe(saved);
+  expect(getNameToSave(text, names)).toBe(saved);
 });
 
-it('offers to save only a new name', () => {
+it('treats only a name that differs from the current one as new', () => {
   expect([getCurrentName(named), getCurrentName(unnamed)]).toEqual([
     'volcanoes',
     'field-trip-x7k2',
@@ -51,6 +57,6 @@ it.each([
     wallNamespace: 'ada',
     wallFullLink: 'https://corkel.test/ada/volcanoes?a=1',
   };
-  expect(shownLink(text, board)).toBe(link);
-  expect(shownLink(text, { ...board, wallFullLink: '' })).toBe('');
+  expect(getShownLink(text, board)).toBe(link);
+  expect(getShownLink(text, { ...board, wallFullLink: '' })).toBe('');
 });

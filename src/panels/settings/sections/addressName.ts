@@ -15,7 +15,7 @@ export const getCurrentName = (names: AddressNames): string =>
   hasCustomName(names) ? names.wallName : names.defaultName;
 
 /** Returns the error message for a typed name, or undefined if the name is valid. */
-export function nameProblem(text: string, { defaultName }: AddressNames): string | undefined {
+export function getNameProblem(text: string, { defaultName }: AddressNames): string | undefined {
   if (text === '' || text === defaultName) return undefined;
   if (text.length > 50) return N__('Up to 50 characters.');
   return /^\w+$/.test(text) ? undefined : N__('Letters, numbers and underscore (_) only');
@@ -25,7 +25,7 @@ export const isNewName = (text: string, names: AddressNames): boolean =>
   text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
 /** Returns the name to save for the typed text. A board without a custom name uses its public key. */
-export function nameToSave(text: string, names: AddressNames): string {
+export function getNameToSave(text: string, names: AddressNames): string {
   // `defaultName` can equal the custom name, so check this first. Otherwise, submitting that name would remove it.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
@@ -34,7 +34,7 @@ export function nameToSave(text: string, names: AddressNames): string {
 type LinkParts = AddressNames & { wallNamespace: string; wallFullLink: string };
 
 /** Returns the board's link with this name, without "https://", or an empty string if the board has no link. */
-export function shownLink(text: string, board: LinkParts): string {
+export function getShownLink(text: string, board: LinkParts): string {
   if (!URL.canParse(board.wallFullLink)) return '';
   const name = text === '' || text === board.wallPublicKey ? board.defaultName : text;
   return [new URL(board.wallFullLink).hostname, board.wallNamespace, name].join('/');

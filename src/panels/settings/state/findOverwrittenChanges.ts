@@ -2,7 +2,7 @@ import { isEqual } from '@/core/isEqual';
 import { parseWall, type Wall } from '@/records/Wall';
 import { getFields, getWallSettings, type WallChanges, without } from './wallChanges';
 
-/** A user's saved changes to a board, with the data that shows whether another client has overwritten them. */
+/** A user's saved changes to a board, with the data needed to detect whether another client has overwritten them. */
 export type Save = {
   changes: WallChanges;
   savedAt: number;
@@ -15,22 +15,22 @@ export type Save = {
 
 /** Describes a successful save, from the board before it and the board in the service's response. */
 export function createSave(changes: WallChanges, before: Wall, after: Wall): Save {
-  const latest = read(after);
+  const latest = readSettings(after);
   const savedAt = getUpdateTime(after);
-  const replaced = without(read(before), (field) => !(field in changes));
+  const replaced = without(readSettings(before), (field) => !(field in changes));
   return { changes, savedAt, before: { ...latest, ...replaced }, latest, latestAt: savedAt };
 }
 
 /**
- * The time limit of a request, in milliseconds. A client that saves later than this has loaded the board with our
- * changes.
+ * The time limit of a request, in milliseconds. A client that saves later than this after our save must have loaded the
+ * board after it.
  */
 const requestTimeLimit = 30_000;
 
 /**
  * Returns our saved changes that another client has overwritten by accident. Clients save the whole board, so a client
- * that loaded the board before our save restores the old values. Its save contains a change of its own but none of
- * ours; otherwise, the other user changed our values on purpose.
+ * that loaded the board before our save restores the old values. If the other save contains any of our changes, or only
+ * reverts them, the user did it on purpose.
  */
 export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   const recentSaves = saves.filter(
@@ -39,7 +39,7 @@ export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   );
   if (recentSaves.length === 0) return {};
 
-  const current = read(wall);
+  const current = readSettings(wall);
   const matches = (settings: WallChanges, field: keyof WallChanges) =>
     isEqual(settings[field], current[field]);
   const hasOwnChange = recentSaves.every(({ before }) =>
@@ -63,11 +63,11 @@ export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
 export function updateLatest(saves: Save[], wall: Wall): Save[] {
   const latestAt = getUpdateTime(wall);
   if (!saves.some((save) => save.latestAt < latestAt)) return saves;
-  const latest = read(wall);
+  const latest = readSettings(wall);
   return saves.map((save) => (save.latestAt < latestAt ? { ...save, latest, latestAt } : save));
 }
 
 export const getUpdateTime = ({ updated_at }: Wall) => Date.parse(updated_at);
 
 /** Returns the board's settings. Drops fields that the app doesn't know, such as extra fields in `background`. */
-const read = (wall: Wall) => getWallSettings(parseWall(wall) ?? {});
+const readSettings = (wall: Wall) => getWallSettings(parseWall(wall) ?? {});

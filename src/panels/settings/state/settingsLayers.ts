@@ -16,7 +16,7 @@ import {
 
 /** The changes to a board, from saved ones to previews. Later layers override earlier ones. */
 export type SettingsLayers = {
-  /** Saved, but not yet part of the board that the app has received. */
+  /** Saved, but not yet included in the board that the app has received. */
   processed: WallChanges;
   /** Being saved. */
   processing: WallChanges;
@@ -36,40 +36,45 @@ export const emptyLayers: SettingsLayers = {
   saves: [],
 };
 
-export const preview = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+export const addPreview = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
   ...layers,
   preview: { ...layers.preview, ...changes },
 });
 
-export const commit = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+export const moveToPending = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
   ...layers,
   preview: without(layers.preview, (field) => field in changes),
   pending: { ...layers.pending, ...changes },
 });
 
-export const send = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+export const moveToProcessing = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
   ...layers,
   preview: omitPendingChanges(layers.preview, changes),
   pending: omitPendingChanges(layers.pending, changes),
   processing: { ...layers.processing, ...changes },
 });
 
-export const refuse = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
+export const removeFromProcessing = (
+  layers: SettingsLayers,
+  changes: WallChanges,
+): SettingsLayers => ({
   ...layers,
   processing: omitPendingChanges(layers.processing, changes),
 });
 
-export const settle = (layers: SettingsLayers, save: Save): SettingsLayers => ({
-  ...refuse(layers, save.changes),
+export const moveToProcessed = (layers: SettingsLayers, save: Save): SettingsLayers => ({
+  ...removeFromProcessing(layers, save.changes),
   processed: { ...layers.processed, ...save.changes },
   saves: [...layers.saves, save],
 });
 
 /**
- * Updates the layers for the latest version of the board. Removes the saved changes that the board now contains, or all
- * of them if the board is newer than the last save, because the service may have stored different values, such as a
- * shortened text. Removes previews that equal the board's value, because they would hide later changes by other users.
- * Saves our changes again if another client has overwritten them by accident.
+ * Updates the layers when the app has received a newer version of the board:
+ *
+ * - Removes the saved changes that the board now contains. If the board is newer than the last save, removes all of
+ *   them, because the service may have stored different values, such as a shortened text.
+ * - Removes previews that equal the board's value, because they would hide later changes by other users.
+ * - Saves our changes again if another client has overwritten them by accident.
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   const { processing } = layers;

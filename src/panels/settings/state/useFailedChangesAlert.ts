@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
-import { FinalRefusal } from './useUpdateWall';
+import { AccessLostError } from './useUpdateWall';
 import { isEmpty, omitPendingChanges, getWallSettings, type WallChanges } from './wallChanges';
 
 type FailedChangesAlertOptions = {
@@ -34,7 +34,7 @@ export function useFailedChangesAlert({ showAlert, commitChanges }: FailedChange
         title: __('Oops!'),
         message: failureText(failure),
         buttons:
-          isMounted.current && !(failure instanceof FinalRefusal)
+          isMounted.current && !(failure instanceof AccessLostError)
             ? [
                 { title: __('Cancel'), onPress: clearFailedChanges },
                 {

@@ -4,13 +4,13 @@ import { onAppStateChange } from '@/platform/appState';
 import type { Wall } from '@/records/Wall';
 import { createSave } from './findOverwrittenChanges';
 import {
-  commit,
+  moveToPending,
   emptyLayers,
-  preview,
+  addPreview,
   reconcile,
-  refuse,
-  send,
-  settle,
+  removeFromProcessing,
+  moveToProcessing,
+  moveToProcessed,
   type SettingsLayers,
 } from './settingsLayers';
 import { isEmpty, applyWallChanges, type WallChanges, without } from './wallChanges';
@@ -24,11 +24,11 @@ type WallSettingsStateOptions = {
   onRefuseChanges: (changes: WallChanges, failure: unknown) => void;
   /** Commits the text that the user is still typing. Called before an immediate save. */
   finishEditing: () => void;
-  /** Changes are saved once nothing has changed for this long. */
+  /** Changes are saved this long after the last one. */
   commitChangesIntervalInMillis?: number;
 };
 
-/** Manages the user's changes to a board. Committed changes are saved once nothing has changed for a while. */
+/** Manages the user's changes to a board. Saves committed changes shortly after the last one. */
 export function useWallSettingsState({
   wall,
   onCommitChanges,
@@ -60,13 +60,13 @@ export function useWallSettingsState({
   const save = useEffectEvent(async () => {
     const { pending: sent } = store.getState();
     if (isEmpty(sent)) return;
-    change(send, sent);
+    change(moveToProcessing, sent);
     try {
       const after = await onCommitChanges(sent, committedWall);
-      change(settle, createSave(sent, wall, after));
+      change(moveToProcessed, createSave(sent, wall, after));
     } catch (error) {
       console.warn('[useWallSettingsState] Failed to commit changes:', error);
-      change(refuse, sent);
+      change(removeFromProcessing, sent);
       const { processing, pending } = store.getState();
       const isReplaced = (field: keyof WallChanges) => field in processing || field in pending;
       reportRefusal(without(sent, isReplaced), error);
@@ -94,9 +94,9 @@ export function useWallSettingsState({
   }, []);
 
   return {
-    /** The board with all committed changes. */
+    /** The board with all committed changes, including those that are still being saved. */
     committedWall,
-    /** The same board with the previewed changes. */
+    /** `committedWall` with the previewed changes. */
     previewWall,
     ...changes,
   };
@@ -111,7 +111,7 @@ function createLayers() {
   return {
     store,
     change,
-    previewChanges: (changes: WallChanges) => change(preview, changes),
-    commitChanges: (changes: WallChanges) => change(commit, changes),
+    previewChanges: (changes: WallChanges) => change(addPreview, changes),
+    commitChanges: (changes: WallChanges) => change(moveToPending, changes),
   };
 }

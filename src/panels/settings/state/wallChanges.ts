@@ -2,7 +2,7 @@ import { isEqual } from '@/core/isEqual';
 import type { Wall } from '@/records/Wall';
 import type { WallWishArrangement } from '@/records/WallWishArrangement';
 
-/** The fields of a board that users can change. */
+/** The fields of a board that users can change in the settings. */
 const boardFields = [
   'title',
   'description',
@@ -25,7 +25,7 @@ const boardFields = [
 ] as const satisfies (keyof Wall)[];
 
 /**
- * The fields of `wish_arrangement` that users can change. They are saved one by one, because one user may group the
+ * The fields of `wish_arrangement` that users can change. They are saved separately, because one user may group the
  * posts while another user sorts them.
  */
 const arrangementFields = [
@@ -34,7 +34,7 @@ const arrangementFields = [
   'sort_by',
 ] as const satisfies (keyof WallWishArrangement)[];
 
-/** The new values of a board's settings. Each value is replaced as a whole. */
+/** The new values of a board's settings. An object such as `background` is replaced as a whole. */
 export type WallChanges = Partial<
   Pick<Wall, (typeof boardFields)[number]> &
     Pick<WallWishArrangement, (typeof arrangementFields)[number]>

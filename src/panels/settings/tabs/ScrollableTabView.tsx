@@ -10,7 +10,7 @@ import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { firstVisibleSection } from './firstVisibleSection';
+import { findFirstVisibleSection } from './findFirstVisibleSection';
 import { TabHeader, type TabSection } from './TabHeader';
 import { useAutoScrollDetector } from './useAutoScrollDetector';
 
@@ -18,7 +18,7 @@ type ScrollableTabViewProps = {
   sections: (TabSection & { Component: ReactElement })[];
 };
 
-/** A tab bar above one long list. Pressing a tab scrolls to its section, and scrolling selects the tab. */
+/** A tab bar above a long list of sections. Pressing a tab scrolls to its section, and scrolling selects the tab. */
 export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
   const tailwind = useTailwind();
   const isMotionReduced = useIsMotionReduced();
@@ -37,7 +37,7 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
     if (autoScroll.isScrolling()) return;
     const { contentOffset, layoutMeasurement } = nativeEvent;
     const viewport = { top: contentOffset.y, height: layoutMeasurement.height };
-    setSelectedTabIndex(firstVisibleSection(layouts.current, viewport));
+    setSelectedTabIndex(findFirstVisibleSection(layouts.current, viewport));
   }
 
   return (

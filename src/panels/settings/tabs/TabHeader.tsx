@@ -22,7 +22,6 @@ export type TabSection = {
 
 type TabHeaderProps = {
   sections: TabSection[];
-  /** Undefined if no tab is selected. */
   selectedTabIndex?: number;
   onSelectTab: (index: number) => void;
   TabHeadersDivider?: ReactElement;
@@ -30,7 +29,7 @@ type TabHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A scrollable tab bar with a tab for each section of the list below. The selected tab is always visible. */
+/** A tab bar with a tab for each section of the list below. Scrolls to keep the selected tab visible. */
 export function TabHeader({
   sections,
   selectedTabIndex,
@@ -52,7 +51,8 @@ export function TabHeader({
     if (selectedTabIndex !== undefined) showTab(selectedTabIndex);
   }, [selectedTabIndex]);
 
-  // A scroll view starts at the left. In right-to-left languages, mirror it, and mirror each tab back.
+  // A scroll view starts at the left. In right-to-left languages, mirror it so that it starts at the right, and mirror
+  // each tab back.
   return (
     <ScrollView
       ref={tabBar}

@@ -8,12 +8,12 @@ import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { usePreservedState, usePreservedValue } from '../preservedState';
-import { type GridItems, type GridRow, gridRows, type GridSection, itemRows } from './gridRows';
+import { type GridItems, type GridRow, toGridRows, type GridSection, toItemRows } from './gridRows';
 import { TabHeader } from './TabHeader';
 import { useAutoScrollDetector } from './useAutoScrollDetector';
 
 type TabbedGridProps<Item> = {
-  /** Prefix for this grid's stored state. */
+  /** A prefix for the names under which this grid preserves its state. */
   name: string;
   sections: GridSection<Item>[];
   /** The search results, shown instead of the sections. */
@@ -42,7 +42,7 @@ export function TabbedGrid<Item>({
   const [selectedTabIndex, setSelectedTabIndex] = usePreservedState(`${name}.tab`, 0);
   const firstRow = usePreservedValue<number>(`${name}.firstRow`);
   const rows = useMemo(
-    () => (searchResults ? itemRows(searchResults) : gridRows(sections)),
+    () => (searchResults ? toItemRows(searchResults) : toGridRows(sections)),
     [searchResults, sections],
   );
 

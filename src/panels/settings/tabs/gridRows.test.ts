@@ -1,7 +1,7 @@
-import { gridRows } from './gridRows';
+import { toGridRows } from './gridRows';
 
 it('puts items into rows below the title of their section, and keeps the titles of empty sections', () => {
-  const rows = gridRows([
+  const rows = toGridRows([
     { title: 'Colors', items: [1, 2, 3, 4, 5, 6, 7], numColumns: 3 },
     { title: 'Pictures', items: [], numColumns: 2 },
   ]);

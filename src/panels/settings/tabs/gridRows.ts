@@ -13,15 +13,15 @@ export type GridRow<Item> = { section: number } & (
 );
 
 /** Returns the rows of all sections. Each section starts with its title. */
-export const gridRows = <Item>(sections: GridSection<Item>[]): GridRow<Item>[] =>
+export const toGridRows = <Item>(sections: GridSection<Item>[]): GridRow<Item>[] =>
   sections.flatMap((section, index) => [
     { section: index, type: 'title', title: section.title },
     ...('items' in section
-      ? itemRows(section, index)
+      ? toItemRows(section, index)
       : [{ section: index, type: 'custom', Component: section.CustomComponent } as const]),
   ]);
 
-export const itemRows = <Item>(
+export const toItemRows = <Item>(
   { items, numColumns }: GridItems<Item>,
   section = 0,
 ): GridRow<Item>[] =>

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useScreenReaderEnabled } from '@/platform/accessibility';
 
-/** In milliseconds. Automatic scrolling has ended when the list hasn't moved for this long. */
+/** Automatic scrolling has ended when the list hasn't moved for this long, in milliseconds. */
 const idleDelay = 200;
 
 /**
- * Detects when the list scrolls automatically, to a pressed tab or to its last position. Don't select the tabs that it
- * passes.
+ * Detects when the list scrolls automatically, to a pressed tab or to its last position. Meanwhile, the caller must not
+ * select the tabs of the sections that scroll past.
  */
 export function useAutoScrollDetector() {
   const isScreenReaderEnabled = useScreenReaderEnabled();
@@ -17,7 +17,8 @@ export function useAutoScrollDetector() {
   }, [detector]);
 
   return {
-    // With a screen reader, the list jumps to the section without scrolling.
+    // With a screen reader, the list jumps to the section without an animation, so there is no automatic scrolling to
+    // detect.
     start: isScreenReaderEnabled ? detector.stop : detector.start,
     isScrolling: detector.isScrolling,
   };

@@ -18,7 +18,7 @@ type PreviewWallpaperViewProps = {
   onChangeIsFullPage: (isFullPage: boolean) => void;
 };
 
-/** The chosen wallpaper, with a button for its display options. */
+/** Shows the chosen wallpaper, with a button that opens its display options. */
 export function PreviewWallpaperView({
   wallpaperUrl,
   isBlurred,

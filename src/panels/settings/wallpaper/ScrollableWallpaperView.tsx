@@ -35,7 +35,6 @@ type ScrollableWallpaperViewProps = {
   onSelectWallpaper: (wallpaper: WallBackground) => void;
 };
 
-/** All wallpapers, in groups. */
 export function ScrollableWallpaperView({
   wallpapers,
   extraSections,

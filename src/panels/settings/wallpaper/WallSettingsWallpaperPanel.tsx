@@ -7,7 +7,7 @@ import { useCustomPicture } from '../customMedia/useCustomPicture';
 import type { BoardSettings } from '../boardSettings';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
-import { customBackground, isFullPage, withBlur } from './wallBackground';
+import { createCustomBackground, isFullPage, withBlur } from './wallBackground';
 import { WallpaperPanel } from './WallpaperPanel';
 
 type WallSettingsWallpaperPanelProps = {
@@ -19,7 +19,7 @@ type WallSettingsWallpaperPanelProps = {
   cancelUploadMedia: () => void;
 };
 
-/** The panel for choosing a wallpaper from the catalogue, or a custom picture. */
+/** Lets the user choose a wallpaper from the catalogue, or a custom picture. */
 export function WallSettingsWallpaperPanel({
   settings: { wall, previewWall, onPreviewWallChanges, onCommitWallChanges },
   goBack,
@@ -34,7 +34,7 @@ export function WallSettingsWallpaperPanel({
     name: 'wallpaper',
     uploadMedia,
     cancelUploadMedia,
-    onChoose: (picture) => preview(customBackground(background, picture)),
+    onChoose: (picture) => preview(createCustomBackground(background, picture)),
   });
 
   function change(next: WallBackground) {

@@ -2,7 +2,7 @@ import type { Wallpaper } from '@/api/boards/backgrounds';
 import { WallBackground } from '@/records/WallBackground';
 import { isBlurred } from '@/records/WallPreviewMetadata';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
-import { wallpapersToBackgrounds, customBackground, withBlur } from './wallBackground';
+import { wallpapersToBackgrounds, createCustomBackground, withBlur } from './wallBackground';
 
 const chalk = {
   id: 'solid_colors_1',
@@ -30,7 +30,7 @@ it('creates valid backgrounds from incomplete entries of the catalogue', () => {
 
 it('resets the tiling, blur and thumbnail when a custom picture replaces a wallpaper', () => {
   const [previous] = wallpapersToBackgrounds([chalk]);
-  const background = customBackground(withBlur(previous!, true), {
+  const background = createCustomBackground(withBlur(previous!, true), {
     image_url: 'https://pictures.test/etna.jpg',
     image_color: 'rgb(200,100,50)',
     image_luminance: 'light',

@@ -4,7 +4,6 @@ import type { DisplayAttributes } from '@/surface/attachments/displayAttributes'
 
 export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
 
-/** Returns the URL of the thumbnail or, if there is none, of the full picture. */
 export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
 /** Turns the blur on or off. Older boards have a single effect instead of a list, so set both. */
@@ -42,7 +41,7 @@ export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground
   });
 
 /** Replaces a background's picture with a custom one. */
-export function customBackground(
+export function createCustomBackground(
   previous: WallBackground,
   { image_url, image_color, image_luminance }: DisplayAttributes,
 ): WallBackground {

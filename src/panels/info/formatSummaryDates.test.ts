@@ -1,4 +1,4 @@
-import { summaryDates } from './summaryDates';
+import { formatSummaryDates } from './formatSummaryDates';
 
 const created_at = '2026-03-02T12:00:00Z';
 const updated_at = '2026-03-05T12:00:00Z';
@@ -8,9 +8,9 @@ it.each([
   ['de_DE', /^Montag, 2\. März 2026/],
   ['an invalid locale', /^Monday, Mar 2, 2026/],
 ])('formats the dates for %s', (locale, made) => {
-  expect(summaryDates({ created_at, updated_at }, locale)[0]).toMatch(made);
+  expect(formatSummaryDates({ created_at, updated_at }, locale)[0]).toMatch(made);
 });
 
 it('leaves a date unformatted if the other one is missing', () => {
-  expect(summaryDates({ created_at }, 'en_US')).toEqual([created_at, undefined]);
+  expect(formatSummaryDates({ created_at }, 'en_US')).toEqual([created_at, undefined]);
 });

@@ -2,7 +2,7 @@ import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 
 /** Returns a predicate for the actions that stop loading a post's attachment, for example because they replace it. */
-export const endsAttachmentWork = (cid: string) => (action: PostModalAction) => {
+export const stopsAttachmentLoading = (cid: string) => (action: PostModalAction) => {
   switch (action.type) {
     case actions.discardPosts.type: {
       const { strategy } = action.payload;

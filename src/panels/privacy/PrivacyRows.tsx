@@ -33,7 +33,6 @@ type PrivacyButtonProps = {
   onPress: () => void;
 };
 
-/** A radio button for a privacy type. */
 export const PrivacyButton = ({
   privacyDetails: { icon, title, infoText },
   isSelected,
@@ -80,7 +79,7 @@ type SecondaryPrivacyButtonProps = {
   onChangeValue: (value: boolean) => void;
 };
 
-/** A switch for the secondary option of the selected privacy type. */
+/** A switch for an additional option of the selected privacy type, such as "Logged in visitors only". */
 export const SecondaryPrivacyButton = ({ label, ...props }: SecondaryPrivacyButtonProps) => (
   <View className={props.disabled ? 'opacity-50' : ''}>
     <Row label={label}>

@@ -43,7 +43,7 @@ const createFailedEvaluation = (
   extra: { error, ...(isOwnHost(host ?? '') && { failure }) },
 });
 
-/** Returns the path of the board and the post's id from a post's URL, such as "/ada/volcanoes/wish/123". */
+/** Returns the path of the board and the post's ID from a post's URL, such as "/ada/volcanoes/wish/123". */
 function parsePostUrl(text: string) {
   const [, board, id] =
     /^(\/[^/]+\/[^/]+)\/(?:.+\/)?wish\/(?:.+\/)?(\d+)[^/]*$/.exec(parse(text).pathname ?? '') ?? [];

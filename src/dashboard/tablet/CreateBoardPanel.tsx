@@ -5,10 +5,10 @@ import { CreateScreenContent } from '../create/CreateScreenContent';
 import { useOpenNewWall } from '../create/useOpenNewWall';
 import { SidePanel } from '../SidePanel';
 
-type CreatePanelProps = { visible: boolean; onRequestClose: () => void };
+type CreateBoardPanelProps = { visible: boolean; onRequestClose: () => void };
 
 /** The panel for creating a board. Large previews of the formats appear beside the panel, over the dashboard. */
-export function CreatePanel({ visible, onRequestClose }: CreatePanelProps) {
+export function CreateBoardPanel({ visible, onRequestClose }: CreateBoardPanelProps) {
   const tailwind = useTailwind();
   const openNewWall = useOpenNewWall();
   const [previewUrl, setPreviewUrl] = useState<string | null>(null);

@@ -2,7 +2,7 @@ import { failureText } from '@/core/failureText';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
-// The app's own notifications and alerts would be hidden behind the settings.
+// The settings need their own notifications and alerts, because the settings would cover those of the app.
 export const {
   NotificationContainer: SettingsNotificationContainer,
   NotificationModule: SettingsNotifications,
@@ -11,11 +11,10 @@ export const {
 export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: SettingsAlerts } =
   createAlertModule();
 
-/** Shows a notification that a request has failed. */
 export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
-/** Shows an error if the request fails. */
+/** Shows an error if a React Query `refetch` fails. Such a promise never rejects, but resolves with the error. */
 export async function showLoadFailure(request: Promise<{ error: unknown }>) {
   const { error } = await request;
   if (error) showSettingsFailure(error);

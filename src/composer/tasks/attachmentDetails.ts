@@ -19,16 +19,18 @@ import {
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
-import { endsAttachmentWork } from './attachmentWork';
+import { stopsAttachmentLoading } from './stopsAttachmentLoading';
 import { selectPost } from './postSelectors';
 
 type Attachment = { cid: string; url: string };
 
 export const buildFetchAttachmentAttributesOnRequestSaga = (dependencies: PostModalDependencies) =>
-  function* describeAttachment({ payload }: ReturnType<typeof fetchAttachmentAttributes.request>) {
+  function* loadAttachmentDetails({
+    payload,
+  }: ReturnType<typeof fetchAttachmentAttributes.request>) {
     yield race({
       hasEnded: call(fetchAttributes, dependencies, payload),
-      isCancelled: take(endsAttachmentWork(payload.cid) as () => boolean),
+      isCancelled: take(stopsAttachmentLoading(payload.cid) as () => boolean),
     });
   };
 
@@ -107,6 +109,6 @@ export function* setAttachmentCaptionAfterAttributeFetchSaga({
   }
 }
 
-/** Whether the post was published with this attachment. Opening such a post must not add a caption. */
+/** Returns whether the post was published with this attachment. Opening such a post must not add a caption. */
 const isSavedAttachment = ({ original }: EditingPost, { url }: DisplayAttributes) =>
   original.id !== undefined && original.attachment === url;

@@ -26,7 +26,7 @@ export type LinkImage = {
   storageUrl?: string | null;
 };
 
-/** The service's data about a URL. */
+/** The service's metadata for a web page or file. */
 export type LinkAttributes = {
   url: string;
   canonicalUrl: string;

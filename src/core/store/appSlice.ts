@@ -17,7 +17,7 @@ export type StoredUser = {
   [key: string]: unknown;
 };
 
-/** A board as returned by the service. Code that needs more than the id has to parse it. */
+/** A board as returned by the service. Code that needs more than the ID has to parse it. */
 export type BoardRecord = { id: number; [key: string]: unknown };
 export type BoardLists = Record<string, BoardRecord[]>;
 

@@ -1,5 +1,5 @@
 import { ApiClient } from '@/core/rest/ApiClient';
-import { addWishCommentRequest } from './comments';
+import { addWishCommentRequest } from './commentRequests';
 
 const send = (reply: Response) => {
   globalThis.fetch = jest.fn(async () => reply);

@@ -1,4 +1,4 @@
-import { firstVisibleSection } from './firstVisibleSection';
+import { findFirstVisibleSection } from './findFirstVisibleSection';
 
 const sections = [
   { y: 0, height: 200 },
@@ -12,5 +12,5 @@ it.each([
   [181, 1],
   [1101, 2],
 ])('when scrolled by %i, section %i is the first visible one', (top, index) =>
-  expect(firstVisibleSection(sections, { top, height: 500 })).toBe(index),
+  expect(findFirstVisibleSection(sections, { top, height: 500 })).toBe(index),
 );

@@ -1,6 +1,6 @@
 import type { Wall } from '@/records/Wall';
 import { MASTER_RESET } from './appActions';
-import type { StoredUser } from './appState';
+import type { StoredUser } from './appSlice';
 
 export const INIT = '@screens/INIT';
 export const UPDATE = '@screens/UPDATE';
@@ -96,9 +96,9 @@ export const defaultCorkelState: CorkelScreenState = {
 
 export type ScreensSliceState = {
   corkels: Record<number, Partial<CorkelScreenState>>;
-  /** The id of the current board, or 0 for none. */
+  /** The ID of the current board, or 0 for none. */
   current: number;
-  /** The ids of the boards in the order in which they were last opened, oldest first. */
+  /** The IDs of the boards in the order in which they were last opened, oldest first. */
   indexes: number[];
 };
 
@@ -109,7 +109,7 @@ type BoardFields = Fields & { current: number };
 type BoardAndUser = {
   corkel: Wall;
   user?: StoredUser | null;
-  /** The key for the board's state. Defaults to the board's id. */
+  /** The key for the board's state. Defaults to the board's ID. */
   current?: number;
 };
 

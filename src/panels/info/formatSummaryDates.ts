@@ -10,7 +10,7 @@ const dateOptions = {
 } as const;
 
 /** Returns when the board was made and updated, formatted for the locale. If one date is missing, formats neither. */
-export function summaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
+export function formatSummaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];
   const format = (language: string) =>

@@ -2,7 +2,7 @@ import type { z } from 'zod';
 import { record } from './parsers';
 
 /** Creates a parser from an object schema. The parser drops fields with an invalid value. */
-export const createParser = <Shape extends object>({
+export const createLenientParser = <Shape extends object>({
   shape,
 }: z.ZodObject<any, any> & z.ZodType<Shape>) =>
   record<Shape>(

@@ -2,7 +2,7 @@
  * The emojis that a board can have as its icon, each with a name and more search terms. A picture's file name is a
  * single code point, so don't add emojis that combine several.
  */
-export const emojiCategories: Record<string, string> = {
+export const emojisByCategory: Record<string, string> = {
   people: `
     😀 grinning face, smile happy
     😄 laughing eyes, joy happy

@@ -1,4 +1,4 @@
-import { clean, internalInit, internalUpdate, screensReducer, set } from './screens';
+import { clean, internalInit, internalUpdate, screensReducer, set } from './screensSlice';
 
 const after = (...actions: Parameters<typeof screensReducer>[1][]) =>
   actions.reduce<ReturnType<typeof screensReducer> | undefined>(screensReducer, undefined)!;

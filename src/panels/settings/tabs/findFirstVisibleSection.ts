@@ -1,7 +1,7 @@
 type SectionLayout = { y: number; height: number };
 
 /** Returns the index of the first section of which at least a tenth is visible. */
-export function firstVisibleSection(
+export function findFirstVisibleSection(
   sections: SectionLayout[],
   viewport: { top: number; height: number },
 ) {

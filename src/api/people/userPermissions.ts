@@ -1,7 +1,11 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { convertFromApiWallAccessToNativePrivacy, type WallAccessPrivacy } from '../boards/privacy';
-import { readDataOrError, type Entry, type ResponseError } from '../replies/readDataOrError';
+import {
+  readDataOrError,
+  type JsonApiResource,
+  type ResponseError,
+} from '../replies/readDataOrError';
 
 /** The user's permissions in their organisation. */
 export type UserPermissions = {
@@ -19,7 +23,7 @@ export type UserPermissions = {
   defaultWallPrivacy?: WallAccessPrivacy;
 };
 
-type PermissionsEntry = Entry<{
+type PermissionsResource = JsonApiResource<{
   permissions: Omit<UserPermissions, 'defaultWallPrivacy'> & { defaultWallPrivacy: string };
 }>;
 
@@ -28,7 +32,7 @@ export const fetchUserPermissions = createRestRequestData<
   UserPermissions | ResponseError
 >({
   path: ({ userId }) => versionedPath(`/users/${userId}/permissions`),
-  processResponse: readDataOrError(({ attributes: { permissions } }: PermissionsEntry) => ({
+  processResponse: readDataOrError(({ attributes: { permissions } }: PermissionsResource) => ({
     ...permissions,
     defaultWallPrivacy: convertFromApiWallAccessToNativePrivacy({
       privacyType: permissions.defaultWallPrivacy,

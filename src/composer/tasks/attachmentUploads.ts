@@ -16,7 +16,7 @@ import {
   uploadAttachment,
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
-import { endsAttachmentWork } from './attachmentWork';
+import { stopsAttachmentLoading } from './stopsAttachmentLoading';
 
 type Upload = { cid: string; file: UploadFile };
 
@@ -28,7 +28,7 @@ export const buildStartFileUploadOnRequestSaga = (dependencies: PostModalDepende
     const { cid } = payload;
     yield race({
       hasEnded: call(uploadIfAllowed, dependencies, payload),
-      isCancelled: take(endsAttachmentWork(cid) as () => boolean),
+      isCancelled: take(stopsAttachmentLoading(cid) as () => boolean),
     });
   };
 
