@@ -5,7 +5,7 @@ const { fetchJson, send } = startTestService();
 const titles = async (query: string, as = 'ada') =>
   (await fetchJson(`/api/7/walls?${query}`, { as })).data.map((one: any) => one.attributes.title);
 
-it('includes a change to a board in the replies to all later requests', async () => {
+it('shows a change to a board in all later replies', async () => {
   const as = 'ada';
   const { id } = await fetchJson('/walls/address:ada/volcanoes', { as });
   await fetchJson(`/walls/${id}`, { as, method: 'PUT', body: { title: 'Mountains of fire' } });

@@ -24,7 +24,7 @@ it.each([
   ['users without an ID', {}, {}, false],
   ['the service is unreachable', { id: 7 }, undefined, false],
 ])(
-  'opens the account deletion only for a token of the current user: %s',
+  'opens the account deletion screen only for a token of the current user: %s',
   async (_, user, owner, isOpened) => {
     const fetchUser = jest.spyOn(UserApi, 'fetchUser');
     if (owner) fetchUser.mockResolvedValueOnce({ response: owner });
