@@ -34,7 +34,6 @@ function compile(pattern: string): RegExp {
   return new RegExp(`^${source}/?$`);
 }
 
-/** Returns the text unchanged if its percent-encoding is malformed. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -74,7 +74,6 @@ export function BackArrow({ close }: { close: () => void }) {
 
 type PageTitleProps = Pick<LoginFrameProps, 'tenantData' | 'titleContent'>;
 
-/** Closes the keyboard when tapped. */
 export const PageTitle = ({ tenantData, titleContent }: PageTitleProps) => (
   <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss}>
     <TenantLogo tenantData={tenantData} />
