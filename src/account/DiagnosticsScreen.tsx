@@ -10,10 +10,10 @@ import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 /**
- * Returns the app's headers without `User-Agent`, which would replace the web view's own. The web view adds the app's
- * name to its user agent instead.
+ * Returns the app's headers, except for `User-Agent`, which would replace the web view's own. The screen passes the
+ * app's name as `applicationNameForUserAgent` instead.
  */
-function pageHeaders() {
+function getPageHeaders() {
   const { 'User-Agent': _, ...others } = headers();
   return others;
 }
@@ -21,8 +21,7 @@ function pageHeaders() {
 const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
 
 /**
- * Shows the service's diagnostics page for this device. The "More" button switches to the diagnostics of the service
- * itself.
+ * Shows the service's diagnostics page for this device. The "More" button switches to the service's own diagnostics.
  */
 export function DiagnosticsScreen() {
   const { __ } = useTranslation();
@@ -54,7 +53,7 @@ export function DiagnosticsScreen() {
       key={mode}
       startInLoadingState
       uri={hostUrl(rootHostName) + paths[mode]}
-      injectedHeaders={pageHeaders()}
+      injectedHeaders={getPageHeaders()}
       applicationNameForUserAgent={Settings.USER_AGENT}
       scrollEnabled={mode === 'service'}
       accessibilityLabel={__('Diagnostics')}

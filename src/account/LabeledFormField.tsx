@@ -8,7 +8,7 @@ type LabeledFormFieldProps = TextFieldProps & {
   required?: boolean;
 };
 
-/** A text field with a visible label above it. Screen readers skip that label and read the field's own. */
+/** A text field with a label above it. Screen readers skip this label, because they read the field's own. */
 export const LabeledFormField = ({ label, required = false, ...props }: LabeledFormFieldProps) => (
   <View className="gap-2">
     <AppText variant="body-bold" aria-hidden>

@@ -30,7 +30,7 @@ const statusTexts = {
   failed: N__('Invalid QR code detected.'),
 };
 
-/** Scans a QR code, and opens the board or other link in it. */
+/** Scans a QR code, and opens the board or the link that it contains. */
 export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const { __ } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
@@ -41,17 +41,17 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const [lastCode] = useState(() => new LastScannedCode());
 
   useEffect(() => {
-    // Wait until the screen has opened.
+    // Ask for the camera permission only after the screen has opened.
     delayVisualFeedback(() => void requestPermission());
     // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
   }, []);
 
-  // The code may still be in view after another screen or app has hidden the camera, so don't scan it again.
+  // When the user returns from another screen or app, the camera may still see the last code. Don't scan it again.
   useEffect(() => {
     if (isFocused && isAppActive) lastCode.markSeen();
   }, [isFocused, isAppActive, lastCode]);
 
-  // If the user leaves the screen during a lookup, its promise never settles. Start again when they return.
+  // If the user leaves the screen while a code is opening, `openCorkel` never resolves. Scan again when they return.
   useOnReturn(() => {
     if (status !== 'reading') return;
     lastCode.clear();

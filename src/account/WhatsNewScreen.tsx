@@ -12,10 +12,9 @@ import { FocusAwareStatusBar } from '@/ui/headers/FocusAwareStatusBar';
 import { Icon } from '@/ui/icons/Icon';
 import { getColor } from '@/ui/theme/palette';
 
-/** Width of the search button in the header, in points. */
-const searchWidth = 40;
+const searchButtonWidth = 40;
 
-/** The product announcements on phones. A button in the header opens and closes the search. */
+/** The product announcements on phones. A button in the header starts and ends the search. */
 export function WhatsNewScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -23,7 +22,10 @@ export function WhatsNewScreen() {
   const [isSearchActive, setIsSearchActive] = useState(false);
 
   useLayoutEffect(() => {
-    const { title, headerTitleStyle } = getTitleOptions(__("What's new on Corkel"), searchWidth);
+    const { title, headerTitleStyle } = getTitleOptions(
+      __("What's new on Corkel"),
+      searchButtonWidth,
+    );
     navigation.setOptions({
       title,
       headerStyle: { backgroundColor: getColor('selection-light') },

@@ -21,27 +21,27 @@ const app = (locale: string) => (
   </IntlProvider>
 );
 
-/** Puts a catalog behind a slow connection; the returned function lets it arrive, or fail. */
-function aSlowCatalog(locale: string, hello: string) {
-  let finish!: (works: boolean) => void;
+/** Replaces a catalog with one that loads only when the test calls the returned function. `false` makes it fail. */
+function createSlowCatalog(locale: string, hello: string) {
+  let finish!: (isSuccessful: boolean) => void;
   const connection = new Promise<boolean>((resolve) => (finish = resolve));
   translations[locale] = async () => {
     if (!(await connection)) throw new Error('offline');
     return { catalog: { Hello: hello } };
   };
-  return (works = true) => act(async () => finish(works));
+  return (isSuccessful = true) => act(async () => finish(isSuccessful));
 }
 
 beforeEach(() => shown.splice(0));
 
-it('keeps the old language until the new one has arrived, then changes at once', async () => {
-  const germanArrives = aSlowCatalog('de', 'Hallo');
-  const arabicArrives = aSlowCatalog('ar', 'مرحبا');
+it('keeps the old language until the new one has loaded, then changes all texts together', async () => {
+  const loadGerman = createSlowCatalog('de', 'Hallo');
+  const loadArabic = createSlowCatalog('ar', 'مرحبا');
   const { rerender } = render(app('en'));
   rerender(app('de-AT'));
-  await germanArrives();
+  await loadGerman();
   rerender(app('ar'));
-  await arabicArrives();
+  await loadArabic();
   rerender(app('de'));
 
   expect([...new Set(shown)]).toEqual([
@@ -52,21 +52,21 @@ it('keeps the old language until the new one has arrived, then changes at once',
   expect(screen.getByText('Hallo Hallo de ltr')).toBeTruthy();
 });
 
-it('shows the language last chosen, whichever arrives last', async () => {
-  const frenchArrives = aSlowCatalog('fr', 'Bonjour');
-  const italianArrives = aSlowCatalog('it', 'Ciao');
+it('shows the last selected language, even if another one finishes loading after it', async () => {
+  const loadFrench = createSlowCatalog('fr', 'Bonjour');
+  const loadItalian = createSlowCatalog('it', 'Ciao');
   const { rerender } = render(app('fr'));
   rerender(app('it'));
-  await italianArrives();
-  await frenchArrives();
+  await loadItalian();
+  await loadFrench();
   expect(shown.every((text) => text.startsWith('Ciao Ciao'))).toBe(true);
   expect(screen.getByText('Ciao Ciao it ltr')).toBeTruthy();
 });
 
-it('starts in English when the texts cannot be loaded', async () => {
-  const polishArrives = aSlowCatalog('pl', 'Cześć');
+it('starts in English if the texts of the language cannot be loaded', async () => {
+  const loadPolish = createSlowCatalog('pl', 'Cześć');
   const loading = loadCatalog('pl');
-  await polishArrives(false);
+  await loadPolish(false);
   await loading;
   render(app('pl'));
   expect(shown[0]).toBe('Hello Hello pl ltr');

@@ -1,41 +1,41 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { isCatalogLoaded, loadCatalog } from './loadCatalog';
 import { isLocaleRTL, languageTag, resolve } from './locales';
-import { setLocale, translationOf } from './runtime';
+import { setLocale, createTranslation } from './runtime';
 
-function intlOf(locale: string) {
+function createIntl(locale: string) {
   const tag = languageTag(locale);
   return {
-    translation: translationOf(locale),
+    translation: createTranslation(locale),
     locale: { rtl: isLocaleRTL(locale), standard: tag, bcp47: tag },
   };
 }
 
-const IntlContext = createContext(intlOf('en'));
+const IntlContext = createContext(createIntl('en'));
 
 type IntlProviderProps = { locale: string; children: ReactNode };
 
-/** Shows the app in a language. After a change the old one stays until the new texts have arrived. */
+/** Provides the texts of a language. After a change, the old language stays until the new texts have loaded. */
 export function IntlProvider({ locale, children }: IntlProviderProps) {
-  const wanted = resolve(locale);
-  const [shown, setShown] = useState<string>();
-  if (shown !== wanted && isCatalogLoaded(wanted)) setShown(wanted);
+  const requested = resolve(locale);
+  const [shownLocale, setShownLocale] = useState<string>();
+  if (shownLocale !== requested && isCatalogLoaded(requested)) setShownLocale(requested);
 
   useEffect(() => {
-    if (isCatalogLoaded(wanted)) return;
-    let isWanted = true;
-    loadCatalog(wanted).then(() => isWanted && setShown(wanted));
+    if (isCatalogLoaded(requested)) return;
+    let isCurrent = true;
+    loadCatalog(requested).then(() => isCurrent && setShownLocale(requested));
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
-  }, [wanted]);
+  }, [requested]);
 
   const intl = useMemo(() => {
-    if (!shown) return undefined;
-    // Before the children render: part of their texts comes from outside the views.
-    setLocale(shown);
-    return intlOf(shown);
-  }, [shown]);
+    if (!shownLocale) return undefined;
+    // Set this before the children render, because some of their texts come from code outside components.
+    setLocale(shownLocale);
+    return createIntl(shownLocale);
+  }, [shownLocale]);
 
   return intl && <IntlContext.Provider value={intl}>{children}</IntlContext.Provider>;
 }

@@ -1,13 +1,13 @@
 import { translations } from './catalogs';
 import { resolve } from './locales';
-import { loadTimeWords } from './relativeTimeFormat';
+import { loadTimeWords } from './formatTimeUnits';
 import { addTranslations } from './runtime';
 
 const loaded = new Set(['en']);
 
 export const isCatalogLoaded = (locale: string): boolean => loaded.has(resolve(locale));
 
-/** Brings a locale's texts into memory. Never fails: whatever cannot be loaded shows in English. */
+/** Loads the texts of a locale. Never rejects: texts that can't be loaded are shown in English. */
 export async function loadCatalog(locale: string): Promise<void> {
   const name = resolve(locale);
   if (loaded.has(name)) return;
@@ -15,7 +15,7 @@ export async function loadCatalog(locale: string): Promise<void> {
     const [file] = await Promise.all([translations[name]?.(), loadTimeWords(name)]);
     if (file) addTranslations({ [name]: file.catalog });
   } catch {
-    // In the browser the file is a request of its own. English is better than no app.
+    // In browsers, the texts are downloaded, which can fail. The app then stays in English.
   }
   loaded.add(name);
 }

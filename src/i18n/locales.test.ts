@@ -20,21 +20,21 @@ it.each([
   ['mt-MT', 'en'],
   ['constructor', 'en'],
   ['', 'en'],
-])('the locale "%s" is served by %s', (name, locale) => {
+])('resolves the locale "%s" to "%s"', (name, locale) => {
   expect(resolve(name)).toBe(locale);
 });
 
-it('takes the first of the device languages that the app speaks', () => {
-  const prefer = (...tags: string[]) =>
+it("uses the first of the device's languages that the app supports", () => {
+  const setDeviceLanguages = (...tags: string[]) =>
     jest.mocked(getLocales).mockReturnValue(tags.map((languageTag) => ({ languageTag })) as never);
 
-  prefer('mt-MT', 'it-IT', 'en-US');
+  setDeviceLanguages('mt-MT', 'it-IT', 'en-US');
   expect(getDeviceLocale()).toBe('it');
-  prefer('mt-MT');
+  setDeviceLanguages('mt-MT');
   expect(getDeviceLocale()).toBe('en');
 });
 
-it('gives every locale a tag for which the platform has words and rules of its own', () => {
+it('returns a language tag that `Intl` supports for every locale, and uses it to convert text to capitals', () => {
   const tags = Object.keys(supportedLocales).map(languageTag);
   expect(Intl.DateTimeFormat.supportedLocalesOf(tags)).toEqual(tags);
   expect(upperCase('i', 'tr')).toBe('İ');
@@ -44,7 +44,7 @@ it('gives every locale a tag for which the platform has words and rules of its o
 it.each([
   ['origin', '_e'],
   ['', 'en'],
-])('with the gateway "%s", the pseudo-locale is served by %s', (gateway, locale) => {
+])('with the gateway "%s", resolves the pseudo-locale to "%s"', (gateway, locale) => {
   jest.replaceProperty(process, 'env', { ...process.env, EXPO_PUBLIC_GATEWAY: gateway });
   jest.isolateModules(() => {
     expect(jest.requireActual<typeof import('./locales')>('./locales').resolve('_e')).toBe(locale);

@@ -1,6 +1,6 @@
 type SupportedLocale = { name: string };
 
-/** What a person can choose, each language under its own name. */
+/** The languages that users can select. Each name is in the language itself. */
 export const supportedLocales: Record<string, SupportedLocale> = {
   en: { name: 'English' },
   ar: { name: 'العربية' },
@@ -46,12 +46,12 @@ export const supportedLocales: Record<string, SupportedLocale> = {
   vi: { name: 'Tiếng Việt' },
   zh_CN: { name: '简体中文' },
   zh_TW: { name: '繁體中文' },
-  // Sets every translated text between underscores, so that a forgotten one stands out.
+  // Only in development: English with underscores around all translated texts, to find texts that aren't translated.
   ...(process.env.EXPO_PUBLIC_GATEWAY && { _e: { name: '_English_' } }),
 };
 
-/** Languages that devices and accounts name otherwise than our catalogs. */
-const catalogNames: Record<string, string> = {
+/** Language codes of devices and accounts whose catalog has another name. */
+const catalogsByLanguage: Record<string, string> = {
   fil: 'tl',
   gl: 'gl_ES',
   nb: 'no',
@@ -65,26 +65,27 @@ function findSupported(name: string): string | undefined {
   if (/^en.GB/i.test(name)) return 'en_GB';
   if (/^zh.(Hant|TW|HK|MO)/i.test(name)) return 'zh_TW';
   const language = name.toLowerCase().split(/[-_]/)[0]!;
-  const code = catalogNames[language] ?? language;
+  const code = catalogsByLanguage[language] ?? language;
   return Object.hasOwn(supportedLocales, code) ? code : undefined;
 }
 
-/** The supported locale for any locale name or language tag: "de-AT" is "de", an unknown one "en". */
+/** Returns the supported locale for a locale name or language tag: "de" for "de-AT", or "en" if there is none. */
 export const resolve = (name: string): string => findSupported(name) ?? 'en';
 
-/** The first of the device's preferred languages that the app speaks. */
+/** Returns the first of the device's languages that the app supports. */
 export function getDeviceLocale(): string {
-  // Loaded here, since everything else in this file also runs in plain Node, where the package does not.
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { deviceLanguages } = require('./deviceLanguages') as typeof import('./deviceLanguages');
-  const names = deviceLanguages().map(findSupported);
+  // Don't import this at the top: scripts use this file in plain Node, where `expo-localization` doesn't load.
+  const { getDeviceLanguages } =
+    // eslint-disable-next-line @typescript-eslint/no-require-imports
+    require('./getDeviceLanguages') as typeof import('./getDeviceLanguages');
+  const names = getDeviceLanguages().map(findSupported);
   return names.find((name) => name !== undefined) ?? 'en';
 }
 
 export const isLocaleRTL = (name: string): boolean =>
   ['ar', 'fa', 'he', 'ur'].includes(resolve(name));
 
-/** The BCP 47 tag that the platform's own formatting takes; it throws for a name such as "pt_BR". */
+/** Returns the BCP 47 tag, such as "pt-BR". `Intl` and `toLocaleString` throw for a locale name such as "pt_BR". */
 export function languageTag(name: string): string {
   const locale = resolve(name);
   const tags: Record<string, string> = { _e: 'en', sr: 'sr-Latn', tl: 'fil' };

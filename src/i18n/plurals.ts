@@ -3,8 +3,8 @@ import { languageTag } from './locales';
 
 type Language = Exclude<keyof typeof cardinals, 'default'>;
 
-/** Which of a language's plural forms a count takes. Hermes has no `Intl.PluralRules`. */
-export function pluralCategory(locale: string, count: number) {
+/** Returns the plural form that a language uses for a count. Hermes has no `Intl.PluralRules`. */
+export function getPluralCategory(locale: string, count: number) {
   const language = languageTag(locale).split('-')[0] as Language;
   return cardinals[language](Math.abs(count));
 }

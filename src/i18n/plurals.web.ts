@@ -1,11 +1,11 @@
 import { languageTag } from './locales';
 
-const rules = new Map<string, Intl.PluralRules>();
+const rulesByTag = new Map<string, Intl.PluralRules>();
 
-/** The rules of a language are made once: a browser takes longer for them than for a row of a list. */
-export function pluralCategory(locale: string, count: number) {
+/** Caches the plural rules of each language, because browsers take longer to create them than to render a list row. */
+export function getPluralCategory(locale: string, count: number) {
   const tag = languageTag(locale);
-  const known = rules.get(tag) ?? new Intl.PluralRules(tag);
-  rules.set(tag, known);
-  return known.select(Math.abs(count));
+  const rules = rulesByTag.get(tag) ?? new Intl.PluralRules(tag);
+  rulesByTag.set(tag, rules);
+  return rules.select(Math.abs(count));
 }

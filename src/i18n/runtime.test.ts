@@ -28,7 +28,7 @@ it.each([
   ['Service not found. %{url}', { url: null }, 'Service not found. %{url}'],
   ['{a} and %{b}', { a: '%{b}', b: 0 }, '%{b} and 0'],
   ['100 %{\n}', { '\n': 'x' }, '100 %{\n}'],
-])('fills %j with %j', (text, values, filled) => {
+])('fills the placeholders in %j with %j', (text, values, filled) => {
   expect(interpolate(text, values)).toBe(filled);
 });
 
@@ -40,12 +40,12 @@ it.each([
   ['de', 'Missing for %{name}', 'Missing for Ada'],
   ['de', 'constructor', 'constructor'],
   ['fr', 'Add', 'Add'],
-])('in %s, "%s" shows as "%s"', (locale, phrase, shown) => {
+])('in %s, translates "%s" to "%s"', (locale, phrase, shown) => {
   setLocale(locale);
   expect(__(phrase, { name: 'Ada' })).toBe(shown);
 });
 
-it('finds a text in its context only', () => {
+it('uses a translation only in its own context', () => {
   setLocale('de');
   expect([p__('map', 'Scale'), p__('fish', 'Scale')]).toEqual(['Maßstab', 'Scale']);
   expect(np__('board', ...posts, 2, { count: 2 })).toBe('2 Beiträge');
@@ -54,13 +54,13 @@ it('finds a text in its context only', () => {
 
 it.each([
   ['en', [0, 1, 2], ['0 posts', '1 post', '2 posts']],
-  // Welsh has further forms for 0 and 3, which its catalog leaves to English.
+  // Welsh also has plural forms for 0 and 3. This catalog doesn't contain them, so the English text is used.
   ['cy', [0, 1, 3, 6], ['0 posts', '1 un', '3 posts', '6 llawer']],
   ['ar', [0, 1, 2, 10, 99, 100, 103], ['0', '1', '2', 'few', 'many', 'other', 'few']],
   ['ru', [1, 21, 22, 11], ['one', 'one', 'few', 'many']],
   ['tl', [0, 4], ['one', 'other']],
   ['pt_BR', [0, 2, 1_000_000], ['one', 'other', 'many']],
-])('in %s, %j posts show as %j', (locale, counts, shown) => {
+])('in %s, translates the counts %j to %j', (locale, counts, shown) => {
   setLocale(locale);
   expect(counts.map((count) => n__(...posts, count, { count }))).toEqual(shown);
 });

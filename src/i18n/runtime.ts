@@ -1,15 +1,15 @@
 import { isLocaleRTL, resolve } from './locales';
-import { pluralCategory } from './plurals';
-import { relativeTime } from './relativeTime';
+import { getPluralCategory } from './plurals';
+import { formatRelativeTime } from './formatRelativeTime';
 
 type PluralForms = Partial<Record<Intl.LDMLPluralRule, string>>;
 
-/** One language's texts by their English text; a counted text has one for each plural form. */
+/** The translations of one language, by their English text. A text with a count has one for each plural form. */
 export type MessageCatalog = Record<string, string | PluralForms>;
 
 type Values = Record<string, string | number | null | undefined>;
 
-/** Fills "%{name}" and "{name}"; a placeholder without a value stays visible. */
+/** Replaces "%{name}" and "{name}" with the value of that name. A placeholder without a value stays in the text. */
 export function interpolate(text: string, values?: Values): string {
   if (!values) return text;
   return text.replace(/%?\{(.*?)\}/g, (placeholder, name) => String(values[name] ?? placeholder));
@@ -20,11 +20,11 @@ export const pluralKey = (singular: string, plural: string): string =>
 
 const catalogs = new Map<string, MessageCatalog>();
 
-/** The translation functions of one locale. What its catalog lacks shows in English. */
-export function translationOf(name: string) {
+/** Creates the translation functions of a locale. Texts without a translation are in English. */
+export function createTranslation(name: string) {
   const locale = resolve(name);
   const catalog = locale === 'en' ? undefined : catalogs.get(locale);
-  // A text such as "constructor" must not find what every object has.
+  // `Object.hasOwn` ignores inherited properties. Otherwise, the text "constructor" would seem to have a translation.
   const find = (key: string) => (catalog && Object.hasOwn(catalog, key) ? catalog[key] : undefined);
 
   const translate = (key: string, phrase: string, values?: Values) => {
@@ -39,13 +39,13 @@ export function translationOf(name: string) {
     values?: Values,
   ) => {
     const entry = find(context + pluralKey(singular, plural));
-    const form = typeof entry === 'object' && entry[pluralCategory(locale, count)];
+    const form = typeof entry === 'object' && entry[getPluralCategory(locale, count)];
     return interpolate(form || (count === 1 ? singular : plural), values);
   };
 
   return {
     __: (phrase = '', values?: Values) => translate(phrase, phrase, values),
-    /** The count only picks the form: to show it, pass it among the values too. */
+    /** `count` only selects the plural form. To show the number, pass it in `values` as well. */
     n__: (singular: string, plural: string, count: number, values?: Values) =>
       translateCount('', singular, plural, count, values),
     p__: (context: string, phrase: string, values?: Values) =>
@@ -53,34 +53,34 @@ export function translationOf(name: string) {
     np__: (context: string, singular: string, plural: string, count: number, values?: Values) =>
       translateCount(`${context}|`, singular, plural, count, values),
     rt__: (date: Date | string, style?: 'short' | 'long', reference?: string | number) =>
-      relativeTime(locale, date, style, reference),
+      formatRelativeTime(locale, date, style, reference),
   };
 }
 
-export type Translation = ReturnType<typeof translationOf>;
+export type Translation = ReturnType<typeof createTranslation>;
 
 let currentLocale = 'en';
-let current = translationOf(currentLocale);
+let current = createTranslation(currentLocale);
 
 export function setLocale(name: string) {
   currentLocale = name;
-  current = translationOf(name);
+  current = createTranslation(name);
 }
 
-/** Whether the language that the app shows is written from the right. */
+/** Whether the app's current language is written from right to left. */
 export const isShownRTL = () => isLocaleRTL(currentLocale);
 
 export function addTranslations(translations: Record<string, MessageCatalog>) {
   for (const [locale, catalog] of Object.entries(translations)) catalogs.set(locale, catalog);
-  current = translationOf(currentLocale);
+  current = createTranslation(currentLocale);
 }
 
-// For code that is no view; views take the same functions from `useTranslation` and follow the language.
+// For code outside components. Components use `useTranslation`, which re-renders them when the language changes.
 export const __: Translation['__'] = (...args) => current.__(...args);
 export const n__: Translation['n__'] = (...args) => current.n__(...args);
 export const p__: Translation['p__'] = (...args) => current.p__(...args);
 export const np__: Translation['np__'] = (...args) => current.np__(...args);
 export const rt__: Translation['rt__'] = (...args) => current.rt__(...args);
 
-/** Marks a text that is translated elsewhere. */
+/** Marks a text for translation without translating it. Pass the text to `__` where it is shown. */
 export const N__ = <Phrase extends string>(phrase: Phrase): Phrase => phrase;

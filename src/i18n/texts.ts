@@ -1,10 +1,10 @@
-// Texts that are easily typed wrong, or that several screens share. A text is also its key in the
-// catalogs: one character off, and it shows in English everywhere. Pass each to `__` like any other.
+// Texts that several screens use, or that are easy to mistype. A text is also the key of its translations, so with one
+// wrong character it would be in English for all users. Pass these texts to `__`, like any other.
 
-/** Takes `address`, the support e-mail address. */
+/** The placeholder `address` is the support email address. */
 export const contactSupportText = 'Could not create user, please contact support at %{address}.';
 
-/** Take `address`, the service's home page. */
+/** In both texts, the placeholder `address` is the URL of the service's home page. */
 export const exampleAddressText = 'E.g. %{address}';
 export const exampleAddressDialogText = 'E.g %{address}';
 
@@ -20,11 +20,11 @@ export const cameraPermissionText =
 export const mediaLibraryPermissionText =
   'Please enable the "Media library" permission in the settings menu to use this feature.';
 
-// Further text follows these two on the same line, hence the blank at their end.
+// These two texts end with a space, because more text follows on the same line.
 export const confirmationCodeText = 'This action cannot be undone.\nEnter this code to proceed: ';
 export const noteText = 'Note: ';
 
-/** These two follow the note in one line, and are English everywhere. */
+/** Shown after `noteText`. These two texts aren't translated. */
 export const contentPolicyTexts = {
   reason:
     'We value intellectual property rights. Do not use remake to plagiarize. Read more in our\u00a0',

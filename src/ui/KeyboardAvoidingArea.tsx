@@ -3,12 +3,12 @@ import { Animated } from 'react-native';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 
 type KeyboardAvoidingAreaProps = {
-  /** The height of the bar or inset below the children, which the keyboard covers first. */
+  /** The height of the content between this area and the bottom of the screen. */
   heightBelow?: number;
   children: ReactNode;
 };
 
-/** Keeps its children above the keyboard. For content that otherwise extends to the bottom of the screen. */
+/** Keeps its children above the keyboard. Must extend to the bottom of the screen, apart from `heightBelow`. */
 export function KeyboardAvoidingArea({ heightBelow = 0, children }: KeyboardAvoidingAreaProps) {
   const paddingBottom = useKeyboard().animatedHeight.interpolate({
     inputRange: [heightBelow, heightBelow + 1],

@@ -17,7 +17,6 @@ type SideContentProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Content before or after the text of a row or button, centred in its box. */
 export const SideContent = ({ content, className, style }: SideContentProps) =>
   content && (
     <View className={['items-center justify-center', className]} style={style}>

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-/** Creates a store for a value that any code can set. One mounted component, the host, renders the value. */
+/** Creates a store whose value any code can change. One mounted component, the host, renders the value. */
 export function createExternalStore<Value>(initialValue: Value) {
   let value = initialValue;
   let hostCount = 0;
@@ -18,9 +18,9 @@ export function createExternalStore<Value>(initialValue: Value) {
       listeners.forEach((listener) => listener());
     },
     isHosted: () => hostCount > 0,
-    /** Call this in the host. */
+    /** Returns the current value. Call this only in the host. */
     useValue() {
-      // Use a layout effect: it runs before the effects of the host's children, which may already set a value.
+      // Use a layout effect, because it runs before the effects of the host's children, which may already set a value.
       useLayoutEffect(() => {
         hostCount += 1;
         return () => void (hostCount -= 1);

@@ -10,6 +10,5 @@ const paddings = {
 
 const allEdges: readonly Edge[] = ['top', 'right', 'bottom', 'left'];
 
-/** Returns padding for the safe-area insets at the given edges. */
 export const getSafeAreaPadding = (insets: EdgeInsets, edges = allEdges): ViewStyle =>
   Object.fromEntries(edges.map((edge) => [paddings[edge], insets[edge]]));

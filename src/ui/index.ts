@@ -1,7 +1,6 @@
 // For screens that need many parts of the design kit. The kit's own files and the first screens import single files
 // instead, because this one loads everything.
 
-// Styling and theme
 export { Image, Pressable, SafeAreaView, ScrollView, Text, View } from './primitives';
 export { buildNavigationTheme } from './theme/buildNavigationTheme';
 export { colorWithAlpha, hexToRgbString, rgbStringToHex } from './theme/colorText';
@@ -19,7 +18,6 @@ export {
   useThemeMatcher,
 } from './theme/useTheme';
 
-// Texts, fonts and icons
 export { useQuarnelFonts } from './useQuarnelFonts';
 export { AnimatedIcon, Icon, allIcons, type IconName } from './icons/Icon';
 export { AnimatedImIcon, ImIcon, type ImIconName } from './icons/ImIcon';
@@ -34,17 +32,14 @@ export { secondaryTextClass } from './text/secondaryTextClass';
 export { getAuthTextStyle, getTextStyle, type TextVariant } from './text/textStyles';
 export { WallSubtitle } from './text/WallSubtitle';
 
-// Rich texts and mentions
 export { MentionInput, type MentionInputHandle } from './mentions/MentionInput';
 export { parseMentionValue, type MentionValue } from './mentions/mentionValue';
 export { InlineHtmlText } from './text/InlineHtmlText';
 
-// Pictures
 export { EmojiImage } from './images/EmojiImage';
 export { ProcessedExpoImage } from './images/ProcessedExpoImage';
 export { ProcessedImage } from './images/ProcessedImage';
 
-// Buttons
 export type { ButtonStyle } from './buttons/buttonColors';
 export { IconButton } from './buttons/IconButton';
 export { PlainButton, PlainButtonStyles } from './buttons/PlainButton';
@@ -60,7 +55,6 @@ export {
 } from './buttons/tappableArea';
 export { TextButton } from './buttons/TextButton';
 
-// Inputs
 export { Switch } from './fields/Switch';
 export { AppCheckBox } from './fields/AppCheckBox';
 export { AppTextInput } from './fields/AppTextInput';
@@ -68,7 +62,6 @@ export { DateTimeField } from './fields/DateTimeField';
 export { ItemSeparator } from './fields/ItemSeparator';
 export { TextField, type TextFieldHandle } from './fields/TextField';
 
-// Lists
 export { GalleryItem } from './lists/GalleryItem';
 export { generateGetItemLayoutFunction } from './lists/generateGetItemLayoutFunction';
 export { ListItem, type ListItemProps } from './lists/ListItem';
@@ -77,7 +70,7 @@ export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
 export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
-// Dialogs, alerts and toasts. The modules that show them in the app are AlertDialogContainer and NotificationContainer.
+// To show alerts and toasts from anywhere, import `AlertDialogContainer` and `NotificationContainer` instead.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {
@@ -98,7 +91,6 @@ export {
   type NotificationModule,
 } from './notifications/createNotificationModule';
 
-// Drawers, panels, popovers and headers
 export { BottomDrawerModal } from './drawers/BottomDrawerModal';
 export { Panel } from './drawers/Panel';
 export { PanelHeader } from './drawers/PanelHeader';
@@ -111,7 +103,6 @@ export { DynamicPopoverModalNew } from './popovers/DynamicPopoverModalNew';
 export { LongPressGestureHandler } from './popovers/LongPressGestureHandler';
 export { PopoverModal } from './popovers/PopoverModal';
 
-// Motion
 export { useAnimatedLayout } from './motion/useAnimatedLayout';
 export { useAnimationDuration } from './motion/useAnimationDuration';
 export { useKeyboardEffect } from './motion/useKeyboardEffect';
@@ -119,7 +110,6 @@ export { usePressedState } from './motion/usePressedState';
 export { useReanimatedKeyboardHeight } from './motion/useReanimatedKeyboardHeight';
 export { useWithTiming } from './motion/useWithTiming';
 
-// Loading and decoration
 export { DottedBackground } from './DottedBackground';
 export { HexagonView } from './honeycomb/HexagonView';
 export { Honeycomb, HoneycombSlot } from './honeycomb/Honeycomb';

@@ -81,7 +81,7 @@ export function ScrollView({
 export type PressableProps = WithClassName<ComponentProps<typeof PlainPressable>>;
 
 // react-native-web supports these states only as `aria-` props. Devices support both forms.
-export function ariaStates({ accessibilityRole, accessibilityState = {} }: AccessibilityProps) {
+export function getAriaStates({ accessibilityRole, accessibilityState = {} }: AccessibilityProps) {
   const { checked, selected, expanded, busy } = accessibilityState;
   return {
     'aria-checked': checked,
@@ -107,7 +107,7 @@ export function Pressable({ className, style, onPress, ...props }: PressableProp
     void ((hasUnfinishedWork || isRootScreenFocused(navigation)) && onPress?.(event));
   return (
     <PlainPressable
-      {...ariaStates(props)}
+      {...getAriaStates(props)}
       {...props}
       {...focusHandlers}
       onPress={isWindowClosing || !onPress ? undefined : handlePress}

@@ -21,7 +21,7 @@ export const focusRings = StyleSheet.create({
 /** For rows as wide as the screen, where an outer ring would be cut off. */
 export const innerFocusRing: ViewStyle = { outlineOffset: -2 };
 
-/** Returns whether to show the focus ring, and the handlers that track the focus. */
+/** Returns whether an element should show the focus ring. Pass the returned handlers to the element. */
 export function useFocusRing({ onFocus, onBlur }: FocusHandlers) {
   const [isShown, setIsShown] = useState(false);
   const handlers: FocusHandlers = {

@@ -18,11 +18,13 @@ import { handleAccountDeleted } from './handleAccountDeleted';
 const deletedPath = '/delete-account/delete';
 const settingsPaths = ['/dashboard/settings/delete', '/'];
 
-/** Returns the page's path, or undefined for another site, which must not be able to report a deletion. */
+/**
+ * Returns the page's path, or undefined for a page outside the service, so that no other site can report a deletion.
+ */
 const getServicePath = ({ nativeEvent: { url } }: PageEvent) =>
   isForeignPage(url) ? undefined : new URL(url).pathname;
 
-/** The service's page that deletes the account, after the user has verified their identity. */
+/** The service's web page for deleting the account. Opens after the user has verified their identity. */
 export function DeleteAccountScreen({ navigation, route }: ScreenProps<'DeleteAccountScreen'>) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';

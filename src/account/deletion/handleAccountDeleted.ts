@@ -8,12 +8,11 @@ import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { deleteCommentDrafts } from '@/surface/responses/commentDrafts';
 
-/** Delays the alert until the signed-out screens have opened, in milliseconds. */
+/** In milliseconds. Shows the alert only after the signed-out screens have opened. */
 const alertDelay = 5000;
 
 /**
- * Signs the user out, deletes their unsent posts and comments, and confirms the deletion. Keeps running after the screen
- * has closed.
+ * Signs the user out, deletes their unsent posts and comments, and shows an alert. Continues even if the screen closes.
  */
 export async function handleAccountDeleted() {
   const { dispatch, getState } = getStore();

@@ -82,7 +82,7 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
-/** A server's button. It is small, so that all four fit in one row unless the text is large. */
+/** The buttons are small, so that all four fit in one row, unless the text is large. */
 const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   <TextButton
     {...props}
@@ -93,7 +93,7 @@ const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   />
 );
 
-/** When this screen gains focus, selects the server that the custom server screen or a link has passed. */
+/** When this screen gains focus, selects the server that was passed to it, by the custom server screen or by a link. */
 function useApplyCustomServer(
   { customServer, requireConfirmation = false }: NonNullable<Props['route']['params']> = {},
   onSelect: (server: ServerConfig) => void,
@@ -109,7 +109,7 @@ function useApplyCustomServer(
   useFocusEffect(selectServer);
 }
 
-/** Saves the server when the screen closes. Signed-in users must confirm the change, because it logs them out. */
+/** Saves the server when the screen closes. Signed-in users must confirm the change, because it signs them out. */
 function useSaveOnLeave(navigation: Props['navigation'], server: ServerConfig) {
   const dispatch = useDispatch();
   const isSignedIn = Boolean(useSelector(selectToken));

@@ -48,7 +48,7 @@ function CapabilityRow({ name, resolution }: CapabilityRowProps) {
       accessibilityRole="button"
       className={[
         'min-h-[50px] flex-row-natural items-center rounded-2xl border-2 bg-light-ui-100 px-4 py-2 dark:bg-dark-ui-200',
-        borderClass(resolution),
+        getBorderClass(resolution),
       ]}
       onPress={() => setCapability(name, !hasCapability)}
     >
@@ -68,7 +68,7 @@ function CapabilityRow({ name, resolution }: CapabilityRowProps) {
   );
 }
 
-function borderClass({ hasCapability, source }: CapabilityResolution) {
+function getBorderClass({ hasCapability, source }: CapabilityResolution) {
   if (hasCapability) return 'border-park-500';
   return source.type === 'storage' ? 'border-scarlet-500' : 'border-transparent';
 }

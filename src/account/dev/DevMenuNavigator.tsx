@@ -14,7 +14,7 @@ import { QueryClientCacheInspectScreen } from './QueryClientCacheInspectScreen';
 
 const Stack = createNativeStackNavigator<DevMenuParams>();
 
-/** The developer menu and its screens. Their text isn't translated. */
+/** The developer menu. Its texts aren't translated, because only developers see them. */
 export function DevMenuNavigator() {
   return (
     <Stack.Navigator

@@ -12,7 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** Switches the app to any language until it is closed, without changing the user's own setting. */
+/** Shows the app in any language until it is restarted, without changing the language in the user's settings. */
 export function LocaleConfigScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();

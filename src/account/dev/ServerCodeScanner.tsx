@@ -18,7 +18,7 @@ type Props = {
   onProblem: (text: string) => void;
 };
 
-/** Scans a QR code that describes a server. The camera opens below the button. */
+/** A button that scans a QR code with a server's settings. The camera opens below it. */
 export function ServerCodeScanner({ onRead, onProblem }: Props) {
   const isFocused = useIsScreenFocused();
   const [permission, requestPermission] = useCameraPermissions();

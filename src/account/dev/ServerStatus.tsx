@@ -6,7 +6,7 @@ import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
-import { pingDetail, type PingStatus } from './pingStatus';
+import { getPingDetail, type PingStatus } from './pingStatus';
 
 const statuses = {
   stable: { title: 'Server connection stable', color: getColor('park-500') },
@@ -41,7 +41,7 @@ export function ServerStatus({ status, rootHostName }: Props) {
       <View className="flex-1">
         <AppText variant="body-bold">{title}</AppText>
         <AppText variant="body-sm" className="text-dark-text-300 dark:text-light-text-300">
-          {pingDetail(status, rootHostName, now)}
+          {getPingDetail(status, rootHostName, now)}
         </AppText>
       </View>
     </View>

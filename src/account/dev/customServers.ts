@@ -3,13 +3,13 @@ import { Servers, type ServerConfig } from '@/core/Servers';
 const lowercaseHeaderNames = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
 
-/** Converts a server for the form, which needs header names in lower case. */
+/** Converts the header names to lower case, as the form requires. */
 export const serverToCustomServer = (server: ServerConfig): ServerConfig =>
   server.apiClientInjectedHeaders
     ? { ...server, apiClientInjectedHeaders: lowercaseHeaderNames(server.apiClientInjectedHeaders) }
     : server;
 
-/** Adds the staging server's headers, without overwriting the server's own. */
+/** Adds the staging server's headers, without overwriting existing ones. */
 export const withStagingHeaders = (server: ServerConfig): ServerConfig => ({
   ...server,
   apiClientInjectedHeaders: {
@@ -21,7 +21,7 @@ export const withStagingHeaders = (server: ServerConfig): ServerConfig => ({
 const findServer = (name: string | null): ServerConfig | undefined =>
   name && Object.hasOwn(Servers, name) ? Servers[name as keyof typeof Servers] : undefined;
 
-/** Returns the server that a QR code describes, or an error message. */
+/** Returns the server from a QR code's text, or an error message. */
 export function parseServerCode(text: string): ServerConfig | string {
   if (!URL.canParse(text)) return 'QR code scanned does not contain a URL.';
   const { hostname, pathname, searchParams } = new URL(text);

@@ -33,7 +33,6 @@ export function getCacheSections<Query extends CachedQuery>(
   return [...sections.values(), ...(others.length > 0 ? [last] : [])];
 }
 
-/** Returns the parameters of a query in one line. */
 export function formatQueryParams({ queryKey: [, ...parameters] }: CachedQuery): string {
   if (parameters.length === 0) return 'No parameters';
   return JSON.stringify(parameters.length === 1 ? parameters[0] : parameters) ?? 'undefined';

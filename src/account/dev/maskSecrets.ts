@@ -3,8 +3,7 @@ import { selectToken } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 
 /**
- * Masks secrets in text from the query cache. Query keys contain the user's token without a field name, so mask it
- * separately.
+ * Masks secrets in text from the query cache. Query keys contain the token without a field name, so mask it separately.
  */
 export function maskSecrets(text: string): string {
   const token = selectToken(getStore().getState());

@@ -1,4 +1,4 @@
-import { pingDetail, type PingStatus } from './pingStatus';
+import { getPingDetail, type PingStatus } from './pingStatus';
 
 it.each<[PingStatus, string]>([
   [{ kind: 'pinging' }, 'Attempting to ping corkel.test…'],
@@ -13,5 +13,5 @@ it.each<[PingStatus, string]>([
     'Error: TypeError: Failed to fetch',
   ],
 ])('describes %j', (status, text) => {
-  expect(pingDetail(status, 'corkel.test', 10_000)).toBe(text);
+  expect(getPingDetail(status, 'corkel.test', 10_000)).toBe(text);
 });

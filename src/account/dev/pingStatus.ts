@@ -1,11 +1,9 @@
-/** The result of the last ping to a server. */
 export type PingStatus =
   | { kind: 'pinging' }
   | { kind: 'stable'; lastPing: number }
   | { kind: 'unreachable'; error?: unknown };
 
-/** Returns the text below the status. `now` is the current time, in milliseconds. */
-export function pingDetail(status: PingStatus, rootHostName: string, now: number): string {
+export function getPingDetail(status: PingStatus, rootHostName: string, now: number): string {
   switch (status.kind) {
     case 'pinging':
       return `Attempting to ping ${rootHostName}…`;

@@ -3,7 +3,7 @@ import type { Query } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
 import { queryClient } from '@/core/queryClient';
 
-/** Returns the queries in the cache. The list updates when the screen gains focus. */
+/** Returns the cached queries. The list updates only when the screen gains focus or `refreshCache` is called. */
 export function useQueryClientCachedQueries() {
   const [queries, setQueries] = useState<Query[]>([]);
 

@@ -15,7 +15,7 @@ export function useServerPing(server: ServerConfig): PingStatus {
   const [status, setStatus] = useState<PingStatus>({ kind: 'pinging' });
 
   const startPinging = useCallback(() => {
-    const client = new ApiClient(server.rootHostName, { injectedHeaders: pingHeaders(server) });
+    const client = new ApiClient(server.rootHostName, { injectedHeaders: getPingHeaders(server) });
     // Ignore a reply that arrives after the screen has lost focus or the server has changed.
     let isCurrent = true;
     const sendPing = async () => {
@@ -48,7 +48,7 @@ async function pingServer(client: ApiClient): Promise<PingStatus> {
 }
 
 /** Returns the headers for pinging a server. Only the app's current server gets the user's token. */
-export function pingHeaders({
+export function getPingHeaders({
   rootHostName,
   apiClientInjectedHeaders = {},
 }: ServerConfig): Headers {

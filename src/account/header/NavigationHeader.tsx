@@ -22,7 +22,6 @@ type NavigationHeaderProps = {
   rightButton?: NavigationButtonProps;
 };
 
-/** The header of the account screens. */
 export function NavigationHeader({ title, leftButton, rightButton }: NavigationHeaderProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

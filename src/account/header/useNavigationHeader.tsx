@@ -2,7 +2,7 @@ import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { useRootNavigation } from '@/core/navigation/service';
 import { NavigationHeader } from './NavigationHeader';
 
-/** Sets a custom header for the screen, even if its route has none. Without a title, the header is initially hidden. */
+/** Replaces the screen's header. Without a title, the header is hidden until `showHeader` is called. */
 export function useNavigationHeader(title = '') {
   const navigation = useRootNavigation();
   const [headerShown, setHeaderShown] = useState(title !== '');

@@ -10,16 +10,16 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import darkPicture from '../../../assets/images/profile-background-dark.png';
 import lightPicture from '../../../assets/images/profile-background-light.png';
-import type { EmptyReason } from './useProfile';
+import type { EmptyProfileReason } from './useProfile';
 
 type EmptyProfileProps = {
-  reason: EmptyReason;
+  reason: EmptyProfileReason;
   /** The display name or, until the profile has loaded, the username. */
   name: string;
   onTryAgain: () => void;
 };
 
-/** Shown in place of the boards: a spinner while they are loading, or the reason why there are none. */
+/** Shown if a profile has no boards: a spinner while they are loading, otherwise the reason. */
 export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();
@@ -43,7 +43,7 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
           variant="body-copy"
           className={[secondaryTextClass, 'text-center text-sm lg:text-lg']}
         >
-          {reason === 'unknownPerson'
+          {reason === 'unknownUser'
             ? __('The user %{name} does not exist.', { name })
             : __('%{name} has nothing public to show.', { name })}
         </AppText>
@@ -90,7 +90,7 @@ function Illustration(props: { className?: ClassName; style?: { width: number; h
   );
 }
 
-/** Width of a small tile, in points. Each tile has a margin of 8 points. */
+/** The width of a small tile, without its margins. */
 const tileWidth = 232;
 
 const TileColumn = () => (

@@ -13,7 +13,6 @@ type ProfileListHeaderProps = {
   bio?: string | null;
 };
 
-/** The user's avatar, names and bio, above their boards. */
 export const ProfileListHeader = ({
   avatar,
   displayName,

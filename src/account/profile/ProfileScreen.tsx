@@ -19,7 +19,7 @@ import { ProfileListHeader } from './ProfileListHeader';
 import { ProfileNavbarHeader } from './ProfileNavbarHeader';
 import { useProfile } from './useProfile';
 
-/** A user's public profile, with their public boards. */
+/** A user's public profile. Without a username, shows the signed-in user's own profile. */
 export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   const username = route.params?.username;
   const { __ } = useTranslation();
@@ -32,7 +32,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   useOnReturn(refresh);
   useNavBarColor();
 
-  // Memoized, because a row reloads its picture when it gets a new record.
+  // Memoized because a row reloads its picture whenever it gets a new record.
   const namedWalls = useMemo(
     () => walls?.map((wall) => ({ ...wall, title: wall.title || __('Untitled corkel') })),
     [walls, __],
@@ -95,7 +95,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
 
 const listBackgroundClass = 'bg-light-ui-100 dark:bg-dark-ui-100';
 
-/** Visible when the list is pulled past its ends. It continues the colours of the top and the bottom of the list. */
+/** Visible when the user pulls the list past its ends. Continues the colours at the top and bottom of the list. */
 const ProfileBackground = () => (
   <View className="absolute inset-0">
     <View className="flex-1 bg-light-ui-200 dark:bg-dark-ui-200" />

@@ -4,16 +4,15 @@ import { useFollowers } from '@/api/people/useFollowers';
 import { useProfileUserInfo } from '@/api/people/useProfileUserInfo';
 import { isRefusal } from '@/core/refusal';
 
-/** Why no boards are shown: they are loading, there are none, the user doesn't exist, or the request failed. */
-export type EmptyReason = 'loading' | 'nothingPublic' | 'unknownPerson' | 'failed';
+/** Why a profile shows no boards. */
+export type EmptyProfileReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
 
 /**
- * Returns a user's profile and public boards. Defaults to the signed-in user, for whom it also returns the follower
- * count.
+ * Returns a user's profile and public boards. Defaults to the signed-in user, and then also returns the follower count.
  */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  // A link may contain the username with different capitalization.
+  // A link may contain the username with different capitalisation.
   const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });
@@ -25,8 +24,8 @@ export function useProfile(username?: string) {
     { enabled: Boolean(profile) },
   );
 
-  function getEmptyReason(): EmptyReason {
-    if (!profile && other.error) return isRefusal(other.error) ? 'unknownPerson' : 'failed';
+  function getEmptyReason(): EmptyProfileReason {
+    if (!profile && other.error) return isRefusal(other.error) ? 'unknownUser' : 'failed';
     if (boards.error && !boards.wallsPage) {
       return isRefusal(boards.error) ? 'nothingPublic' : 'failed';
     }

@@ -7,7 +7,7 @@ import { selectToken } from '@/core/store/selectors';
 import { openCorkel } from '@/links/openCorkel';
 import { isForeignPage } from '@/ui/webView/pageSource';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
-import { linkTarget } from './linkTarget';
+import { getLinkTarget } from './getLinkTarget';
 
 type AccountPageProps = {
   uri: string;
@@ -16,13 +16,13 @@ type AccountPageProps = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** One page of the account settings. Its links open on other screens, while the page itself stays open. */
+/** A web page of the account settings. The page stays open, and its links open on other screens. */
 export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) {
   const dispatch = useDispatch();
   const token = useSelector(selectToken);
 
   function handleNavigation({ url }: { url: string }) {
-    const target = url && linkTarget(url, { panel, isOwnPage });
+    const target = url && getLinkTarget(url, { panel, isOwnPage });
     if (target === 'board' && validCorkelURL(url))
       openCorkel({ url, showSpinner: true }).catch(showMessage);
     if (target === 'outside') void WebViewAndroid.showInternalWebView(url);

@@ -11,12 +11,12 @@ import { type Panel, panelIcon, panelTitle } from './panels';
 
 type ButtonsMenuProps = {
   user: StoredUser | null;
-  /** The panel that is open beside the menu. */
+  /** On tablets, the page next to the menu. */
   selected?: Panel;
   select: (panel: Panel) => void;
 };
 
-/** The menu of the account pages that are available to this user. */
+/** The menu of the account settings, with the pages that are available to this user. */
 export function ButtonsMenu({ user, selected, select }: ButtonsMenuProps) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';

@@ -7,7 +7,7 @@ import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 import { AccountPage } from './AccountPage';
 
-/** One page of the account settings, on its own screen. */
+/** Shows a page of the account settings on its own screen, for phones. */
 export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'SettingsOptionsScreen'>) {
   const { uri = '', panel, title = '' } = route.params ?? {};
   const dispatch = useDispatch();
@@ -16,7 +16,7 @@ export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'Settin
     navigation.setOptions(getTitleOptions(title));
   }, [navigation, title]);
 
-  // The page may have changed the user's data, so fetch it when the screen closes.
+  // The user may have changed their data on the page, so fetch it again when the screen closes.
   useEffect(
     () => () => {
       if (selectIsUserLoggedIn(getStore().getState())) dispatch(fetchUser({ isQuiet: true }));

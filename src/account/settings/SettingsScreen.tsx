@@ -9,14 +9,14 @@ import { View } from '@/ui/primitives';
 import { DeleteAccountContent } from '../deletion/DeleteAccountContent';
 import { AccountPage } from './AccountPage';
 import { ButtonsMenu } from './ButtonsMenu';
-import { type Panel, panelLinks, panelTitle } from './panels';
+import { type Panel, getPanelUrls, panelTitle } from './panels';
 
 /** The account settings. Phones open each page on its own screen, and tablets show it beside the menu. */
 export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';
   const user = useSelector(selectCurrentUser);
-  const [links] = useState(panelLinks);
+  const [links] = useState(getPanelUrls);
   const [selected, setSelected] = useState<Panel>('basic');
 
   useLayoutEffect(() => {

@@ -4,7 +4,9 @@ import type { ImIconName } from '@/ui/icons/ImIcon';
 
 type PanelPage = { title: () => string; icon: ImIconName; path: string };
 
-/** The pages of the account settings. The app never loads the deletion page, because it has its own screen for that. */
+/**
+ * The web pages of the account settings. The deletion page is never loaded, because the app has its own screen for it.
+ */
 const pages = {
   basic: { title: () => __('Basic info'), icon: 'id_card', path: '/my/settings/basic' },
   password: { title: () => __('Password'), icon: 'password', path: '/my/settings/password' },
@@ -32,8 +34,8 @@ export type Panel = keyof typeof pages;
 export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
-/** Returns the URLs of the pages on the app's current host. */
-export const panelLinks = () =>
+/** Returns the pages' URLs on the organisation's host, or on the main site. */
+export const getPanelUrls = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),
   ) as Record<Panel, string>;

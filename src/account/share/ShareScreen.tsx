@@ -17,17 +17,16 @@ import { LoadFailure } from '@/ui/status/LoadFailure';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { downloadExport } from './downloadExport';
-import { exportedFileName, getFileExtension, isSpreadsheet } from './exportedFile';
+import { getExportedFileName, getFileExtension, isSpreadsheet } from './exportedFile';
 
-/** A finished export: its location on the device, its file name and its URL. */
-type ExportedFile = { location: string; name: string; address: string };
+type ExportedFile = { location: string; name: string; url: string };
 
 /** Exports a board as a file, and shares or prints it. */
 export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   const { __ } = useTranslation();
   const { corkel, uri = '', ext = '', type = 'share' } = route.params;
   const token = useSelector(selectToken);
-  const isDirect = isSpreadsheet(uri);
+  const isFileUrl = isSpreadsheet(uri);
   const [status, setStatus] = useState<'waiting' | 'downloading' | 'failed'>('waiting');
 
   const action = type === 'share' ? __('Share') : __('Print');
@@ -35,20 +34,20 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     navigation.setOptions({ title: action });
   }, [navigation, action]);
 
-  async function shareOrPrint({ location, name, address }: ExportedFile) {
+  async function shareOrPrint({ location, name, url }: ExportedFile) {
     try {
       const copy = await localFiles.copyToCache(location, name);
-      if (type === 'print') await printFile(address, copy);
+      if (type === 'print') await printFile(url, copy);
       else await shareFile(copy, action);
     } finally {
-      // On iOS, the web view shows xlsx and csv files. Keep the screen open so that the user can read them.
+      // On iOS, the web view shows spreadsheets. Keep the screen open, so that the user can read them.
       if (!(isIOS && isSpreadsheet(name)) && navigation.isFocused()) navigation.goBack();
     }
   }
 
   /**
-   * Tells Android users that the file is in their downloads folder. Offers to open the folder, or to share or print the
-   * file.
+   * Tells Android users that the file is in their downloads folder, and offers to open the folder, or to share or print
+   * the file.
    */
   function showSavedAlert(file: ExportedFile) {
     const openFolder = () => {
@@ -68,7 +67,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   /**
-   * Resolves once this screen has focus, so that no alert covers another screen. Never resolves if this screen has
+   * Resolves when this screen has the focus, so that no alert covers another one. Never resolves if the screen has
    * closed.
    */
   const waitForFocus = () =>
@@ -80,13 +79,13 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
       });
     });
 
-  async function exportFile(address: string, extension: string) {
+  async function exportFile(url: string, extension: string) {
     setStatus('downloading');
     try {
-      const name = exportedFileName(String(corkel.name ?? ''), extension);
-      const download = downloadExport(address, name).finally(waitForFocus);
+      const name = getExportedFileName(String(corkel.name ?? ''), extension);
+      const download = downloadExport(url, name).finally(waitForFocus);
       const location = await whileSamePerson(download);
-      const file = { location, name, address };
+      const file = { location, name, url };
       setStatus('waiting');
       if (isAndroid) showSavedAlert(file);
       else await shareOrPrint(file);
@@ -97,11 +96,11 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     }
   }
 
-  const exportDirectly = () => void exportFile(uri, getFileExtension(uri));
-  const startDirectExport = useEffectEvent(exportDirectly);
+  const exportFromUrl = () => void exportFile(uri, getFileExtension(uri));
+  const startExport = useEffectEvent(exportFromUrl);
   useEffect(() => {
     if (!isSpreadsheet(uri)) return;
-    const timer = setTimeout(() => startDirectExport());
+    const timer = setTimeout(() => startExport());
     return () => clearTimeout(timer);
   }, [uri]);
 
@@ -111,13 +110,13 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   if (status === 'failed') {
-    // Loading the page again creates a new file.
-    const tryAgain = isDirect ? exportDirectly : () => setStatus('waiting');
+    // A page creates a new file each time it loads.
+    const tryAgain = isFileUrl ? exportFromUrl : () => setStatus('waiting');
     return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
   }
   return (
     <View className="flex-1 bg-light-ui dark:bg-dark-ui">
-      {!(isDirect && isAndroid) && (
+      {!(isFileUrl && isAndroid) && (
         <WebViewAndroid
           uri={uri}
           token={token}

@@ -10,7 +10,7 @@ import { saveToDownloads } from '@/platform/publicDownloads';
 
 const createDownloadError = () => new Refusal('File could not be downloaded.');
 
-/** Saves a finished export in the user's downloads, and returns its location. */
+/** Downloads an exported board to the user's downloads folder, and returns the location of the file. */
 export async function downloadExport(address: string, name: string): Promise<string> {
   // The URL comes from a web page, so it must not point to one of the app's own files.
   if (!isWebAddress(address)) throw createDownloadError();
@@ -29,7 +29,8 @@ export async function downloadExport(address: string, name: string): Promise<str
 }
 
 /**
- * Follows redirects before the download. Otherwise, the system would send the user's token to every host in the chain.
+ * Returns the URL after all redirects. The system must not follow them itself, because it would send the user's token
+ * to every host.
  */
 const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

@@ -1,4 +1,4 @@
-import { exportedFileName, getFileExtension } from './exportedFile';
+import { getExportedFileName, getFileExtension } from './exportedFile';
 
 it.each([
   ['volcanoes', 'pdf', 'corkel-volcanoes.pdf'],
@@ -6,5 +6,5 @@ it.each([
   ['a', 'pdf/../../x', 'corkel-a.pdf_.._.._x'],
   ['a', getFileExtension('https://corkel.test/ada/a.csv?next=/a.b\\c'), 'corkel-a.b_c'],
 ])('saves the board %j as %j under the name %j', (boardName, extension, fileName) => {
-  expect(exportedFileName(boardName, extension)).toBe(fileName);
+  expect(getExportedFileName(boardName, extension)).toBe(fileName);
 });

@@ -1,8 +1,8 @@
-/** Whether the URL is that of a finished file, rather than a page that creates one. */
+/** Whether the URL leads directly to a file. All other files are created by a web page. */
 export const isSpreadsheet = (uri: string) => /\.(xlsx|csv)/.test(uri);
 
 export const getFileExtension = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
 
-/** Returns the file name for an exported board. Replaces slashes, because they would select another folder. */
-export const exportedFileName = (boardName: string, extension: string) =>
+/** Replaces slashes in the name, because they would select another folder. */
+export const getExportedFileName = (boardName: string, extension: string) =>
   `corkel-${boardName}.${extension}`.replace(/[/\\]/g, '_');

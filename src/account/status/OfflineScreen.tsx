@@ -13,7 +13,7 @@ import Text from '@/ui/legacy/Text';
 import { UIColor, UIStyle } from '@/ui/legacy/styles';
 import background from '../../../assets/images/auth_background.jpeg';
 
-/** Shown until the service responds again, or the user continues anyway. */
+/** Shown while the service doesn't respond, unless the user continues anyway. */
 export function OfflineScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

@@ -15,7 +15,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
 
-// Translated only once, when this file loads, because the screen appears at most once per launch.
+// Translated when this file loads. That is enough, because the screen opens at most once per launch.
 const texts = {
   title: __('Outdated app'),
   message: __(
@@ -74,7 +74,7 @@ const textSizes = {
 
 type PictureSize = { width: number | null; height: number | null };
 
-/** Returns the size at which the image fills the window's width, with its aspect ratio. */
+/** Returns the size that makes the image as wide as the window. */
 const calculateImageSize = ({ width, height }: PictureSize, windowWidth: number) => ({
   width: windowWidth,
   height: width && height ? height * (windowWidth / width) : 0,

@@ -25,12 +25,12 @@ import { useDiagnosticsInfo } from './useDiagnosticsInfo';
 type ContactFormProps = {
   /** The initially selected topic. */
   category?: string;
-  /** Text from the previous screen, which is appended to the message. */
+  /** Added to the end of the message. */
   messageSuffix?: string;
   onSubmitted: () => void;
 };
 
-/** The form for a message to support. The user's text stays in the form if sending fails. */
+/** The form for contacting support. If sending fails, the user's text stays in the form. */
 export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFormProps) {
   const { __ } = useTranslation();
   const client = useApiClient();

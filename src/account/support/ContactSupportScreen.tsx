@@ -12,7 +12,7 @@ import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { ContactForm } from './ContactForm';
 
-/** The screen for sending a message to support. It is also available to signed-out users. */
+/** Also available to signed-out users. */
 export function ContactSupportScreen({ route, navigation }: ScreenProps<'ContactSupportScreen'>) {
   const { __ } = useTranslation();
   const { top } = useSafeAreaInsets();

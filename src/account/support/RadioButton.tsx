@@ -4,7 +4,6 @@ import { AppText } from '@/ui/text/AppText';
 
 type RadioButtonProps = PressableOpacityProps & { title: string; selected: boolean };
 
-/** One of several options, in a row that wraps. */
 export const RadioButton = ({ title, selected, disabled, ...props }: RadioButtonProps) => (
   <PressableOpacity
     accessibilityRole="radio"

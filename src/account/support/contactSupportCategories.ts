@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 
-/** The topics of a support message. The keys are the service's names, and the values are the labels that users see. */
+/** The topics of a support message. The service requires the keys, and users see the values. */
 const categoryTexts = {
   'Account / Login': N__('Account / Login'),
   Billing: N__('Billing'),

@@ -1,4 +1,4 @@
-/** The user, app and device details added to every support message. */
+/** The details of the user, app and device that are added to each support message. */
 export type DiagnosticsInfo = {
   userEmail: string | null;
   username: string | null;
@@ -14,9 +14,7 @@ export type DiagnosticsInfo = {
   deviceUserAgent: string;
 };
 
-/**
- * Returns the text that is appended to each support message. Not translated, because the support team reads English.
- */
+/** Not translated, because the support team reads English. */
 export const formatDiagnosticsInfo = (info: DiagnosticsInfo) => `MOBILE DIAGNOSTICS INFORMATION
 
 User email: ${info.userEmail ?? '(none)'}

@@ -1,6 +1,6 @@
 import type { MessageCatalog } from '../runtime';
 
-/** Loads one language's texts. A supported locale without a row shows in English. */
+/** Loads the texts of a language. Supported locales without a catalog are in English. */
 export const translations: Record<string, () => Promise<{ catalog: MessageCatalog }>> = {
   _e: () => import('./_e'),
   ar: () => import('./ar'),

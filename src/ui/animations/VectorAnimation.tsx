@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import type { ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** Plays an animation in a loop, in the size set by `style`. Change the `key` to play another animation. */
+/** Plays a Lottie animation in a loop. Set its size in `style`. To play another animation, also change the `key`. */
 export const VectorAnimation = ({
   animation,
   ...props

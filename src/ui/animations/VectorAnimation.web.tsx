@@ -2,7 +2,9 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** In milliseconds. Most loading animations disappear sooner, so don't load the player for them. */
+/**
+ * The time before the player is loaded, in milliseconds. Most loading animations disappear sooner and don't need it.
+ */
 const loadDelay = 300;
 
 /**
@@ -21,7 +23,7 @@ export function VectorAnimation({ animation, ...props }: ViewProps & { animation
       const player = lottie.loadAnimation({
         container: container.current as unknown as Element,
         renderer: 'svg',
-        // The player modifies the data.
+        // Pass a copy, because the player modifies the data.
         animationData: structuredClone(animation),
       });
       stop = () => player.destroy();

@@ -2,7 +2,7 @@ import { Pressable, type PressableProps } from '../primitives';
 
 export type PressableOpacityProps = PressableProps & { pressedOpacity?: number };
 
-/** Fades any content while it is pressed. Has no default `accessibilityRole`. */
+/** Fades its content while pressed. Set the `accessibilityRole`, because it has no default. */
 export const PressableOpacity = ({
   pressedOpacity = 0.2,
   style,

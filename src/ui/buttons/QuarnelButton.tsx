@@ -4,7 +4,6 @@ import { Pressable, type PressableProps } from '../primitives';
 import { getButtonColor, useResolvedButtonStyle, type ButtonStyle } from './buttonColors';
 import { useTouchArea, type MinimumTappableSize } from './tappableArea';
 
-/** The press state, and the content's colour in that state. */
 type ContentState = PressableStateCallbackType & { color?: string };
 
 export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {

@@ -21,7 +21,7 @@ type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A pink, pill-shaped button, as wide as its title. */
+/** A pink button that is only as wide as its title. */
 export function RoundedButton({ title, containerStyle, ...props }: RoundedButtonProps) {
   const { isTablet, isLandscape } = useLayout();
   const { titleVariant, pillStyle } = isTablet && isLandscape ? large : compact;

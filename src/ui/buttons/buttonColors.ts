@@ -2,13 +2,14 @@ import { useMemo } from 'react';
 import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
-/** One colour for both schemes, or one for each. In windows, `raised` replaces the dark scheme's colour. */
+/**
+ * One colour for both schemes, or one for each. `raised` replaces `dark` in windows, which are lighter than the screen.
+ */
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
 type ButtonState = 'normal' | 'pressed' | 'active' | 'disabled';
 export type ButtonStateColors = { readonly [State in ButtonState]?: AdaptiveColor };
 
-/** One colour for all states, or one for each state. */
 export type ButtonColors = AdaptiveColor | ButtonStateColors;
 
 type CustomButtonStyle = {
@@ -76,7 +77,7 @@ type ResolvedColors = { readonly [State in ButtonState]?: string };
 const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
   typeof colors === 'object' && !Array.isArray(colors);
 
-/** Returns the colour of each state in the current colour scheme. */
+/** Resolves the colours for the current colour scheme. */
 export function useButtonColors(colors: ButtonColors = {}): ResolvedColors {
   const { colorScheme, isRaised } = useTailwindEnvironment();
   return useMemo(() => {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Insets, LayoutChangeEvent } from 'react-native';
 
-/** The minimum width and height of a touch target, in points. */
 export const MINIMUM_TAPPABLE_SIZE = 44;
 
 /** A single number applies to both width and height. */
@@ -31,7 +30,7 @@ export function resolveHitSlop(
 
 export type MinimumTappableSize = Size | null | false;
 
-/** Measures an element and returns the hit slop that it needs. */
+/** Returns the hit slop that extends an element to the minimum size. Pass `onLayout` to the element, to measure it. */
 export function useMinimumTappableArea(
   minimum: MinimumTappableSize = MINIMUM_TAPPABLE_SIZE,
   initialSize: Size = 0,
@@ -55,14 +54,14 @@ export function useMinimumTappableArea(
 }
 
 type TouchAreaProps = {
-  /** The minimum size of the touch area. Null or false leaves the touch area as large as the button. */
+  /** Null or false leaves the touch area as large as the button. */
   minimumTappableSize?: MinimumTappableSize;
   /** Used instead of the computed hit slop. */
   hitSlop?: number | Insets | null;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** Returns the props for a button's touch area, with the caller's hit slop or one computed from the button's size. */
+/** Returns props that extend a button's touch area to the minimum size, unless the caller sets `hitSlop`. */
 export function useTouchArea({ minimumTappableSize, hitSlop, onLayout }: TouchAreaProps) {
   const measured = useMinimumTappableArea(minimumTappableSize);
   if (hitSlop !== undefined && hitSlop !== null) return { hitSlop, onLayout };

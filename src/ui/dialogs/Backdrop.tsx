@@ -3,7 +3,6 @@ import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { useTailwind } from '../theme/TailwindContainer';
 
 type BackdropProps = {
-  /** The opacity, for a backdrop that fades in and out. */
   opacity?: Animated.Value;
   onPress?: () => void;
   className?: string;
@@ -12,8 +11,8 @@ type BackdropProps = {
 };
 
 /**
- * Dims the content behind an overlay. Only touch and mouse can press the backdrop. Keyboards and screen readers skip
- * it: they have the back button, Escape and the escape gesture.
+ * Dims the content behind an overlay. Only touch and mouse can press the backdrop. Users of keyboards and screen
+ * readers close the overlay with Escape, the back button or the escape gesture.
  */
 export function Backdrop({
   opacity,

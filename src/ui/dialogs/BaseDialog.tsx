@@ -186,7 +186,6 @@ function DialogContent({
   );
 }
 
-/** Returns the index of the button that shows a spinner, and `press`, which runs the action of a pressed button. */
 function useDialogButtons(dismissDialog: () => void, onAnswer?: () => void) {
   const [loadingIndex, setLoadingIndex] = useState<number>();
   const isClosing = useContext(WindowClosingContext);
@@ -202,7 +201,8 @@ function useDialogButtons(dismissDialog: () => void, onAnswer?: () => void) {
       onAnswer?.();
       dismissDialog();
     };
-    // Call this before the action: if the action shows another alert, this one must not count as dismissed.
+    // Call `onAnswer` before the action, which may open another alert. That alert replaces this one, and a replaced
+    // alert calls `onDismiss` if it has no answer yet.
     if (!disableDismissDialogOnPress) onAnswer?.();
     onPress?.({ setLoading, dismissDialog: close });
     if (!disableDismissDialogOnPress) close();

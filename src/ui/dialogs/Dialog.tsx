@@ -13,7 +13,9 @@ import { LayerContent } from './WindowContent';
 
 type Mechanism = 'modal' | 'absolute-view';
 
-/** The props of the view around the card. A custom view can keep the card above the keyboard. */
+/**
+ * The props of the view around the card. `DialogContainerComponent` can replace it, for example to avoid the keyboard.
+ */
 export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | 'children'> & {
   mechanism: Mechanism;
 };
@@ -43,7 +45,7 @@ export type DialogProps = {
   overflowContent?: ReactNode;
 };
 
-/** A card over a dimmed screen. */
+/** A card in the centre of the dimmed screen. */
 export function Dialog({
   mechanism = 'modal',
   className,

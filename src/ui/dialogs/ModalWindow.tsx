@@ -11,8 +11,8 @@ import { WindowContent } from './WindowContent';
 type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   onRequestClose?: () => void;
   /**
-   * Called when another screen has covered the one that opened the window. The window has then closed without an
-   * animation, and can't reopen until its screen is in front again. Defaults to `onRequestClose`.
+   * Called when another screen covers the one that opened this window. The window is then hidden without an animation,
+   * until its screen is in front again. Defaults to `onRequestClose`.
    */
   onCovered?: () => void;
   /** Whether the closing animation is running. If so, the window ignores presses and the back button. */
@@ -47,7 +47,8 @@ export function ModalWindow({
   useEffect(() => {
     if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
-  // Don't wait for the content to unmount: a sheet that the system slides out lets taps through immediately.
+  // Guard against double taps as soon as the window closes, not when its content unmounts: while a sheet slides out,
+  // taps already reach the screen below.
   useDoubleTapGuard(isOpen);
 
   return (
@@ -59,7 +60,7 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // Android may still send this event to the previous window when another one has just opened, so pass it on.
+      // If another window has just opened, Android may send this event to the previous one. `pressBack` passes it on.
       onRequestClose={pressBack}
     >
       {/* Android hides a window while another screen covers it, even if the window stays open to keep unfinished work.

@@ -15,7 +15,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   CenterImage?: SlotContent;
   /** The initial text. */
   value?: string;
-  /** Called when the text changes, without the text. */
+  /** Called when the text changes, but doesn't receive the new text. */
   onChangeText?: () => void;
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;

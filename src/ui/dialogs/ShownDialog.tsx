@@ -15,7 +15,7 @@ export type ShownDialogProps<Options> = {
 
 export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) {
   const { removeUnlessAnswered } = dialog;
-  // Close a question when the user leaves its screen. Keep a message, which may be about a screen that has closed.
+  // Close questions when the user leaves the screen. Keep messages, because they may be about a screen that has closed.
   const isQuestion = dialog.options.buttons.length > 1;
   useEffect(() => {
     if (isQuestion) void waitForScreenExit().then(removeUnlessAnswered);

@@ -5,7 +5,7 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert, ShownPrompt } from './ShownDialog';
 
-/** Creates the alerts and prompts of a window: a container to mount in it, and functions that any code can call. */
+/** Creates a container that shows alerts and prompts in one window, and functions with which any code can show them. */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
   const prompts = createDialogSlot<Prompt>();

@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { createExternalStore } from '../createExternalStore';
 
 export type ShownDialog<Options> = {
-  /** A unique number for each dialog that is shown. */
   id: number;
   options: Options;
   style?: StyleProp<ViewStyle>;

@@ -1,6 +1,8 @@
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
 
-/** Closes the window around the pressed item. Runs the action after a delay, so that the user sees the window close. */
+/**
+ * Closes a window, and then runs the action of the pressed item. The delay lets the user see that the window closes.
+ */
 export async function dismissParentModalWithDelay(dismiss?: () => void, action?: () => void) {
   dismiss?.();
   await new Promise<void>((resolve) => delayVisualFeedback(resolve));

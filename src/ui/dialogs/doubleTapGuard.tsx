@@ -4,20 +4,19 @@ import { lastTouch } from '@/platform/lastTouch';
 import { createExternalStore } from '../createExternalStore';
 
 /**
- * In milliseconds. A tap within this time after a window has opened or closed is the second tap of a double tap, which
- * was meant for the previous content.
+ * In milliseconds. A tap that follows so soon after a window has opened or closed is the second tap of a double tap.
+ * The user meant it for the previous content.
  */
 const graceTime = 300;
 /** The maximum distance between the two taps, in points. */
 const maxTapDistance = 40;
 
-/** The number of windows and layers that have closed so far. */
-const closeCount = createExternalStore(0);
+const closedWindowCount = createExternalStore(0);
 
 /** Ignores the second tap of a double tap that closes a window or layer. That tap would hit the content below. */
 export function useDoubleTapGuard(isOpen = true) {
   useLayoutEffect(() => {
-    if (isOpen) return () => closeCount.set(closeCount.get() + 1);
+    if (isOpen) return () => closedWindowCount.set(closedWindowCount.get() + 1);
   }, [isOpen]);
 }
 
@@ -26,7 +25,7 @@ export function useDoubleTapGuard(isOpen = true) {
  * Change `contentKey` whenever the window shows new content.
  */
 export const DoubleTapGuard = ({ contentKey }: { contentKey?: Key | null }) => (
-  <TemporaryTouchBlocker key={`${contentKey} ${closeCount.useValue()}`} />
+  <TemporaryTouchBlocker key={`${contentKey} ${closedWindowCount.useValue()}`} />
 );
 
 function TemporaryTouchBlocker() {

@@ -4,7 +4,6 @@ import AppAlertModule from './AlertDialogContainer';
 import type { AlertModule } from './createAlertModule';
 import { warningSign } from './warningSign';
 
-/** Returns a function that shows an alert for a failure. */
 export function useShowGenericErrorAlert(module: AlertModule = AppAlertModule) {
   const { __ } = useTranslation();
   return (onPressOkay?: () => void, failure?: unknown) =>

@@ -10,7 +10,7 @@ jest.mock('react-native/Libraries/Modal/Modal', () => ({
   default: ({ children }: { children: ReactNode }) => children,
 }));
 
-it('leaves the back button to the screen as soon as the window has closed', () => {
+it('lets the screen handle the back button as soon as the window has closed', () => {
   const closeWindow = jest.fn();
   const goBack = jest.fn(() => true);
   function Screen({ isOpen }: { isOpen: boolean }) {

@@ -98,8 +98,8 @@ type ModalAnimationOptions = Pick<ModalProps, 'visible' | 'onDismiss'> & {
 };
 
 /**
- * Animates to 1 each time the modal opens, and back to 0 when it is dismissed. Calls `onDismiss` only if the closing
- * animation finishes. If the modal reopens before that, it stays open.
+ * Animates `dialogAnim` to 1 each time the modal opens, and back to 0 when it is dismissed. Calls `onDismiss` only if
+ * the closing animation finishes. If the modal reopens before that, it stays open.
  */
 function useModalAnimation({ visible, contentKey, duration, onDismiss }: ModalAnimationOptions) {
   const isMotionReduced = useIsMotionReduced();

@@ -16,7 +16,6 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { ThemedBlurView } from '../ThemedBlurView';
 
 type BottomDrawerProps = ModalContentProps & {
-  /** The minimum visible height. */
   minHeight?: number;
   blurBackground?: boolean;
   useSafeArea?: boolean;

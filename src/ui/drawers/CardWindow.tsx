@@ -14,7 +14,7 @@ type CardWindowProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose: () => void;
-  /** Duration of the open and close animations, in milliseconds. */
+  /** The duration of the opening and closing animations, in milliseconds. */
   duration?: number;
   /** Whether the card is centred, instead of attached to the bottom of the screen. */
   isCentered?: boolean;

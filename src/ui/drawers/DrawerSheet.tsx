@@ -34,12 +34,12 @@ type DrawerSheetProps = DrawerProps & { ref: Ref<DrawerSheetHandle>; onClose: ()
 /** The sheet's maximum width, in points. On phones in landscape, wider rows would pull related items apart. */
 const maxSheetWidth = 640;
 
-// Replaces the library's spring, which takes so long to settle that an empty window would stay over the app.
+// Replaces the library's spring animation, which ends so slowly that the empty window would block the app for a moment.
 const slide = { duration: 300, easing: Easing.out(Easing.cubic) };
 
 /**
- * An open drawer in a separate window. The window appears above all screens, keeps the React context of the screen that
- * opened it, and receives the back button.
+ * An open drawer in its own window, so that it is above all screens and receives the back button. Unlike the library's
+ * own modal, it has the React context of the screen that opened it.
  */
 export function DrawerSheet({
   ref,
@@ -65,11 +65,11 @@ export function DrawerSheet({
   const insets = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
   const top = topInset ?? insets.top;
-  // Open the sheet fully for a screen reader: it skips the part below the screen, and its users can't drag the sheet.
+  // Open the sheet fully for users of screen readers: they can't drag it, and the part below the screen isn't read.
   const index = useScreenReaderEnabled() ? snapPoints.length - 1 : preferredIndex;
   const fixedPoints = snapPoints.filter((point) => point !== 'CONTENT_HEIGHT');
   const isAsTallAsContent = fixedPoints.length < snapPoints.length;
-  // A sheet as tall as its content scrolls too, because the window may be shorter.
+  // A sheet that is as tall as its content must scroll too, because the window may be shorter.
   const Container = scrollable || isAsTallAsContent ? BottomSheetScrollView : BottomSheetView;
 
   // The sheet ignores `close` until its opening animation has started.

@@ -33,7 +33,7 @@ type PanelProps = {
   isFullScreen?: boolean;
   /** The edges at which the content is padded by the safe-area insets. */
   safeAreaEdges?: Edge[];
-  /** Turn off for a panel on top of another one, where the screen is already dimmed. */
+  /** Set this to false for a panel on top of another one, because the screen is already dimmed. */
   isBackgroundDimmed?: boolean;
   isBackgroundBlurred?: boolean;
   /** Shown next to a panel that slides in from the side. */

@@ -16,7 +16,7 @@ type PanelHeaderProps = {
   sideContentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The header of a panel. If the centre doesn't fit between the sides, it moves below them. */
+/** A header whose centre moves below the sides if it doesn't fit between them. */
 export function PanelHeader({
   StartContent,
   CenterContent,

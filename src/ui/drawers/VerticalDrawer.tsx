@@ -56,7 +56,6 @@ type VerticalDrawerProps = DrawerProps & {
   ref?: Ref<VerticalDrawerHandle>;
   /** If omitted, only the `ref` opens and closes the drawer. */
   visible?: boolean;
-  /** Called whenever the drawer has closed. */
   onDismiss?: () => void;
 };
 

@@ -27,7 +27,6 @@ const switchColors: Record<
   },
 };
 
-/** How far the thumb moves, in points. */
 const thumbTravel = 24;
 
 type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {

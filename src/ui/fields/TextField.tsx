@@ -40,7 +40,6 @@ export type TextFieldHandle = Pick<TextInput, 'focus' | 'blur' | 'clear' | 'isFo
 
 type Editing = { focused: boolean; empty: boolean };
 
-/** When to show the clear button. */
 const clearButtonModes = {
   never: () => false,
   'unless-editing': ({ focused }: Editing) => !focused,
@@ -67,7 +66,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style' | 'clearButtonMode'> &
   TrailingContent?: ReactElement | ComponentType<FieldFlags>;
 };
 
-function borderClass({ focused, disabled, errored }: FieldFlags) {
+function getBorderClass({ focused, disabled, errored }: FieldFlags) {
   if (disabled) return 'border-gray-100 dark:border-gray-700';
   if (errored) return 'border-danger-100';
   if (focused) return 'border-selection-light dark:border-selection-dark';
@@ -127,7 +126,7 @@ export function TextField({
     <View
       className={[
         'flex-row-natural items-center gap-x-2 px-3 border-2 rounded-2xl bg-light-ui dark:bg-dark-ui',
-        borderClass({ ...flags, errored: errored || Boolean(errorMessage) }),
+        getBorderClass({ ...flags, errored: errored || Boolean(errorMessage) }),
         !multiline && 'min-h-10 py-1.5',
       ]}
       style={[

@@ -1,9 +1,9 @@
 import type { TextInputProps } from 'react-native';
 
 /**
- * Returns the accessibility hint of a text field, preceded by the label if Android wouldn't read the label. Android
- * always reads the hint, but reads the label only of a password or of a field without text and placeholder. It also
- * skips a hint that equals the label, hence the colon.
+ * Returns the accessibility hint of a text field. Android always reads the hint, but reads the label only of a password
+ * field, or if there is neither text nor a placeholder. In all other cases, the label is therefore added to the hint.
+ * The colon is needed because Android skips a hint that equals the label.
  */
 export function getAccessibilityHint({
   accessibilityLabel: label,

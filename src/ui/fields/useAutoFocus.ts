@@ -7,7 +7,6 @@ import { isAndroid } from '@/platform/device';
  */
 export const focusDelay = isAndroid ? 150 : 0;
 
-/** Focuses a field when `shouldFocus` becomes true. */
 export function useAutoFocus(field: RefObject<{ focus: () => void } | null>, shouldFocus: boolean) {
   useEffect(() => {
     if (!shouldFocus) return;

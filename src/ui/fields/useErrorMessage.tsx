@@ -6,7 +6,7 @@ import { AppText } from '../text/AppText';
 /** The space between a field and its message, in points. */
 const gap = 4;
 
-/** Returns a field's error message, and the margin that makes room for the message below the field. */
+/** Returns a message that appears below the field in which it is rendered, and the margin that makes room for it. */
 export function useErrorMessage(text?: string) {
   const textScale = useTextScale();
   const [height, setHeight] = useState(17 * textScale);

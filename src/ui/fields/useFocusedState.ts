@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Returns whether a text input is focused, and the handlers that track it. */
+/** Tracks whether a text input is focused. Pass the returned handlers to the input. */
 export function useFocusedState({ onFocus, onBlur }: FocusHandlers) {
   const [focused, setFocused] = useState(false);
   const handlers: FocusHandlers = {

@@ -7,7 +7,7 @@ import { Section } from './Section';
 
 const file = (path: string) => ({ uri: `https://${configuration.staticHost}/${path}` });
 export const boardPicture = file('boards/101.png');
-export const personPicture = file('avatars/1.png');
+export const userPicture = file('avatars/1.png');
 
 export const ImageSections = () => (
   <>
@@ -24,7 +24,7 @@ export const ImageSections = () => (
     </Section>
     <Section title="Avatar">
       {(['xs', 'sm', 'md', 'lg', 'xl'] as const).map((size) => (
-        <Avatar key={size} size={size} avatarUrl={personPicture.uri} />
+        <Avatar key={size} size={size} avatarUrl={userPicture.uri} />
       ))}
       <Avatar size="lg" />
       {(['xs', 'md', 'lg'] as const).map((size) => (

@@ -5,17 +5,17 @@ import { NamespaceList } from '../legacy/NamespaceList';
 import * as panel from '../legacy/panelForm';
 import { UIColor } from '../legacy/styles';
 import { View } from '../primitives';
-import { personPicture } from './ImageSections';
+import { userPicture } from './ImageSections';
 import { Section } from './Section';
 
 const noop = () => {};
 
 const namespaces = [
-  { id: 1, name: 'Ada Lindqvist', avatar: personPicture.uri },
+  { id: 1, name: 'Ada Lindqvist', avatar: userPicture.uri },
   { id: 2, name: 'Riverside School', avatar: '' },
 ];
 
-/** The older forms look the same in both colour schemes. */
+/** The older form controls, which ignore the colour scheme. */
 export function LegacySections() {
   const [isChosen, setIsChosen] = useState(true);
   const [text, setText] = useState('Maple Street');

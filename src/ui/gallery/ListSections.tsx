@@ -12,7 +12,7 @@ import { Spacer } from '../lists/Spacer';
 import { SkeletonContainer } from '../loading/Skeleton';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
-import { boardPicture, personPicture } from './ImageSections';
+import { boardPicture, userPicture } from './ImageSections';
 import { Section } from './Section';
 
 const glyph = (name: IconName) => (
@@ -35,7 +35,7 @@ const rows = [
     listItemProps: {
       title: 'Ann Example',
       Subtitle: 'ann@corkel.test, and a subtitle that is too long for one line',
-      LeadingContent: <ListItem.Image source={personPicture} />,
+      LeadingContent: <ListItem.Image source={userPicture} />,
       TrailingContent: DisclosureIndicator,
     },
   },
@@ -131,7 +131,7 @@ function SideBar() {
   const [active, setActive] = useState('Home');
   const center = {
     Home: glyph('corkels'),
-    Ann: <SideBarListItem.Image source={personPicture} />,
+    Ann: <SideBarListItem.Image source={userPicture} />,
     Search: <SideBarListItem.Icon name="search" />,
   };
   return (

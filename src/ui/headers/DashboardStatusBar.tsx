@@ -1,7 +1,7 @@
 import { StatusBar } from 'react-native';
 import { useThemeMatcher } from '../theme/useTheme';
 
-/** The status bar of the first screens, which extend behind it. Its icons match the colour scheme. */
+/** A transparent status bar for the welcome screen and the dashboard, whose content extends behind it. */
 export const DashboardStatusBar = () => (
   <StatusBar
     translucent

@@ -15,7 +15,7 @@ export function FocusAwareNavigationBar({ style }: FocusAwareNavigationBarProps)
   const { matchTheme } = useThemeMatcher();
   if (!isFocused) return null;
 
-  // On a phone in landscape, the buttons are beside the app, not on top of it.
+  // On a phone in landscape, the buttons are beside the app instead of on top of it, so ignore `style`.
   const ownStyle = bottom > 0 ? style : undefined;
   return <NavigationBar style={ownStyle ?? matchTheme('dark', 'light')} />;
 }

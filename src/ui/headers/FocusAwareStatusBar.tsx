@@ -6,7 +6,6 @@ type FocusAwareStatusBarProps = Omit<StatusBarProps, 'barStyle'> & {
   barStyle?: StatusBarProps['barStyle'] | 'use-theme';
 };
 
-/** The status bar settings of a screen, applied while the screen is focused. */
 export function FocusAwareStatusBar({
   barStyle = 'use-theme',
   animated = true,

@@ -11,7 +11,9 @@ type BarColors = { backgroundColor: string; buttons: 'dark' | 'light' };
 
 const currentBar = createExternalStore<BarColors | undefined>(undefined);
 
-/** The background of Android's navigation bar. Android no longer lets apps colour the bar itself. */
+/**
+ * The background of Android's navigation bar. Rendered by the app, because Android no longer lets apps colour the bar.
+ */
 export function NavBarBackground() {
   const { bottom } = useSafeAreaInsets();
   const bar = currentBar.useValue();

@@ -5,7 +5,7 @@ import { FocusAwareStatusBar } from './FocusAwareStatusBar';
 /** Keeps the system bars readable on a full-screen window, which may have its own colour scheme. */
 export const WindowSystemBars = () => (
   <>
-    {/* On iOS such a window is a sheet, and the status bar is over the dimmed screen above the sheet. */}
+    {/* On iOS, such a window is a sheet. The status bar is above the sheet, on the dimmed screen. */}
     <FocusAwareStatusBar barStyle={isIOS ? 'light-content' : 'use-theme'} />
     <FocusAwareNavigationBar />
   </>

@@ -39,7 +39,6 @@ export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitS
   style?: StyleProp<ViewStyle>;
 };
 
-/** A rounded hexagon with centred content. */
 export function HexagonView({
   color,
   pressedColor,

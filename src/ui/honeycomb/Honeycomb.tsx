@@ -79,7 +79,7 @@ export function Honeycomb({
   );
   const isFilled = (index: number, fraction: number) => index < Math.floor(fraction * total);
 
-  function colorOf(index: number): HexagonColor {
+  function getHexagonColor(index: number): HexagonColor {
     if (typeof progress === 'number') return isFilled(index, progress) ? filledColor : emptyColor;
     return progress.interpolate({
       inputRange: [0, index / total, (index + 1) / total, (index + 1) / total],
@@ -87,7 +87,7 @@ export function Honeycomb({
     });
   }
 
-  function activityOf(index: number): HexagonActivity {
+  function getHexagonActivity(index: number): HexagonActivity {
     if (typeof progress === 'number') return isFilled(index, progress);
     return progress.interpolate({
       inputRange: [0, index / total, index / total, (index + 1) / total],
@@ -107,8 +107,8 @@ export function Honeycomb({
       return (
         <HexagonView
           key={column}
-          color={colorOf(index)}
-          active={activityOf(index)}
+          color={getHexagonColor(index)}
+          active={getHexagonActivity(index)}
           {...slot}
           style={[size, slotStyle]}
         />

@@ -1,12 +1,12 @@
 /** Computes how many hexagons fill a width, in a primary row and in a secondary row that interlocks with it. */
 export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number, spacing: number) {
   const hexagonHeight = (hexagonWidth * 37) / 32;
-  const rowWidth = (count: number) => count * hexagonWidth + Math.max(0, count - 1) * spacing;
+  const getRowWidth = (count: number) => count * hexagonWidth + Math.max(0, count - 1) * spacing;
 
   const neededCount = Math.ceil((renderWidth - spacing) / (hexagonWidth + spacing));
   const primaryRowCount = neededCount % 2 === 1 ? neededCount : neededCount + 1; // odd, so that one is in the middle
   const innerCount = primaryRowCount - 1;
-  const secondaryRowCount = rowWidth(innerCount) < renderWidth ? innerCount + 2 : innerCount;
+  const secondaryRowCount = getRowWidth(innerCount) < renderWidth ? innerCount + 2 : innerCount;
   const slope = Math.tan((27.5 * Math.PI) / 180);
 
   return {
@@ -14,7 +14,7 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
     primaryRowCount,
     secondaryRowCount,
     /** The first column that is completely visible: 1 if the hexagons at both ends are cut off. */
-    firstColumnIndex: rowWidth(primaryRowCount) > renderWidth ? 1 : 0,
+    firstColumnIndex: getRowWidth(primaryRowCount) > renderWidth ? 1 : 0,
     centerColumnIndex: Math.floor(primaryRowCount / 2),
     verticalOffset: Math.floor((0.5 * (hexagonWidth + spacing)) / slope - hexagonHeight),
     totalHexagonCount: primaryRowCount + secondaryRowCount,

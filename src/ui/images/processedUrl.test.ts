@@ -68,7 +68,7 @@ it.each<[string, TransformOptions, string]>([
   expect(getDecodedUrl(url, options)).toBe(address);
 });
 
-it.each(['', '/assets/anonymous.png'])('leaves "%s" as it is', (url) => {
+it.each(['', '/assets/anonymous.png'])('does not change the URL "%s"', (url) => {
   expect(processedUrl(url, { preset: 'avatar' })).toBe(url);
 });
 
@@ -85,7 +85,7 @@ it.each([
     'https://corkel-up.storage.googleapis.com/a.png?v=1',
   ],
   ['no address', 'no address'],
-])('makes the image host fetch the original picture of %s', (url, picture) => {
+])('returns the URL of the original picture for %s', (url, picture) => {
   expect(cleanUrlForInhouse(url)).toBe(picture);
 });
 

@@ -14,14 +14,14 @@ const joinParameters = (parameters: Parameter[], separator: string) =>
 
 const roundUp = (length?: number) => length && Math.ceil(length);
 
-/** Returns the URL of a copy of the picture that is resized for the screen. */
+/** Returns the URL of a resized copy of the picture, which the image host or Unsplash creates. */
 export function processedUrl(url: string, options: TransformOptions = {}): string {
   // The URLs of the app's own pictures have no host.
   if (!url.trim() || url.startsWith('/')) return url;
 
   const transformOptions = getTransformOptions(options);
-  return canServe(url, transformOptions)
-    ? unsplashUrl(url, transformOptions)
+  return canUnsplashResize(url, transformOptions)
+    ? buildUnsplashUrl(url, transformOptions)
     : buildTransformUrl(cleanUrlForInhouse(url), transformOptions);
 }
 
@@ -29,11 +29,11 @@ export function processedUrl(url: string, options: TransformOptions = {}): strin
 export const proxiedUrl = (url: string) =>
   `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
-/** Whether Unsplash itself can resize the picture. It returns no metadata. */
-const canServe = (url: string, { metadata }: Options) =>
+/** Unsplash resizes its own pictures, but returns no metadata. */
+const canUnsplashResize = (url: string, { metadata }: Options) =>
   !metadata && url.startsWith(`https://${UNSPLASH_HOST}/`);
 
-function unsplashUrl(url: string, options: Options) {
+function buildUnsplashUrl(url: string, options: Options) {
   const { ar, blur, crop, dpr, effect, format, gravity, quality, trim, width, height } = options;
   const isResized = Boolean(width || height);
   const blurStrength = Number(/^blur:(\d+)/.exec(effect ?? '')?.[1] ?? blur);
@@ -99,7 +99,9 @@ function buildTransformUrl(url: string, options: Options) {
   return `https://${INHOUSE_HOST}/${path}?${query.join('&')}`;
 }
 
-/** The image host has one path for still pictures, one for GIFs, and one for files whose type it has to detect. */
+/**
+ * Returns the version in the image host's path: 1 for still pictures, 2 for GIFs, 3 if the host has to detect the type.
+ */
 function getPathVersion(url: string) {
   if (/(png|jpe?g|webp)$/i.test(url)) return 1;
   return /gif$/i.test(url) ? 2 : 3;

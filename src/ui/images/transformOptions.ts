@@ -33,7 +33,7 @@ const presets = {
   peek: { gravity: 'auto', crop: 'lfill', ar: 2, dpr: 1, format: 'jpg', width: 1200, height: 600 },
 } as const satisfies Record<string, Omit<TransformOptions, 'preset'>>;
 
-/** The pixel ratio to use if the options contain none. */
+/** Used if the options contain no pixel ratio. */
 export const devicePixelRatio = Math.ceil(PixelRatio.get());
 
 /** Returns the options with the preset's values and all defaults filled in. */

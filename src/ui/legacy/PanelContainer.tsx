@@ -28,7 +28,7 @@ import { useSlideAnimation } from './useSlideAnimation';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
-/** Passes a panel's close function to the surrounding screen. Returns a function to call when the panel has closed. */
+/** Registers a panel's close function with the screen, and returns a function that removes it again. */
 export const RegisterPanelContext = createContext((_close: () => void) => () => {});
 
 type PanelContainerProps = {

@@ -46,7 +46,7 @@ it('shows an Add button in place of the clear button when onPressAdd is set', ()
   expect([clear, add].map((call) => call.mock.calls.length)).toEqual([1, 1]);
 });
 
-it('distinguishes a user from a library with the same id', () => {
+it('distinguishes a user from a library with the same ID', () => {
   const onSelect = jest.fn();
   const accounts = [
     { id: 7, name: 'Ada', avatar: '' },

@@ -3,7 +3,6 @@ import { Animated } from 'react-native';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { useIsMotionReduced } from '../motion/useAnimationDuration';
 
-/** Returns the animated values of an older window's backdrop and position, and a function that animates them. */
 export function useSlideAnimation() {
   const isMotionReduced = useIsMotionReduced();
   const [backdropOpacity] = useState(() => new Animated.Value(isMotionReduced ? 1 : 0));

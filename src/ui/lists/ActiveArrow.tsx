@@ -6,10 +6,7 @@ import {
 import { View } from '../primitives';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
-/**
- * An arrow that points at the active item of a sidebar. It is in the margin next to the item, with its base at the
- * margin's outer edge.
- */
+/** An arrow in the sidebar's margin that points at the active item. */
 export function ActiveArrow() {
   const isRTL = useTailwindEnvironment().direction === 'rtl';
   const offset = (BOX_POINTER_ARROW_WIDTH - BOX_POINTER_ARROW_HEIGHT) / 2 + 12;

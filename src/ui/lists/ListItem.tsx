@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
-import { ariaStates, View, type ClassName } from '../primitives';
+import { getAriaStates, View, type ClassName } from '../primitives';
 import { SideContent, type SlotContent } from '../Slot';
 import type { AppTextProps } from '../text/AppText';
 import { secondaryTextClass } from '../text/secondaryTextClass';
@@ -28,7 +28,6 @@ export type ListItemProps = {
   trailingContentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of a list: a picture or icon, a title with a subtitle, and optional content at the end. */
 export const ListItem = ({
   title,
   Title = title,
@@ -55,7 +54,7 @@ export const ListItem = ({
     <View
       className={['flex-auto', contentContainerClassName]}
       style={contentContainerStyle}
-      {...ariaStates(contentContainerAccessibility)}
+      {...getAriaStates(contentContainerAccessibility)}
       {...contentContainerAccessibility}
     >
       <TextSlot content={Title} variant={Subtitle ? 'body-bold' : 'body-copy'} {...titleProps} />

@@ -1,11 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
 export type Pages = {
-  /** The number of rows loaded so far. */
   rowCount: number;
   hasMore: boolean;
   isFetching: boolean;
-  /** Whether the last request failed. */
   hasFailed: boolean;
   fetchMore: () => void;
 };

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
 /**
- * Scrolls to a new row if it is the only one that was added. Pass the same `ids` array until an id changes.
- * `rowsBefore` is the number of other rows above these.
+ * Scrolls to a new row, unless several rows are new. Pass the same `ids` array until an ID changes. `rowsBefore` is the
+ * number of rows above those in `ids`.
  */
 export function useScrollToNewRow<Row>(ids: readonly number[], rowsBefore: number) {
   const list = useRef<FlatList<Row>>(null);

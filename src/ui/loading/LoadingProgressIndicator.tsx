@@ -7,7 +7,7 @@ const center = 128;
 const radius = 114;
 
 /** Returns the path of an arc that starts at the top of the ring and runs anticlockwise. */
-function progressArc(progress: number): string {
+function getArcPath(progress: number): string {
   const angle = progress * 2 * Math.PI;
   const x = center - radius * Math.sin(angle);
   const y = center - radius * Math.cos(angle);
@@ -41,7 +41,7 @@ export function LoadingProgressIndicator({
           stroke={fraction === 1 ? selectionColor : trackColor}
         />
         {fraction < 1 && (
-          <Path d={progressArc(fraction)} stroke={selectionColor} strokeLinecap="round" />
+          <Path d={getArcPath(fraction)} stroke={selectionColor} strokeLinecap="round" />
         )}
       </Svg>
     </View>

@@ -6,7 +6,7 @@ import { useThemeMatcher } from '../theme/useTheme';
 type Size = { width: number; height: number };
 
 /** Returns the styles of the eight bars, clockwise from the top. */
-export function spinnerBars({ width, height }: Size): ViewStyle[] {
+export function getBarStyles({ width, height }: Size): ViewStyle[] {
   const side = Math.min(width, height);
   const length = (side * 7) / 23;
   const thickness = (side * 3) / 23;
@@ -35,7 +35,7 @@ export function spinnerBars({ width, height }: Size): ViewStyle[] {
 /**
  * Returns the opacity of a bar. It grows during one turn of the spinner, and drops to 0 when the phase passes the bar.
  */
-export const barOpacity = (phase: Animated.Value, bar: number) =>
+export const getBarOpacity = (phase: Animated.Value, bar: number) =>
   phase.interpolate({
     inputRange: [0, bar / 8, bar / 8, 1],
     outputRange: [1 - bar / 8, 1, 0, 1 - bar / 8],
@@ -71,10 +71,10 @@ export function LoadingSpinner({ color, style, onLayout, ...props }: LoadingSpin
         onLayout?.(event);
       }}
     >
-      {spinnerBars(size).map((bar, index) => (
+      {getBarStyles(size).map((bar, index) => (
         <Animated.View
           key={index}
-          style={[bar, { backgroundColor, opacity: barOpacity(phase, index) }]}
+          style={[bar, { backgroundColor, opacity: getBarOpacity(phase, index) }]}
         />
       ))}
     </Animated.View>

@@ -42,7 +42,7 @@ type MentionInputProps = Omit<
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A controlled text input for comments, which can mention people. */
+/** A controlled text input for comments, which can mention other users. */
 export function MentionInput({
   ref,
   parts,

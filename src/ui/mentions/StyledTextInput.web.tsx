@@ -6,8 +6,8 @@ import { inputResetStyle } from '../fields/inputResetStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
 /**
- * In browsers, text fields support only plain text. Therefore, the field's own text is transparent. Exactly behind the
- * field is a styled copy of the text, which wraps and scrolls in the same way.
+ * In browsers, text fields support only plain text. The text of this field is therefore transparent, and a styled copy
+ * is shown exactly behind it, which wraps and scrolls in the same way.
  */
 export function StyledTextInput({
   ref,

@@ -4,7 +4,6 @@ import { parseRichText, writeMention, writePlainText, type Mention } from '../te
 export type MentionValue = string;
 
 export type MentionPart = {
-  /** The visible text. */
   text: string;
   /** The range in the whole text. The end is exclusive. */
   position: TextRange;
@@ -41,7 +40,7 @@ export function generateValueFromPartsAndChangedText(
   changedText: string,
 ): MentionValue {
   const mentions = parts.filter((part) => part.data);
-  return writeValue(changedText, parts, findChange(plainText, changedText, mentions));
+  return createValue(changedText, parts, findChange(plainText, changedText, mentions));
 }
 
 /** Returns the range of the old text that was replaced. */
@@ -98,7 +97,7 @@ export function generateValueWithAddedSuggestion({
   const needsSpace = /^($|[\p{L}\p{N}])/u.test(rest);
   const name = suggestion.mentioneeDisplayName + (needsSpace ? ' ' : '');
   const mention = { start, end, html: writeMention(suggestion) };
-  return writeValue(
+  return createValue(
     plainText.slice(0, start) + name + rest,
     parts,
     { start, end: selection.end },
@@ -107,7 +106,7 @@ export function generateValueWithAddedSuggestion({
 }
 
 /** Returns the new text as HTML, with the added mention and those that the change has left intact. */
-function writeValue(
+function createValue(
   text: string,
   parts: MentionPart[],
   change: TextRange,

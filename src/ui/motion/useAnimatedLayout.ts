@@ -19,7 +19,7 @@ const immediate = () => ({
   FadeOutDown: FadeOutDown.duration(1),
 });
 
-/** Returns layout animations, which take only 1 ms if motion is reduced. The object changes only with that setting. */
+/** Returns Reanimated's layout animations, or immediate ones if motion is reduced. */
 export function useAnimatedLayout() {
   const isReduced = useIsMotionReduced();
   return useMemo(() => (isReduced ? immediate() : animated), [isReduced]);

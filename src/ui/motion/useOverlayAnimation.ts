@@ -8,8 +8,8 @@ export type OverlayAnimationConfig = { duration?: number; easing?: EasingFunctio
 
 /**
  * Returns `progress`, which animates from 0 to 1 when an overlay is shown, and back when it is hidden. `isRendered`
- * stays true until the overlay has completely disappeared. If it is shown again before that, the animation reverses
- * halfway.
+ * stays true until the overlay has completely disappeared. If the overlay is shown again before that, the animation
+ * reverses.
  */
 export function useOverlayAnimation(
   visible: boolean,

@@ -3,7 +3,7 @@ import type { PressableProps } from 'react-native';
 
 type PressHandlers = Pick<PressableProps, 'onPressIn' | 'onPressOut'>;
 
-/** Returns whether an element is pressed, and the handlers that track it. */
+/** Tracks whether an element is pressed. Pass the returned handlers to the element. */
 export function usePressedState({ onPressIn, onPressOut }: PressHandlers = {}) {
   const [pressed, setPressed] = useState(false);
   return {

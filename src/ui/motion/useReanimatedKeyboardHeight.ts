@@ -3,7 +3,6 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useKeyboardEffect, type KeyboardMotion } from './useKeyboardEffect';
 import { useWithTiming } from './useWithTiming';
 
-/** Returns the animated height of the keyboard. */
 export function useReanimatedKeyboardHeight() {
   const height = useSharedValue(0);
   const withTiming = useWithTiming();

@@ -2,12 +2,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { View } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
-import type { Notification } from './createNotificationModule';
+import type { ShownNotification } from './createNotificationModule';
 import { NotificationItem } from './NotificationItem';
 
 type NotificationLayerProps = {
-  notifications: Notification[];
-  onPress: (notification: Notification) => void;
+  notifications: ShownNotification[];
+  onPress: (notification: ShownNotification) => void;
   style?: StyleProp<ViewStyle>;
 };
 

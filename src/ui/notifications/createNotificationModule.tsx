@@ -4,17 +4,17 @@ import { createExternalStore } from '../createExternalStore';
 import type { NotificationOptions } from './NotificationItem';
 import { NotificationLayer } from './NotificationLayer';
 
-export type Notification = NotificationOptions & { id: number };
+export type ShownNotification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** Creates the toasts of a window: a container to mount in it, and functions that any code can call. */
+/** Creates a container that shows toasts in one window, and functions with which any code can show them. */
 export function createNotificationModule() {
   // Newest first. Undefined until the first toast. After that, the layer stays mounted, so the last toast can fade out.
-  const notifications = createExternalStore<Notification[] | undefined>(undefined);
+  const notifications = createExternalStore<ShownNotification[] | undefined>(undefined);
   let lastId = 0;
 
-  const hide = (notification: Notification) =>
+  const hide = (notification: ShownNotification) =>
     notifications.set(notifications.get()?.filter((other) => other !== notification));
 
   function NotificationContainer({ children, style }: ContainerProps) {
@@ -41,7 +41,7 @@ export function createNotificationModule() {
   };
 }
 
-/** Shows toasts in the window that contains the container. */
+/** Shows toasts in the window in which its container is mounted. */
 export type NotificationModule = ReturnType<typeof createNotificationModule>['NotificationModule'];
 
 type ContainerProps = {

@@ -10,12 +10,12 @@ import { useTailwind } from '../theme/TailwindContainer';
 type DynamicPopoverModalNewProps = {
   visible: boolean;
   onShow?: () => void;
-  /** Called once the card has faded out, after `visible` became false. */
+  /** Called when the card has faded out. */
   onDismiss?: () => void;
   /** Called when the user presses the back button or outside the card. Set `visible` to false here. */
   onRequestClose?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Shown in the normal layout while the card is hidden. */
+  /** Rendered in place, only while the card is hidden. */
   children?: ReactNode;
   popoverContent: SlotContent;
   header?: BaseHeaderProps;

@@ -26,7 +26,6 @@ type BoxOptions = PopoverOptions & {
 type PopoverModalProps = BoxOptions & {
   ref?: Ref<ModalHandle>;
   visible: boolean;
-  /** Called when the popover has closed. */
   onDismiss: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
   /** The anchor next to which the popover opens. */

@@ -1,4 +1,4 @@
 import { useIsConnected } from './useIsConnected';
 
-/** Whether the device is offline. Unknown counts as offline. */
+/** Returns whether the device is offline. Also true if that is unknown. */
 export const useIsOffline = () => !useIsConnected();

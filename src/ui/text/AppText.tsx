@@ -16,7 +16,7 @@ export function withTextVariant<
     const classStyle = resolveClassName(useTailwind(), classes);
     const environment = useTailwindEnvironment();
     const textStyle = getTextStyle(variant);
-    // Text that fills one line needs two lines at twice the size.
+    // Text that fits on one line needs two lines at twice the size.
     const numberOfLines =
       props.numberOfLines && Math.round(props.numberOfLines * environment.textScale);
     // Single lines are truncated. Only wrapping text has to shrink to fit its longest word.
@@ -36,5 +36,5 @@ export type AppTextProps = KitTextProps<ComponentPropsWithRef<typeof Text>>;
 
 export const AppText = withTextVariant<ComponentPropsWithRef<typeof Text>>(Text);
 
-/** For styles animated by React Native's own `Animated`. */
+/** An `AppText` whose style can be animated with React Native's own `Animated`. */
 export const AnimatedAppText = withTextVariant<ComponentProps<typeof Animated.Text>>(Animated.Text);

@@ -23,7 +23,7 @@ type CompoundTextProps = Omit<AppTextProps, 'children'> & {
   children: ReactNode;
 };
 
-/** A sentence with pressable or styled text, placed as the language requires. */
+/** A translated sentence in which some words are links or have their own style. Their order depends on the language. */
 export function CompoundText({ phrase, children, ...props }: CompoundTextProps) {
   const translation = useTranslation();
   const slots = Children.toArray(children).filter(isValidElement) as ReactElement<SlotProps>[];

@@ -1,5 +1,5 @@
 import { useLocale } from '@/i18n/IntlProvider';
-import { relativeTime } from '@/i18n/relativeTime';
+import { formatRelativeTime } from '@/i18n/formatRelativeTime';
 import { useNow } from '@/i18n/useRelativeTime';
 import { isAndroid } from '@/platform/device';
 
@@ -7,7 +7,7 @@ import { isAndroid } from '@/platform/device';
 export function useRelativeDateTime(value: unknown, locale?: string): string | null {
   const { bcp47 } = useLocale();
   const now = useNow();
-  return value instanceof Date ? relativeTime(locale ?? bcp47, value, 'short', now) : null;
+  return value instanceof Date ? formatRelativeTime(locale ?? bcp47, value, 'short', now) : null;
 }
 
 const format: Intl.DateTimeFormatOptions = isAndroid

@@ -17,7 +17,7 @@ it.each([
   ['a\r\r\nb', 'a \nb'],
   ['a < b &amp;&amp; &lt;i&gt;', 'a < b && <i>'],
   ['One<script>alert(1)</script><!-- two -->', 'One'],
-])('reads %j as %j', (html, text) => {
+])('converts %j to the text %j', (html, text) => {
   expect(getText(html)).toBe(text);
 });
 

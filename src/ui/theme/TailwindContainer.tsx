@@ -4,10 +4,10 @@ import { breakpoints } from '@/core/layout/layout';
 import { useLocale } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
 import {
-  classResolver,
+  getClassResolver,
   type ClassResolver,
   type ColorScheme,
-  type Direction,
+  type TextDirection,
   type StylingEnvironment,
 } from './classResolver';
 import { setAppDirection } from './tw';
@@ -39,7 +39,7 @@ function getWindowSize(width: number): StylingEnvironment['windowSize'] {
 type TailwindContainerProps = {
   /** Defaults to the colour scheme of the device, not of the surrounding container. */
   colorScheme?: ColorScheme;
-  direction?: Direction;
+  direction?: TextDirection;
   children: ReactNode;
 };
 
@@ -76,4 +76,4 @@ export function RaisedSurface({ children }: { children: ReactNode }) {
 
 export const useTailwindEnvironment = (): TailwindEnvironment => useContext(TailwindContext);
 
-export const useTailwind = (): ClassResolver => classResolver(useTailwindEnvironment());
+export const useTailwind = (): ClassResolver => getClassResolver(useTailwindEnvironment());

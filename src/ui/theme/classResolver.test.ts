@@ -1,4 +1,4 @@
-import { classResolver, type ClassList, type StylingEnvironment } from './classResolver';
+import { getClassResolver, type ClassList, type StylingEnvironment } from './classResolver';
 import { getColor } from './palette';
 
 const light = { colorScheme: 'light', direction: 'ltr' } as const;
@@ -123,12 +123,12 @@ it.each<[string, StylingEnvironment, ClassList, object]>([
     { backgroundColor: 'transparent' },
   ],
 ])('%s', (_, environment, classes, style) => {
-  expect(classResolver(environment)(classes)).toEqual(style);
+  expect(getClassResolver(environment)(classes)).toEqual(style);
 });
 
 it.each(['bg-purple', 'px-wide', 'dark:flexrow', 'opacity-half', 'rounded-tt', '-hidden-1'])(
   'rejects the unknown class %s',
-  (name) => expect(() => classResolver(light)(name)).toThrow('Unknown class'),
+  (name) => expect(() => getClassResolver(light)(name)).toThrow('Unknown class'),
 );
 
 function padding(

@@ -1,10 +1,10 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { isDevelopmentBuild } from '@/platform/reach';
 import { colorWithAlpha } from './colorText';
-import { utilityStyle } from './utilityStyle';
+import { getUtilityStyle } from './getUtilityStyle';
 
 export type ColorScheme = 'light' | 'dark';
-export type Direction = 'ltr' | 'rtl';
+export type TextDirection = 'ltr' | 'rtl';
 
 /**
  * Determines which class variants apply, and which sides "start" and "end" refer to. If the colour scheme or window
@@ -12,13 +12,13 @@ export type Direction = 'ltr' | 'rtl';
  */
 export type StylingEnvironment = {
   colorScheme?: ColorScheme;
-  direction: Direction;
+  direction: TextDirection;
   windowSize?: 'sm' | 'lg';
   /** Whether this is a window over a dark screen. Its surfaces are lighter than the screen. */
   isRaised?: boolean;
 };
 
-/** Class strings, lists of them, or the falsy value of a condition that doesn't hold. */
+/** Class strings, lists of them, or a falsy value from a condition such as `isOpen && 'pt-2'`. */
 export type ClassList = string | false | null | undefined | readonly ClassList[];
 
 /** A style that views, texts and images all accept. */
@@ -35,7 +35,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
 };
 
 /** The physical equivalents of the utilities that depend on the text direction. */
-const naturalUtilities: Record<Direction, Record<string, string>> = {
+const naturalUtilities: Record<TextDirection, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',
     'flip-natural': 'transform',
@@ -50,7 +50,7 @@ const naturalUtilities: Record<Direction, Record<string, string>> = {
   },
 };
 
-const physicalSides: Record<Direction, Record<string, string>> = {
+const physicalSides: Record<TextDirection, Record<string, string>> = {
   ltr: { start: 'left', Start: 'Left', end: 'right', End: 'Right' },
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };
@@ -65,7 +65,7 @@ const getRaisedUtility = (utility: string) =>
 
 function resolveUtility(utility: string, { direction, isRaised }: StylingEnvironment): Styles {
   const physical = naturalUtilities[direction][utility] ?? utility;
-  const style = utilityStyle(isRaised ? getRaisedUtility(physical) : physical);
+  const style = getUtilityStyle(isRaised ? getRaisedUtility(physical) : physical);
   if (style) {
     return Object.fromEntries(
       Object.entries(style).map(([property, value]) => [
@@ -140,7 +140,7 @@ export type ClassResolver = (...classes: ClassList[]) => ClassStyle;
 const resolvers = new Map<string, ClassResolver>();
 
 /** Returns the resolver of an environment. Resolvers and styles are cached, so equal calls return the same object. */
-export function classResolver(environment: StylingEnvironment): ClassResolver {
+export function getClassResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize, isRaised } = environment;
   const key = [colorScheme, direction, windowSize, isRaised].join();
   const cachedResolver = resolvers.get(key);

@@ -1,6 +1,7 @@
 /**
- * The design system's colours. Roles come in pairs, one per colour scheme; hues come in steps from the lightest tint
- * (0) to the darkest shade (900), and the plain name is the full colour.
+ * The design kit's colours. Colours with a purpose, such as "light-ui", have one version for each colour scheme. Hues,
+ * such as "grape", have steps from the lightest tint (0) to the darkest shade (900). The name without a number is the
+ * main colour.
  *
  * Pink and danger red are the same in both schemes. Text in these colours is legible on both backgrounds only if they
  * are pure white and pure black.
@@ -46,8 +47,7 @@ export const palette = {
   'light-modal-overlay': '#D3C2EC',
   'dark-modal-overlay': '#6B5C33',
 
-  // Buttons. The overlay colours are for buttons on a board's own colours: light ones with white icons, dark ones with
-  // black icons.
+  // The overlay colours are for buttons on a board's own colours: light for white icons, dark for black icons.
   'light-button': '#F3F2F6',
   'light-button-disabled': '#F7F6F9',
   'light-button-hover': '#DFDDE2',
@@ -61,7 +61,6 @@ export const palette = {
   'dark-button-raised-disabled': '#29272E',
   'dark-button-overlay': 'rgba(0, 0, 0, 0.08)',
 
-  // Lines, bars and popovers
   'line-dark': '#DFDDE2',
   'line-light': '#3D3B42',
   'nav-bar-light': 'rgba(255, 255, 255, 0.9)',
@@ -71,7 +70,6 @@ export const palette = {
   'overlay-text-bg-light-hover': '#F0E9FE',
   'overlay-text-bg-dark-hover': '#28262B',
 
-  // Hues
   'corkel-pink': '#DF236A',
   'corkel-pink-0': '#FEF5F6',
   'corkel-pink-100': '#FFE6EB',

@@ -1,12 +1,12 @@
-import { classResolver, type ClassResolver, type Direction } from './classResolver';
+import { getClassResolver, type ClassResolver, type TextDirection } from './classResolver';
 
-let appDirection: Direction = 'ltr';
+let appDirection: TextDirection = 'ltr';
 
 /** Called by the outermost `TailwindContainer`. */
-export function setAppDirection(direction: Direction) {
+export function setAppDirection(direction: TextDirection) {
   appDirection = direction;
 }
 
 /** Resolves classes outside components. Variants for colour schemes or window sizes don't apply. */
 export const tw: ClassResolver = (...classes) =>
-  classResolver({ direction: appDirection })(...classes);
+  getClassResolver({ direction: appDirection })(...classes);

@@ -20,13 +20,12 @@ import type {
 } from '@/platform/webViewTypes';
 import { LoadFailure } from '../status/LoadFailure';
 import { isURLBlacklisted, showInternalWebView } from './outsideLinks';
-import { isForeignPage, getPageUrl, pageSource, type PageProps } from './pageSource';
+import { isForeignPage, getPageUrl, getPageSource, type PageProps } from './pageSource';
 
 /** A parsed message from the page. */
 export type PageMessage = PageState & { type: 'message'; data: any };
 
-/** The props that are passed to the web view unchanged. All others are ignored. */
-const settings = [
+const forwardedPropNames = [
   'accessibilityLabel',
   'allowUniversalAccessFromFileURLs',
   'applicationNameForUserAgent',
@@ -46,13 +45,13 @@ const settings = [
   'scalesPageToFit',
   'scrollEnabled',
 ] as const;
-type PageSettings = Pick<WebViewProps, (typeof settings)[number]>;
+type ForwardedProps = Pick<WebViewProps, (typeof forwardedPropNames)[number]>;
 
-const getPageSettings = (props: PageSettings): PageSettings =>
-  Object.fromEntries(settings.map((name) => [name, props[name]]));
+const getForwardedProps = (props: ForwardedProps): ForwardedProps =>
+  Object.fromEntries(forwardedPropNames.map((name) => [name, props[name]]));
 
 type WebViewAndroidProps = PageProps &
-  PageSettings &
+  ForwardedProps &
   Pick<
     WebViewProps,
     'userAgent' | 'style' | 'onLoadStart' | 'onLoad' | 'onError' | 'onProcessGone'
@@ -82,11 +81,10 @@ type State = {
   backgroundColor: string;
   /** A page that is shown instead of the one in the props. */
   urlOverride?: { from?: string; to: string };
-  /** The number of retries so far. */
-  attempt: number;
+  retryCount: number;
 };
 
-/** Shows the service's own web pages in the app, above all the board page. */
+/** Shows web pages inside the app, such as boards and account settings. */
 export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   static isURLBlacklisted = isURLBlacklisted;
   static showInternalWebView = showInternalWebView;
@@ -107,7 +105,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   state: State = {
     viewState: this.props.startInLoadingState ? 'LOADING' : 'IDLE',
     backgroundColor: this.props.backgroundColor ?? '#F4F4F4',
-    attempt: 0,
+    retryCount: 0,
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
@@ -152,11 +150,11 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   private source() {
     const { urlOverride } = this.state;
     const isOverridden = urlOverride && urlOverride.from === getPageUrl(this.props);
-    return isOverridden ? { uri: urlOverride.to } : pageSource(this.props);
+    return isOverridden ? { uri: urlOverride.to } : getPageSource(this.props);
   }
 
   private shouldLoad = (request: PageRequest): boolean => {
-    // Frames inside the page may load anything.
+    // Frames inside the page may load any URL.
     if (request.isTopFrame === false) return true;
     if (this.currentUrl === undefined) {
       const source = this.source();
@@ -166,7 +164,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       this.loadURL(request.url);
       return false;
     }
-    // The page is reloading.
+    // The page reloads itself.
     if (request.url === this.currentUrl) return true;
     const { onLink, overrideUrlLoading, onNavigationStateChange } = this.props;
     if (onLink) onLink(request.url);
@@ -200,7 +198,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   /** Creates a new web view, because reloading the old one wouldn't resend a form and would never finish. */
   private tryAgain = () => {
     this.currentUrl = undefined;
-    this.setState(({ attempt }) => ({ viewState: 'LOADING', attempt: attempt + 1 }));
+    this.setState(({ retryCount }) => ({ viewState: 'LOADING', retryCount: retryCount + 1 }));
   };
 
   private onProcessGone = () => {
@@ -228,13 +226,13 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
 
   render() {
-    const { viewState, backgroundColor, attempt } = this.state;
+    const { viewState, backgroundColor, retryCount } = this.state;
     const { customUserAgent, userAgent, style, onMessage } = this.props;
     return (
       <View ref={this.container} style={[styles.fill, { backgroundColor }]}>
         <WebView
-          {...getPageSettings(this.props)}
-          key={attempt}
+          {...getForwardedProps(this.props)}
+          key={retryCount}
           ref={this.page}
           source={this.source()}
           userAgent={customUserAgent ?? userAgent}
@@ -253,7 +251,11 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   }
 
   private renderOverlay() {
-    const { renderLoading = defaultLoading, indicatorColor = 'black', renderError } = this.props;
+    const {
+      renderLoading = renderDefaultLoading,
+      indicatorColor = 'black',
+      renderError,
+    } = this.props;
     const { viewState, lastErrorEvent } = this.state;
     if (viewState === 'LOADING') return renderLoading(indicatorColor);
     if (viewState === 'IDLE' || !lastErrorEvent) return null;
@@ -263,7 +265,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   }
 }
 
-const defaultLoading = (indicatorColor: string) => (
+const renderDefaultLoading = (indicatorColor: string) => (
   <View style={styles.loading}>
     <ActivityIndicator
       accessibilityLabel={__('Loading')}

@@ -1,4 +1,4 @@
-import { pageSource } from './pageSource';
+import { getPageSource } from './pageSource';
 
 const credentials = { token: 'secret', injectedHeaders: { 'KV-Mobile-Version': '3.12.0' } };
 const sent = { Authorization: 'Bearer secret', 'KV-Mobile-Version': '3.12.0' };
@@ -9,8 +9,8 @@ it.each([
   ['https://foreign.test/corkel.test', {}],
   ['https://corkel.test@foreign.test/', {}],
 ])('sends these headers to %s: %j', (uri, headers) => {
-  expect(pageSource({ uri, ...credentials })).toMatchObject({ uri, headers });
-  expect(Object.keys((pageSource({ uri, ...credentials }) as any).headers)).toEqual(
+  expect(getPageSource({ uri, ...credentials })).toMatchObject({ uri, headers });
+  expect(Object.keys((getPageSource({ uri, ...credentials }) as any).headers)).toEqual(
     Object.keys(headers),
   );
 });
@@ -18,15 +18,15 @@ it.each([
 it.each(['corkel.test', 'file:///data/secrets', 'javascript:alert(1)'])(
   'does not load %s',
   (uri) => {
-    expect(pageSource({ uri, ...credentials })).toBeUndefined();
+    expect(getPageSource({ uri, ...credentials })).toBeUndefined();
   },
 );
 
 it('uses `url`, then `uri`, but never the URL in `source`', () => {
   const source = { uri: 'https://c.test/', headers: { A: 'b' } };
-  expect(pageSource({ url: 'https://a.test/', uri: 'https://b.test/', source })).toMatchObject({
+  expect(getPageSource({ url: 'https://a.test/', uri: 'https://b.test/', source })).toMatchObject({
     uri: 'https://a.test/',
     headers: { A: 'b' },
   });
-  expect(pageSource({ source })).toBeUndefined();
+  expect(getPageSource({ source })).toBeUndefined();
 });

@@ -24,8 +24,8 @@ export const getPageUrl = ({ url, uri }: PageProps) => url ?? uri;
 /** Whether the URL is outside the service's own hosts. Also true for an invalid URL. */
 export const isForeignPage = (address: string) => !URL.canParse(address) || !isOwnUrl(address);
 
-/** Returns what the web view loads. Only the service's own hosts get the token and the injected headers. */
-export function pageSource(props: PageProps): PageSource | undefined {
+/** Returns the page for the web view to load. Only the service's own hosts get the token and the injected headers. */
+export function getPageSource(props: PageProps): PageSource | undefined {
   const { source = {}, html, token, injectedHeaders } = props;
   const { method, headers, body } = source;
   if (html !== undefined) return { html, baseUrl: source.baseUrl };

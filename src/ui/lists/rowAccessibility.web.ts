@@ -1,5 +1,5 @@
 /** In browsers, the row's accessible name is its title, not all of its text. */
-export const rowLabel = (title?: string) => title;
+export const getRowLabel = (title?: string) => title;
 
 /** In browsers, a row also receives the key presses on the buttons inside it. */
 export const canNestButtons = false;

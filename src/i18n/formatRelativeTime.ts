@@ -1,4 +1,4 @@
-import { formatRelativeTime } from './relativeTimeFormat';
+import { formatTimeUnits } from './formatTimeUnits';
 
 export type RelativeTimeStyle = 'short' | 'long';
 
@@ -15,8 +15,8 @@ const units = [
   ['minute', minute],
 ] as const;
 
-/** "5 min. ago", "in 2 days", and "now" within a minute. Throws for a date that cannot be read. */
-export function relativeTime(
+/** Returns a text such as "5 min. ago" or "in 2 days", or "now" for less than a minute. Throws for an invalid date. */
+export function formatRelativeTime(
   locale: string,
   date: Date | string,
   style: RelativeTimeStyle = 'short',
@@ -26,5 +26,5 @@ export function relativeTime(
   if (Number.isNaN(distance)) throw new RangeError('Invalid date');
 
   const [unit, length] = units.find(([, length]) => Math.abs(distance) >= length) ?? ['second'];
-  return formatRelativeTime(locale, style, length ? Math.trunc(distance / length) : 0, unit);
+  return formatTimeUnits(locale, style, length ? Math.trunc(distance / length) : 0, unit);
 }

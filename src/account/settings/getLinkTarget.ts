@@ -3,12 +3,12 @@ const otherEditions = ['corkel-satchelon', 'corkel-portavel'];
 
 type ShownPage = {
   panel?: string;
-  /** Whether a URL is this page or another page of the settings. */
+  /** Returns whether the URL is a page of the account settings. */
   isOwnPage: (url: string) => boolean;
 };
 
-/** Returns where to open a URL to which an account page has navigated, or undefined if the app should ignore it. */
-export function linkTarget(url: string, { panel, isOwnPage }: ShownPage) {
+/** Returns where to open a link on an account page, or undefined if the app should ignore it. */
+export function getLinkTarget(url: string, { panel, isOwnPage }: ShownPage) {
   if (panel === 'communications') return 'board';
   if (isOwnPage(url) || otherEditions.some((edition) => url.includes(edition))) return undefined;
   return 'outside';

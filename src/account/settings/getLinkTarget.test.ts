@@ -1,4 +1,4 @@
-import { linkTarget } from './linkTarget';
+import { getLinkTarget } from './getLinkTarget';
 
 const own = 'https://corkel.test/my/settings/basic';
 const isOwnPage = (url: string) => url === own;
@@ -10,5 +10,5 @@ it.each([
   ['communications', 'https://blog.test/', 'board'],
   ['communications', own, 'board'],
 ])('on the page "%s", the target of the link %s is: %s', (panel, url, target) => {
-  expect(linkTarget(url, { panel, isOwnPage })).toBe(target);
+  expect(getLinkTarget(url, { panel, isOwnPage })).toBe(target);
 });

@@ -1,7 +1,7 @@
 import { isAndroid } from '@/platform/device';
 
 /** On devices, rows have no label, because a screen reader would read it instead of the row's content. */
-export const rowLabel = (_title?: string): string | undefined => undefined;
+export const getRowLabel = (_title?: string): string | undefined => undefined;
 
 /**
  * Whether a row that contains buttons can be a button itself. On Android it must be one, because presses on a keyboard

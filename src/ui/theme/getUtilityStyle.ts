@@ -163,22 +163,27 @@ const transformBy =
     return value === undefined ? undefined : { transform: [{ [property]: value }] };
   };
 
-/** Returns a parser for each group of sides: m, mx, mt, ms or border, border-x, border-t, border-s. */
-const forEachSide = (
+/** Creates a parser for each side and group of sides. For margins, these are "m", "mx", "mt", "ms" and so on. */
+const createSideParsers = (
   groups: Record<string, string[]>,
   prefix: string,
   property: (side: string) => string,
   read: Reader,
 ): Record<string, StyleParser> =>
   Object.fromEntries(
-    Object.entries(groups).map(([letters, group]) => [
-      letters ? prefix + letters : prefix.replace('-', ''),
+    Object.entries(groups).map(([suffix, group]) => [
+      suffix ? prefix + suffix : prefix.replace('-', ''),
       set(group.map(property), read),
     ]),
   );
 
-const borderWidths = forEachSide(sides, 'border-', (side) => `border${side}Width`, readBorderWidth);
-const borderColors = forEachSide(sides, 'border-', (side) => `border${side}Color`, readColor);
+const borderWidths = createSideParsers(
+  sides,
+  'border-',
+  (side) => `border${side}Width`,
+  readBorderWidth,
+);
+const borderColors = createSideParsers(sides, 'border-', (side) => `border${side}Color`, readColor);
 
 const borders = Object.fromEntries(
   Object.keys(borderWidths).map((prefix): [string, StyleParser] => [
@@ -192,9 +197,9 @@ const borders = Object.fromEntries(
  * overrides the shorthand regardless of their order, but here the later class must win.
  */
 const parsers: Record<string, StyleParser> = {
-  ...forEachSide(sides, 'm', (side) => `margin${side}`, readLength),
-  ...forEachSide(sides, 'p', (side) => `padding${side}`, readLength),
-  ...forEachSide(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
+  ...createSideParsers(sides, 'm', (side) => `margin${side}`, readLength),
+  ...createSideParsers(sides, 'p', (side) => `padding${side}`, readLength),
+  ...createSideParsers(corners, 'rounded-', (corner) => `border${corner}Radius`, readRadius),
   ...borders,
   gap: set(['rowGap', 'columnGap'], readLength),
   'gap-x': set(['columnGap'], readLength),
@@ -254,8 +259,8 @@ function negate(value: unknown): unknown {
  * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. The properties
  * of logical sides still contain "start" or "end".
  */
-export function utilityStyle(utility: string): Styles | undefined {
+export function getUtilityStyle(utility: string): Styles | undefined {
   if (!utility.startsWith('-')) return plainUtilities[utility] ?? parseUtility(utility);
-  const style = utilityStyle(utility.slice(1));
+  const style = getUtilityStyle(utility.slice(1));
   return style && (negate(style) as Styles);
 }

@@ -1,7 +1,7 @@
-/* eslint-disable @typescript-eslint/no-require-imports -- only the languages in use are evaluated */
+/* eslint-disable @typescript-eslint/no-require-imports -- loads only the languages in use */
 
-/** What each language but English says for "2 days ago". */
-export const timeWords: Record<string, () => unknown> = {
+/** Loads a language's words for relative times, such as "2 days ago". The English words are always loaded. */
+export const timeWordLoaders: Record<string, () => unknown> = {
   ar: () => require('@formatjs/intl-relativetimeformat/locale-data/ar.js'),
   bg: () => require('@formatjs/intl-relativetimeformat/locale-data/bg.js'),
   bn: () => require('@formatjs/intl-relativetimeformat/locale-data/bn.js'),

@@ -1,1 +1,0 @@
-export const deviceLanguages = (): readonly string[] => navigator.languages;

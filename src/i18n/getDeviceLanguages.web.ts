@@ -1,0 +1,1 @@
+export const getDeviceLanguages = (): readonly string[] => navigator.languages;
